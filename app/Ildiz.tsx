@@ -1,0 +1,9 @@
+import { Text, View } from "react-native";
+
+export function Ildiz() {
+  return (
+    <View>
+      <Text>Salom</Text>
+    </View>
+  );
+}

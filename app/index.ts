@@ -1,0 +1,4 @@
+import { registerRootComponent } from "expo";
+import { Ildiz } from "./Ildiz";
+
+registerRootComponent(Ildiz);

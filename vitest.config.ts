@@ -1,0 +1,15 @@
+import { fileURLToPath } from "node:url";
+import { defineConfig } from "vitest/config";
+
+export default defineConfig({
+  resolve: {
+    alias: { "@": fileURLToPath(new URL(".", import.meta.url)).replace(/\/$/, "") },
+    // platform/x resolves to its in-memory version
+    extensions: [".memory.ts", ".ts", ".tsx", ".js", ".mjs", ".json"],
+  },
+  test: {
+    include: ["**/*.test.ts"],
+    exclude: ["node_modules", "dist", "e2e", "android", ".cache"],
+    environment: "node",
+  },
+});
