@@ -196,6 +196,6 @@ export function tarixGuruhlari<T extends { sana: string }>(
 export function oxirgiKirishMatni(vaqt: string | null, bugun: string): string {
   const lahza = vaqt === null ? Number.NaN : Date.parse(vaqt);
   if (Number.isNaN(lahza)) return "Hali kirmagan";
-  const sana = sanaKaliti(new Date(lahza));
-  return `${kunNomi(sana, bugun) ?? sanaMatn(sana)}, ${mahalliySoat(new Date(lahza))}`;
+  const sana = sanaKaliti(lahza);
+  return `${kunNomi(sana, bugun) ?? sanaMatn(sana)}, ${mahalliySoat(lahza)}`;
 }

@@ -1,5 +1,5 @@
 import { type QatorRuxsati, RUXSAT_TAFSILOTI } from "./qatorKatalogi";
-import type { Rol, RuxsatKaliti } from "./ruxsat";
+import type { RolKaliti, RuxsatKaliti } from "./ruxsat";
 
 /** One cell of the permission matrix: an action of a section, and the keys that it stands for. */
 export interface RuxsatAmali {
@@ -26,7 +26,7 @@ export type KatakHolati = "amalsiz" | "yoq" | "qisman" | "bor";
 export interface RuxsatAndozasi {
   kalit: string;
   nom: string;
-  rol: Rol | null;
+  rol: RolKaliti | null;
   izoh: string;
 }
 

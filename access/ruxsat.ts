@@ -71,7 +71,7 @@ export const ROL_NOMLARI = {
   OMBORCHI: "Omborchi",
   HISOBCHI: "Hisobchi",
 } as const;
-export type Rol = keyof typeof ROL_NOMLARI;
+export type RolKaliti = keyof typeof ROL_NOMLARI;
 
 export const XODIM_ROLLARI = [
   "ISHCHI",
@@ -80,7 +80,7 @@ export const XODIM_ROLLARI = [
   "VETERINAR",
   "OMBORCHI",
   "HISOBCHI",
-] as const satisfies readonly Rol[];
+] as const satisfies readonly RolKaliti[];
 
 const KORISH = [
   "broyler.korish",
@@ -92,7 +92,7 @@ const KORISH = [
 ] as const satisfies readonly RuxsatKaliti[];
 
 /** What a role may do while the user has no key list of his own. */
-export const ROL_STANDARTI: Readonly<Record<Rol, readonly RuxsatKaliti[]>> = {
+export const ROL_STANDARTI: Readonly<Record<RolKaliti, readonly RuxsatKaliti[]>> = {
   EGASI: RUXSAT_KALITLARI,
   BOSHQARUVCHI: RUXSAT_KALITLARI,
   ISHCHI: [

@@ -1,0 +1,184 @@
+import { qatorKaliti, qatorOchiqmi } from "@/access/qator";
+import { PUL_HISOB_ROYXAT_KALITLARI } from "@/access/tablar";
+import type { XojalikBirligi } from "../bugun/javoblar";
+import { kunSorovi, kunVaDavrSorovi, type TanlanganDavr } from "../davr/sorovlar";
+import type { MenProfili } from "../session/javoblar";
+import type { RuxsatTekshiruvi } from "./qatorliRuxsat";
+
+/**
+ * The paths that must be on the phone before the network goes. Screens build theirs with the same functions: a
+ * stored answer is found only under the very text that was asked for.
+ */
+export const OFLAYN_YOL = {
+  panel: "/pul",
+  hisoblar: "/pul/hisoblar",
+  kreditorlar: "/pul/kreditorlar",
+  qarzdorlar: "/pul/qarzdorlar",
+  bugun: "/bugun",
+  xarajatKatalog: "/xarajat/katalog",
+  malumotnoma: "/malumotnoma",
+  vetMalumotnoma: "/veterinariya/malumotnoma",
+  podalar: "/podalar",
+} as const;
+
+export const oflaynMijozYoli = (mijozId: string): string => `/pul/mijoz/${mijozId}`;
+export const oflaynTaminotchiYoli = (taminotchiId: string): string => `/hamkor/t/${taminotchiId}`;
+
+export interface BirlikManbasi {
+  tur: "partiya" | "poda";
+  id: string;
+}
+type Kun = string | null;
+
+const asosYoli = (b: BirlikManbasi) => (b.tur === "partiya" ? `/broyler/${b.id}` : `/podalar/${b.id}`);
+
+export const KUNLIK_YOL = {
+  broylerKun: (id: string, kun: string) => `/broyler/${id}?sana=${kun}`,
+  tovuqSoni: (id: string, kun: Kun, davr: TanlanganDavr) =>
+    `/broyler/${id}/tovuq-soni${kunVaDavrSorovi(kun, davr)}`,
+  harorat: (id: string, kun: Kun) => `/broyler/${id}/harorat${kunSorovi(kun)}`,
+  sarfOyna: (b: BirlikManbasi, kun: Kun) => asosYoli(b) + (b.tur === "partiya" ? kunSorovi(kun) : "/sarf"),
+  suvOyna: (b: BirlikManbasi, kun: Kun) => `/suv/${b.tur}/${b.id}${kunSorovi(kun)}`,
+  sarfTarixi: (b: BirlikManbasi, nima: "yem" | "suv") => `${asosYoli(b)}/${nima}?kun=hammasi`,
+  podaQayd: (id: string, kun: Kun) => `/podalar/${id}/kunlik-qayd${kunSorovi(kun)}`,
+  tuxum: (id: string, kun: Kun) => `/tuxum/${id}${kunSorovi(kun)}`,
+  vetHub: (oy: string) => `/veterinariya/hub?davr=${oy}`,
+} as const;
+
+/** A path is warmed again only after this long. */
+export const OFLAYN_ISIT_MS = 1_800_000;
+export const OFLAYN_ISIT_MAX = 8;
+export const OFLAYN_KUNLIK_MAX = 16;
+
+export function menXonaCheklanganmi(
+  men: Pick<MenProfili, "joylar" | "partiyalar" | "podalar"> | null,
+): boolean {
+  return [men?.joylar, men?.partiyalar, men?.podalar].some((royxat) => (royxat?.length ?? 0) > 0);
+}
+
+export function oflaynYollarBirlashtir(...toplamlar: readonly (readonly string[])[]): string[] {
+  return [...new Set(toplamlar.flat())].slice(0, OFLAYN_ISIT_MAX);
+}
+
+/** What the money centre loads itself; null where the user may not. */
+export function oflaynToplam01(o: {
+  ruxsat: RuxsatTekshiruvi;
+  menCheklangan: boolean;
+  /** What the panel's own answer says; null until it has come. */
+  panelCheklangan: boolean | null;
+}): Record<"panel" | "hisoblar" | "kreditorlar" | "qarzdorlar", string | null> {
+  const pul = o.ruxsat("pul.korish");
+  const kreditorlar = pul
+    ? !o.menCheklangan || o.panelCheklangan === false
+    : !o.menCheklangan && o.ruxsat("taminotchi.tolov:kreditorlar");
+  return {
+    panel: pul ? OFLAYN_YOL.panel : null,
+    hisoblar: PUL_HISOB_ROYXAT_KALITLARI.some(o.ruxsat) ? OFLAYN_YOL.hisoblar : null,
+    kreditorlar: kreditorlar ? OFLAYN_YOL.kreditorlar : null,
+    qarzdorlar: pul || o.ruxsat("pul.yozish") ? OFLAYN_YOL.qarzdorlar : null,
+  };
+}
+
+/** The customer payment form. */
+export function oflaynToplam05(ruxsat: RuxsatTekshiruvi, mijozId: string | null = null): string[] {
+  if (!ruxsat("pul.yozish")) return [];
+  const asos = [OFLAYN_YOL.qarzdorlar, OFLAYN_YOL.hisoblar, OFLAYN_YOL.bugun];
+  return mijozId ? [...asos, oflaynMijozYoli(mijozId)] : asos;
+}
+
+/** The supplier payment form. */
+export function oflaynToplam06(
+  ruxsat: RuxsatTekshiruvi,
+  cheklangan: boolean,
+  taminotchiId: string | null = null,
+): string[] {
+  if (!ruxsat("taminotchi.tolov:pul-berish")) return [];
+  if (cheklangan) return [OFLAYN_YOL.hisoblar, OFLAYN_YOL.bugun];
+  const asos = [OFLAYN_YOL.kreditorlar, OFLAYN_YOL.hisoblar, OFLAYN_YOL.bugun];
+  return taminotchiId ? [...asos, oflaynTaminotchiYoli(taminotchiId)] : asos;
+}
+
+/** The expense form. */
+export function oflaynToplam07(ruxsat: RuxsatTekshiruvi): string[] {
+  if (!ruxsat("xarajat.yozish:xarajat")) return [];
+  return ruxsat("pul.korish")
+    ? [OFLAYN_YOL.xarajatKatalog, OFLAYN_YOL.hisoblar]
+    : [OFLAYN_YOL.xarajatKatalog];
+}
+
+export function oflaynToplamBugun(ruxsat: RuxsatTekshiruvi, cheklangan: boolean): string[] {
+  return oflaynYollarBirlashtir(
+    oflaynToplam05(ruxsat),
+    oflaynToplam06(ruxsat, cheklangan),
+    oflaynToplam07(ruxsat),
+  );
+}
+
+export interface KunlikToplamSorovi {
+  ruxsat: RuxsatTekshiruvi;
+  qatorTaqiqlari: readonly string[] | null;
+  birlik: Pick<XojalikBirligi, "id" | "turi"> | null;
+  /** The chosen past day. */
+  kun: Kun;
+  bugun: Kun;
+  davr: TanlanganDavr;
+  /** Whether the user sees feed and water of batches. */
+  yemSuvQatori: boolean;
+}
+
+/** The day's screens of one batch or flock. */
+export function oflaynToplamKunlik(o: KunlikToplamSorovi): string[] {
+  const { ruxsat, birlik, kun, bugun, davr } = o;
+  const qator = (id: string) => {
+    const kalit = qatorKaliti(id);
+    return qatorOchiqmi(kalit && ruxsat(kalit) ? [kalit] : [], o.qatorTaqiqlari, id);
+  };
+  const yollar: string[] = [OFLAYN_YOL.bugun];
+  if (birlik?.turi === "BROYLER" && ruxsat("broyler.korish")) {
+    const { id } = birlik;
+    const manba: BirlikManbasi = { tur: "partiya", id };
+    yollar.push(KUNLIK_YOL.tovuqSoni(id, null, davr));
+    if (ruxsat("broyler.qayd")) {
+      yollar.push(KUNLIK_YOL.tovuqSoni(id, kun, davr));
+      const qaydKuni = kun ?? bugun;
+      if (qaydKuni) yollar.push(KUNLIK_YOL.broylerKun(id, qaydKuni));
+      yollar.push(
+        KUNLIK_YOL.sarfOyna(manba, kun),
+        KUNLIK_YOL.sarfTarixi(manba, "yem"),
+        KUNLIK_YOL.sarfTarixi(manba, "suv"),
+      );
+      if (qator("olchov.korish:harorat")) yollar.push(KUNLIK_YOL.harorat(id, kun));
+    }
+    const suvYozadi = ["broyler.qayd:suv", "salomatlik.yozish:suv-kurs", "salomatlik.yozish:vaksina-suv"];
+    if (o.yemSuvQatori && suvYozadi.some(qator)) yollar.push(KUNLIK_YOL.suvOyna(manba, kun));
+  }
+  const podami = birlik?.turi === "TUXUMCHI" || birlik?.turi === "ONA_PODA";
+  if (birlik && podami && ruxsat("tuxum.korish") && ruxsat("tuxum.yigim")) {
+    const { id } = birlik;
+    const manba: BirlikManbasi = { tur: "poda", id };
+    yollar.push(
+      KUNLIK_YOL.podaQayd(id, null),
+      KUNLIK_YOL.sarfOyna(manba, null),
+      KUNLIK_YOL.suvOyna(manba, kun),
+      KUNLIK_YOL.sarfTarixi(manba, "yem"),
+      KUNLIK_YOL.sarfTarixi(manba, "suv"),
+    );
+    if (bugun) yollar.push(KUNLIK_YOL.tuxum(id, bugun));
+    yollar.push(OFLAYN_YOL.malumotnoma, KUNLIK_YOL.tuxum(id, null));
+    if (qator("broyler.korish:podalar")) yollar.push(OFLAYN_YOL.podalar);
+  }
+  if (qator("salomatlik.korish:malumotnoma")) yollar.push(OFLAYN_YOL.vetMalumotnoma);
+  return [...new Set(yollar)].slice(0, OFLAYN_KUNLIK_MAX);
+}
+
+/** The paths that are due to be warmed. */
+export function oflaynIsitilsinmi(
+  yollar: readonly string[],
+  isitilgan: ReadonlyMap<string, number>,
+  hozir: number,
+): string[] {
+  return yollar.filter((yol) => {
+    const oxirgi = isitilgan.get(yol);
+    return oxirgi === undefined || hozir - oxirgi >= OFLAYN_ISIT_MS;
+  });
+}

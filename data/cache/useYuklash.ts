@@ -1,0 +1,33 @@
+import { useEffect, useState, useSyncExternalStore } from "react";
+import { useSessiya } from "../session/turlar";
+import { yuklashXotirasi } from "./xotira";
+import type { YuklashNatijasi } from "./yuklashTuri";
+import { boshKorinish, Yuklovchi } from "./yuklovchi";
+
+/**
+ * The server's answer to a path, kept for the time without a network. With `fon` it is loaded ahead, after
+ * everything that the user looks at.
+ */
+export function useYuklash<T = unknown>(yol: string | null, { fon = false } = {}): YuklashNatijasi<T> {
+  const sessiya = useSessiya();
+  const { api, keshIzi } = sessiya;
+  const [yuklovchi] = useState(() => new Yuklovchi(sessiya, yol, fon));
+  const korinish = useSyncExternalStore(yuklovchi.obuna, yuklovchi.holati, yuklovchi.holati);
+
+  useEffect(() => yuklovchi.ulan(), [yuklovchi]);
+  useEffect(() => yuklovchi.sessiyaQoy(sessiya), [yuklovchi, sessiya]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new token, farm or identity loads again
+  useEffect(() => {
+    yuklovchi.boshla(yol);
+    return () => yuklovchi.toxtat();
+  }, [yuklovchi, yol, api, keshIzi]);
+
+  // the first frame after a change must not show one farm's or one path's data as the other's
+  const hozirgi =
+    korinish.iz === keshIzi && (yol === null || korinish.yol === yol || korinish.holat === "yuklanmoqda")
+      ? korinish
+      : boshKorinish(korinish, yol, keshIzi, yuklashXotirasi(keshIzi, api));
+  const { holat, xato, keshdan, olingan, eski } = hozirgi;
+  const data = hozirgi.data as T | null;
+  return { holat, data, xato, keshdan, olingan, eski, qayta: yuklovchi.qayta, ornat: yuklovchi.ornat };
+}

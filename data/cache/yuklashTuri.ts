@@ -1,0 +1,15 @@
+/** What the loader gives a screen. */
+export interface YuklashNatijasi<T> {
+  /** "yuklanmoqda" may come with the old data still shown. */
+  holat: "yuklanmoqda" | "tayyor" | "xato";
+  data: T | null;
+  xato: string | null;
+  qayta: () => void;
+  /** Replaces the data here and in both caches. */
+  ornat: (data: T) => void;
+  /** The data is a stored copy that no answer has replaced yet. */
+  keshdan: boolean;
+  /** When the data came from the server, in milliseconds. */
+  olingan: number | null;
+  eski: boolean;
+}

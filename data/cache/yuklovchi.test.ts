@@ -1,0 +1,188 @@
+import { beforeEach, expect, test } from "vitest";
+import { fayllar } from "@/testing/fayllar";
+import { soat } from "@/testing/soat";
+import { ApiXato, SorovBekor, tarmoqXatosi } from "../net/xato";
+import { keshEngEskiOlingan } from "./engEski";
+import { KeshEga } from "./keshEga";
+import { keshEpoxasi, keshMuhiti, keshShredla } from "./keshMuhiti";
+import { onlaynYangilaIshga } from "./onlaynYangila";
+import { xotiraEgalariniQoldir, xotiraEgalarSoni, xotiraEgasi, xotiraKeshiniTozala } from "./xotira";
+import { type YuklashSessiyasi, Yuklovchi } from "./yuklovchi";
+
+interface Kutilgan {
+  yol: string;
+  ber: (data: unknown, keshlansin?: boolean) => Promise<void>;
+  rad: (xato: unknown) => Promise<void>;
+}
+
+/** A session whose answers the test gives by hand. */
+function sessiyaYasa(kesh: KeshEga | null = null, keshIzi = "iz1") {
+  const sorovlar: Kutilgan[] = [];
+  let menSoni = 0;
+  const sessiya = {
+    api: async () => null,
+    kesh,
+    keshIzi,
+    menniYangila: async () => {
+      menSoni++;
+      return null;
+    },
+    yuklashSorovi: (yol: string) =>
+      new Promise((hal, rad) => {
+        sorovlar.push({
+          yol,
+          ber: (data, keshlansin = true) => {
+            hal({ data, keshlansin });
+            return soat.tin();
+          },
+          rad: (xato) => {
+            rad(xato);
+            return soat.tin();
+          },
+        });
+      }),
+  } as unknown as YuklashSessiyasi;
+  return { sessiya, sorovlar, menSoni: () => menSoni };
+}
+
+const kim = {
+  api: "https://a.uz",
+  userId: "u",
+  xojalikId: "x",
+  rol: "EGASI",
+  ruxsatlar: [],
+  qatorTaqiqlari: [],
+  joylar: [],
+  xojaliklar: [],
+};
+const koring = (y: Yuklovchi) => {
+  const { holat, data, xato, keshdan } = y.holati();
+  return [holat, data, xato, keshdan];
+};
+const och = (sessiya: YuklashSessiyasi, yol: string | null) => {
+  const y = new Yuklovchi(sessiya, yol, false);
+  const yop = y.ulan();
+  y.boshla(yol);
+  return Object.assign(y, { yop });
+};
+
+beforeEach(async () => {
+  xotiraKeshiniTozala();
+  fayllar.nolla();
+});
+
+test("the disk's copy shows while the server is asked, and the answer replaces both", async () => {
+  const ega = (await KeshEga.och(keshMuhiti, kim)) as KeshEga;
+  await ega.yoz("/a", "diskda", keshMuhiti.hozir() - 5, keshEpoxasi());
+  const { sessiya, sorovlar } = sessiyaYasa();
+  const y = och(sessiya, "/a");
+  expect(koring(y)).toEqual(["yuklanmoqda", null, null, false]);
+  // the cache opens after the screen
+  y.sessiyaQoy({ ...sessiya, kesh: ega });
+  await soat.tin();
+  expect(koring(y)).toEqual(["tayyor", "diskda", null, true]);
+  expect(keshEngEskiOlingan()).toBe(keshMuhiti.hozir() - 5);
+  await sorovlar[0]?.ber("yangi");
+  expect(koring(y)).toEqual(["tayyor", "yangi", null, false]);
+  expect(await ega.oqi("/a")).toMatchObject({ data: "yangi" });
+  y.yop();
+  expect(keshEngEskiOlingan()).toBeNull();
+  // "no-store" is shown, not kept
+  const z = och({ ...sessiya, kesh: ega }, "/a");
+  expect(koring(z)).toEqual(["tayyor", "yangi", null, true]);
+  await sorovlar[1]?.ber("sir", false);
+  expect([koring(z)[1], await ega.oqi("/a")]).toEqual(["sir", null]);
+  z.yop();
+});
+
+test("another path never keeps the first one's answer or error", async () => {
+  const { sessiya, sorovlar } = sessiyaYasa();
+  const y = och(sessiya, "/a");
+  await sorovlar[0]?.ber("A");
+  y.qayta();
+  y.boshla("/b");
+  expect(koring(y)).toEqual(["yuklanmoqda", "A", null, false]);
+  await sorovlar[1]?.ber("A2");
+  expect(koring(y)).toEqual(["yuklanmoqda", "A", null, false]);
+  await sorovlar[2]?.rad(tarmoqXatosi());
+  expect(koring(y)).toEqual(["xato", null, tarmoqXatosi().message, false]);
+  // what came late was kept for its own path all the same
+  y.boshla("/a");
+  expect(koring(y)).toEqual(["tayyor", "A2", null, true]);
+  y.boshla(null);
+  expect(koring(y)[1]).toBe("A2");
+  y.yop();
+});
+
+test("a saved change isn't undone by a question asked before it", async () => {
+  const { sessiya, sorovlar } = sessiyaYasa();
+  const y = och(sessiya, "/a");
+  const qoshni = och(sessiya, "/a");
+  y.ornat("saqlangan");
+  await sorovlar[0]?.ber("eski");
+  await sorovlar[1]?.ber("eski");
+  expect([koring(y)[1], koring(qoshni)[1], xotiraEgasi("iz1").get("/a")?.data]).toEqual(
+    Array(3).fill("saqlangan"),
+  );
+  y.qayta();
+  await sorovlar[2]?.ber("keyingi");
+  expect(koring(y)[1]).toBe("keyingi");
+  y.yop();
+  qoshni.yop();
+});
+
+test("failures: the network keeps the data, a refusal takes it", async () => {
+  const { sessiya, sorovlar, menSoni } = sessiyaYasa();
+  const y = och(sessiya, "/a");
+  await sorovlar[0]?.ber(1);
+  y.qayta();
+  await sorovlar[1]?.rad(tarmoqXatosi());
+  expect(koring(y)).toEqual(["tayyor", 1, null, false]);
+  y.qayta();
+  await sorovlar[2]?.rad(new ApiXato(500, "XATO", "Server xatosi"));
+  expect(koring(y)).toEqual(["xato", 1, "Server xatosi", false]);
+  y.qayta();
+  await sorovlar[3]?.rad(new SorovBekor());
+  expect(koring(y)[0]).toBe("yuklanmoqda");
+  y.qayta();
+  await sorovlar[4]?.rad(new ApiXato(403, "RUXSAT_YOQ", "Ruxsat yo'q"));
+  expect(koring(y)).toEqual(["xato", null, "Ruxsat yo'q", false]);
+  expect([menSoni(), xotiraEgasi("iz1").has("/a")]).toEqual([1, false]);
+  y.yop();
+});
+
+test("when the network returns, what failed for it loads again without a sign", async () => {
+  const { sessiya, sorovlar } = sessiyaYasa();
+  const y = och(sessiya, "/a");
+  await sorovlar[0]?.ber(1);
+  expect(onlaynYangilaIshga()).toBe(0);
+  y.qayta();
+  await sorovlar[1]?.rad(tarmoqXatosi());
+  expect([onlaynYangilaIshga(), onlaynYangilaIshga()]).toEqual([1, 0]);
+  await soat.tin();
+  expect(koring(y)).toEqual(["tayyor", 1, null, false]);
+  await sorovlar[2]?.ber(2);
+  expect(koring(y)).toEqual(["tayyor", 2, null, false]);
+  y.yop();
+});
+
+test("an answer from before a sign-out is stored nowhere", async () => {
+  const { sessiya, sorovlar } = sessiyaYasa();
+  const y = och(sessiya, "/a");
+  await keshShredla(keshMuhiti);
+  xotiraKeshiniTozala();
+  y.yop();
+  await sorovlar[0]?.ber("A");
+  expect(xotiraEgalarSoni() === 0 || !xotiraEgasi("iz1").has("/a")).toBe(true);
+});
+
+test("memory holds four identities of 64 paths", () => {
+  for (const iz of ["1", "2", "3", "4"]) xotiraEgasi(iz).set("/a", { data: iz, olingan: 0, tartib: 0 });
+  xotiraEgasi("1");
+  xotiraEgasi("5");
+  expect(["1", "2"].map((iz) => xotiraEgasi(iz).has("/a"))).toEqual([true, false]);
+  for (let i = 0; i < 64; i++) xotiraEgasi("1").set(`/${i}`, { data: i, olingan: 0, tartib: 0 });
+  expect(["/a", "/0"].map((yol) => xotiraEgasi("1").has(yol))).toEqual([false, true]);
+  xotiraEgalariniQoldir(["1"]);
+  expect(xotiraEgalarSoni()).toBe(1);
+});
