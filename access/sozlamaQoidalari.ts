@@ -1,3 +1,4 @@
+import { soatMinutMi } from "@/domain/core/sana";
 import { kiritilganmi } from "@/domain/core/son";
 
 export const QARZ_ESLATMA_VARIANTLARI = [
@@ -14,9 +15,8 @@ export interface EslatmaQiymatlari {
   tinchOxiri: string | null;
 }
 
-export function vaqtMi(x: unknown): boolean {
-  return typeof x === "string" && /^([01][0-9]|2[0-3]):[0-5][0-9]$/.test(x);
-}
+/** A time of day, HH:MM. */
+export const vaqtMi = soatMinutMi;
 
 export function eslatmaSozlamaXatosi(s: EslatmaQiymatlari): string | null {
   if (!vaqtMi(s.qaydVaqti)) return "Kunlik qayd vaqtini tanlang (SS:DD)";

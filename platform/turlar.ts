@@ -7,7 +7,7 @@
 export interface Vaqt {
   /** Wall clock, milliseconds since 1970. */
   hozir(): number;
-  /** Never goes back, keeps counting while the phone sleeps; its zero means nothing. */
+  /** Never goes back, but may stand still while the phone sleeps; its zero means nothing. */
   monoton(): number;
   /** Runs `ish` once after `ms`; the answer cancels it. */
   taymer(ish: () => void, ms: number): () => void;
@@ -22,16 +22,23 @@ export interface Vaqt {
 export interface Hujjatlar {
   /** Null when the file isn't there; throws when it can't be read. */
   oqi(nom: string): string | null;
+  bormi(nom: string): boolean;
   yoz(nom: string, matn: string): void;
   kochir(dan: string, ga: string): void;
   /** A missing file is no error. */
   ochir(nom: string): void;
   royxat(): string[];
+  /**
+   * Calls `ish` when another window of the browser already works on these files: this one must then show that
+   * and nothing else. Never happens on the phone. The answer ends the watch.
+   */
+  boshqaOynada(ish: () => void): () => void;
 }
 
 /** Text files of the cache folder, by path ("kesh/…"); writing makes the folders in between. */
 export interface KeshFayl {
   oqi(yol: string): Promise<string | null>;
+  bormi(yol: string): Promise<boolean>;
   yoz(yol: string, matn: string): Promise<void>;
   kochir(dan: string, ga: string): Promise<void>;
   ochir(yol: string): Promise<void>;
@@ -53,7 +60,6 @@ export interface Kripto {
   tasodifiy(soni: number): Uint8Array;
   uuid(): string;
   sha256Hex(matn: string): Promise<string>;
-  pbkdf2Sha256(parol: string, tuz: Uint8Array, takror: number, uzunlik: number): Promise<Uint8Array>;
   /** AES-256-GCM; the answer is the ciphertext followed by its 16-byte tag. */
   gcmYop(kalit: Uint8Array, nonce: Uint8Array, ochiq: Uint8Array, qoshimcha: Uint8Array): Promise<Uint8Array>;
   /** Throws when the tag doesn't match. */
@@ -83,6 +89,7 @@ export interface Http {
 export type UlanishHolati = boolean | null;
 export interface TarmoqHodisa {
   hozir(): Promise<UlanishHolati>;
+  /** Hears the present state too, soon after the call. */
   tingla(ish: (ulangan: UlanishHolati) => void): () => void;
 }
 
@@ -111,22 +118,25 @@ export interface BildirishnomaJavobi {
   amal: string;
   id: string;
   yuk: Record<string, unknown>;
+  /** When it was shown; tells two notifications with one id apart. */
+  vaqt: number;
 }
-/** `berilgan` granted; `soralsin` the app may still ask; `hech` the user has never decided. */
-export interface BildirishnomaRuxsatHolati {
+/** `berilgan` granted; `qaytaSorashMumkin` the app may still ask; `soralmagan` the user has never decided. */
+export interface BildirishnomaRuxsati {
   berilgan: boolean;
-  soralsin: boolean;
-  hech: boolean;
+  qaytaSorashMumkin: boolean;
+  soralmagan: boolean;
 }
 export interface Bildirishnomalar {
   /** The action id of a tap on the notification itself. */
   odatiyAmal: string;
   /** Makes the channel and the category, and lets notifications show while the app is open. */
   tayyorla(sozlama: BildirishnomaSozlama): Promise<void>;
-  ruxsat(): Promise<BildirishnomaRuxsatHolati>;
-  sora(): Promise<BildirishnomaRuxsatHolati>;
+  ruxsat(): Promise<BildirishnomaRuxsati>;
+  sora(): Promise<BildirishnomaRuxsati>;
   rejala(b: Bildirishnoma, vaqtMs: number): Promise<void>;
-  darhol(b: Bildirishnoma): Promise<void>;
+  /** Shows it at once, under an id of the platform's choice. */
+  darhol(b: Omit<Bildirishnoma, "id">): Promise<void>;
   /** Ids of the notifications still to come. */
   idlar(): Promise<string[]>;
   bekor(id: string): Promise<void>;
@@ -136,7 +146,7 @@ export interface Bildirishnomalar {
   /** The response that opened the app, once. */
   oxirgi(): Promise<BildirishnomaJavobi | null>;
   oxirginiTozala(): Promise<void>;
-  /** The system's page with this app's notification settings. */
+  /** The system's page with this app's notification settings; doesn't wait for the way back. */
   sozlama(): Promise<void>;
 }
 
@@ -150,20 +160,26 @@ export interface Fayllar {
   ulash(manzil: string, mime: string, sarlavha: string): Promise<void>;
   /** Opens a file in the viewer that the user has for it; throws when there is none. */
   och(manzil: string, mime: string): Promise<void>;
-  /** The folder that the user picked, or null when the picker was left. */
-  papkaTanla(): Promise<string | null>;
+  /** The folder that the user picked, or null when the picker was left. `boshi` is where the picker starts. */
+  papkaTanla(boshi?: string): Promise<string | null>;
+  papkaRoyxati(papka: string): Promise<string[]>;
+  /** Leaves no half-written file behind; gives the name under which the system made the file. */
   papkagaYoz(papka: string, nom: string, mime: string, baytlar: Uint8Array): Promise<string>;
 }
 
 export interface QurilmaMalumoti {
   os: "android" | "web" | "ios";
-  /** Maker and model as one line, or null. */
-  model: string | null;
+  /** What the system says of its build. */
+  konstantalar: { Brand: string | null; Manufacturer: string | null; Model: string | null };
   osVersiya: string | null;
-  ilovaVersiya: string;
-  versiyaKodi: number;
-  /** Development build, or one made for the sample server. */
-  ishlab: boolean;
+  /** The browser's own name; null on the phone. */
+  userAgent: string | null;
+  ilovaVersiya: string | null;
+  /** The installed package's build number as text. */
+  versiyaKodi: string | null;
+  paket: string | null;
+  /** Runs inside the toolkit's common development app, not as a package of its own. */
+  xostda: boolean;
 }
 
 export type JoylashuvRuxsati = { berilgan: boolean; qaytaSorasa: boolean };
@@ -184,11 +200,17 @@ export interface Joylashuv {
 
 export type RasmNatijasi =
   { tur: "bekor" } | { tur: "ok"; uri: string; base64: string | null; mime: string | null };
+export interface RasmSozlamasi {
+  /** 0 to 1. */
+  sifat: number;
+  /** Lets the user cut a square out. */
+  kvadrat: boolean;
+}
 export interface RasmTanlash {
   kameraSora(): Promise<boolean>;
   galereyaSora(): Promise<boolean>;
-  kamera(sifat: number): Promise<RasmNatijasi>;
-  galereya(sifat: number): Promise<RasmNatijasi>;
+  kamera(sozlama: RasmSozlamasi): Promise<RasmNatijasi>;
+  galereya(sozlama: RasmSozlamasi): Promise<RasmNatijasi>;
 }
 
 export interface YangilanishKorinishi {
@@ -199,8 +221,10 @@ export interface YangilanishKorinishi {
 }
 export interface Yangilanish {
   hozir(): YangilanishKorinishi;
+  /** Whether a newer bundle is to be had. */
   tekshir(): Promise<boolean>;
-  yukla(): Promise<boolean>;
+  yukla(): Promise<void>;
+  /** A fetched bundle, its signature checked, waits for the next start; `tingla` hears the change. */
   kutilmoqda(): boolean;
   tingla(ish: () => void): () => void;
   qaytaOch(): Promise<void>;
@@ -234,4 +258,10 @@ export interface Qurilma {
   harakatKam(): Promise<boolean>;
   harakatKamTingla(ish: (kam: boolean) => void): () => void;
   elonQil(matn: string): void;
+}
+
+export interface Shriftlar {
+  /** Registers font files under family names. */
+  yukla(shriftlar: Record<string, number | string>): Promise<void>;
+  bormi(oila: string): boolean;
 }

@@ -1,5 +1,6 @@
 import { butunKeshOchir, butunKeshOqi, butunKeshYoz } from "@/platform/butunFayl";
 import type { MenProfili } from "../session/javoblar";
+import { zanjirYarat } from "../zanjir";
 import {
   faylOqi,
   foydalanuvchilar,
@@ -106,7 +107,7 @@ async function kalitTayyorla(m: KeshMuhiti, foyKalit: string): Promise<Uint8Arra
 export class KeshEga {
   private tirik = true;
   /** Writes and drops run one after another: two moves onto one file, or an old index last, would lose records. */
-  private zanjir: Promise<unknown> = Promise.resolve();
+  private readonly ketma = zanjirYarat();
 
   private constructor(
     private readonly m: KeshMuhiti,
@@ -284,12 +285,6 @@ export class KeshEga {
       k.ruxsatHash === this.rh &&
       k.kalit === yol
     );
-  }
-
-  private ketma<T>(ish: () => Promise<T>): Promise<T> {
-    const natija = this.zanjir.then(ish);
-    this.zanjir = natija.catch(() => {});
-    return natija;
   }
 
   private async tashla(nom: string): Promise<void> {

@@ -1,0 +1,7 @@
+import type { Ekran } from "./turlar";
+
+export const ekran: Ekran = {
+  tizimPanellari: () => {},
+  sxema: () => {},
+  yashir: () => {},
+};

@@ -1,0 +1,24 @@
+import { requireOptionalNativeModule } from "expo";
+import { allowScreenCaptureAsync, preventScreenCaptureAsync } from "expo-screen-capture";
+import * as SystemUI from "expo-system-ui";
+import { Appearance, StatusBar } from "react-native";
+import type { Ekran } from "./turlar";
+
+// Asked directly: the package in between drops a call that repeats the last style, but a dialog's window or the
+// way back from another app can have changed the bar meanwhile.
+const navPanel = requireOptionalNativeModule<{ setStyle(uslub: string): Promise<void> }>("ExpoNavigationBar");
+
+const jim = () => {};
+
+export const ekran: Ekran = {
+  tizimPanellari(belgilar, fon) {
+    StatusBar.setBarStyle(belgilar === "light" ? "light-content" : "dark-content");
+    // The bars are transparent: the app's own background shows through them.
+    SystemUI.setBackgroundColorAsync(fon).catch(jim);
+    navPanel?.setStyle(belgilar).catch(jim);
+  },
+  sxema: (rejim) => Appearance.setColorScheme(rejim),
+  yashir(yashirilsin) {
+    (yashirilsin ? preventScreenCaptureAsync() : allowScreenCaptureAsync()).catch(jim);
+  },
+};

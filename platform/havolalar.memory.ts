@@ -1,0 +1,6 @@
+import type { Havolalar } from "./turlar";
+
+export const havolalar: Havolalar = {
+  och: async () => {},
+  ilovaSozlamasi: async () => {},
+};

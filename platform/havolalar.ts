@@ -1,0 +1,11 @@
+import { Linking } from "react-native";
+import type { Havolalar } from "./turlar";
+
+export const havolalar: Havolalar = {
+  async och(manzil) {
+    // An address can come from the server: nothing but a web page or a package may be opened by it.
+    if (!/^https:\/\//i.test(manzil)) throw new Error("Havola https emas");
+    await Linking.openURL(manzil);
+  },
+  ilovaSozlamasi: () => Linking.openSettings(),
+};

@@ -1,0 +1,10 @@
+import { sinovda } from "./sinov";
+import type { Havolalar } from "./turlar";
+
+export const havolalar: Havolalar = sinovda("havolalar", {
+  async och(manzil) {
+    if (!/^https:\/\//i.test(manzil)) throw new Error("Havola https emas");
+    window.open(manzil, "_blank", "noopener");
+  },
+  ilovaSozlamasi: async () => {},
+});

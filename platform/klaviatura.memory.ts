@@ -1,0 +1,6 @@
+import type { Klaviatura } from "./turlar";
+
+export const klaviatura: Klaviatura = {
+  tingla: () => () => {},
+  yashir: () => {},
+};

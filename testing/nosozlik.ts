@@ -1,0 +1,297 @@
+import { tarmoqKuzatuvniUla } from "@/data/net/kuzatuv";
+import { tarmoqniTiklaTest } from "@/data/net/tarmoq";
+import { ApiXato } from "@/data/net/xato";
+import { korinishQoy } from "@/platform/ilovaHolati.memory";
+import { vaqt } from "@/platform/vaqt";
+import { urugli } from "@/platform/xotira";
+import type { YozuvNavbati } from "@/queue/dvigatel";
+import { navbatIzi } from "@/queue/ega";
+import type { NavbatKaliti, YangiNavbatYozuvi } from "@/queue/turlar";
+import type { NavbatgaYozNatijasi } from "@/queue/xizmat";
+import { fayllar } from "./fayllar";
+import { tolov, yangiYozuv } from "./navbat";
+import { type KelganSorov, type Nosozlik, type SkriptJavob, skriptServer } from "./skriptServer";
+import { soat } from "./soat";
+
+/**
+ * Random life on a farm without a network: records typed, the app killed at any step of the disk, answers lost,
+ * refusals, users and farms changed, the clock moved. Afterwards the network comes back for everybody, and each
+ * record must have had exactly one effect, under its own user and farm, or stand in the list with its reason.
+ */
+
+/** One process of the app. `ega` null: signed out. */
+export interface SinovIlovasi {
+  navbat: YozuvNavbati;
+  egaQoy(ega: NavbatKaliti | null): void | Promise<void>;
+  yoz(ega: NavbatKaliti, yangi: YangiNavbatYozuvi): Promise<NavbatgaYozNatijasi>;
+}
+
+interface Yozuv {
+  ega: NavbatKaliti;
+  yangi: YangiNavbatYozuvi;
+  tartib: number;
+  /**
+   * `yolda` the form still waits; `qabul` the user was told that it is saved; `rad` he was told that it is not;
+   * `noma'lum` he was told nothing, or that it may not be saved; `ochirilgan` he deleted it.
+   */
+  holat: "yolda" | "qabul" | "rad" | "nomalum" | "ochirilgan";
+}
+
+interface Tasir {
+  kalit: string;
+  ega: string;
+  tana: string;
+}
+
+const EGALAR: NavbatKaliti[] = ["a", "b"].flatMap((userId) =>
+  ["x1", "x2"].map((xojalikId) => ({ userId, xojalikId })),
+);
+const DAQIQA = 60_000;
+const SOAT = 60 * DAQIQA;
+
+const xato = (status: number, kod: string): SkriptJavob => ({ status, tana: { xato: { kod, xabar: kod } } });
+
+const NOSOZLIKLAR: Nosozlik[] = [
+  { uzilish: "yetmadi" },
+  { uzilish: "javobsiz" },
+  { uzilish: "kesik" },
+  { uzilish: "javobsiz", kechikish: 20_000 },
+  { kechikish: 5000 },
+  { kechikish: Number.POSITIVE_INFINITY },
+  { orniga: xato(401, "KIRISH_KERAK") },
+  { orniga: { ...xato(429, "KOP"), headers: { "retry-after": "20" } } },
+  { orniga: { status: 503, headers: { "retry-after": "10" } } },
+  { orniga: { status: 500, tana: "<html>" } },
+  { orniga: { status: 404, tana: "<html>" } },
+  { orniga: xato(403, "PAROL_ALMASHTIRISH_KERAK") },
+];
+
+/** The server's rules: the key is looked up first, and only an accepted write uses it up. */
+function serverniQur(tasodif: () => number, kim: (s: KelganSorov) => string) {
+  const server = skriptServer();
+  const tasirlar: Tasir[] = [];
+  /** Refusals that pass once the user has put the matter right. */
+  const holat = { pulYetadi: false, tinch: false };
+  server.qoy("GET", "/salomatlik", {});
+  server.qoy("POST", "/.+", (s) => {
+    const kalit = s.headers["idempotency-key"]!;
+    const ega = kim(s);
+    const tana = JSON.stringify(s.tana);
+    const bor = tasirlar.find((t) => t.kalit === kalit);
+    if (bor && bor.ega !== ega) return xato(409, "IDEM_BOSHQA_EGA");
+    if (bor) return bor.tana === tana ? { tana: {} } : xato(409, "IDEM_TANA_FARQ");
+    if (s.tana.qoida === "rad") return xato(422, "NOTOGRI");
+    if (s.tana.qoida === "pul" && !holat.pulYetadi) return xato(409, "MABLAG_YETARLI_EMAS");
+    if (s.tana.qoida === "qarz" && !s.tana.avansga) return xato(409, "MIJOZ_QARZDAN_ORTIQ");
+    tasirlar.push({ kalit, ega, tana });
+    // stored, but the gateway in front of the server says otherwise
+    return !holat.tinch && tasodif() < 0.05 ? { status: 502, tana: "<html>" } : { tana: {} };
+  });
+  return { server, tasirlar, holat };
+}
+
+export async function nosozlikYur(
+  urug: number,
+  ilovaOch: () => SinovIlovasi,
+  kim = (s: KelganSorov) =>
+    navbatIzi({ userId: s.headers.authorization!.slice(7), xojalikId: s.headers["x-xojalik-id"]! }),
+): Promise<void> {
+  const r = urugli(urug);
+  const son = (n: number) => Math.floor(r() * n);
+  const tanla = <T>(x: readonly T[]): T => x[son(x.length)]!;
+  fayllar.nolla();
+  soat.tasodif({ urug });
+  const izlar: string[] = [];
+  const yozuvlar = new Map<string, Yozuv>();
+  let joriy: NavbatKaliti | null = null;
+  let ilova: SinovIlovasi;
+  let tartib = 0;
+  const buzildi = (nima: string) => new Error(`seed ${urug}: ${nima}\n${izlar.join("\n")}`);
+
+  const { server, tasirlar, holat } = serverniQur(r, (s) => {
+    const ega = kim(s);
+    if (joriy === null || ega !== navbatIzi(joriy)) {
+      izlar.push(`!! ${s.headers["idempotency-key"]} left under ${ega} while ${JSON.stringify(joriy)} is in`);
+      begona = true;
+    }
+    return ega;
+  });
+  let begona = false;
+
+  async function och(): Promise<void> {
+    await fayllar.qaytaOch();
+    tarmoqniTiklaTest();
+    tarmoqKuzatuvniUla();
+    ilova = ilovaOch();
+    // what stands on the disk now was saved, whatever its form had time to say
+    for (const ega of EGALAR) {
+      for (const y of ilova.navbat.royxat(ega).royxat) {
+        const yozuv = yozuvlar.get(y.idempotencyKey);
+        if (yozuv?.holat === "nomalum") yozuv.holat = "qabul";
+      }
+    }
+    await ilova.egaQoy(joriy);
+  }
+
+  async function olim(): Promise<void> {
+    for (const y of yozuvlar.values()) if (y.holat === "yolda") y.holat = "nomalum";
+    izlar.push("  the app dies and is opened again");
+    await och();
+  }
+
+  function yoz(ega: NavbatKaliti, yangi: YangiNavbatYozuvi): void {
+    const y: Yozuv = { ega, yangi, tartib: tartib++, holat: "yolda" };
+    const eski = yozuvlar.get(yangi.id);
+    yozuvlar.set(yangi.id, y);
+    const tugat = (h: Yozuv["holat"]) => {
+      if (y.holat !== "yolda") return;
+      y.holat = h;
+      izlar.push(`  ${yangi.id}: ${h}`);
+      // a refused correction leaves the record as it was
+      if (h === "rad" && eski && eski.holat !== "rad") yozuvlar.set(yangi.id, eski);
+    };
+    ilova.yoz(ega, yangi).then(
+      () => fayllar.tirikmi() && tugat("qabul"),
+      (e) => fayllar.tirikmi() && tugat(e instanceof ApiXato && e.status !== null ? "rad" : "nomalum"),
+    );
+  }
+
+  const qoida = () => tanla(["", "", "", "rad", "pul"]);
+  const amallar: Record<string, [ogirlik: number, ish: () => unknown]> = {
+    yoz: [
+      8,
+      () => {
+        if (!joriy) return;
+        const id = `${urug}-${tartib}`;
+        const y = r() < 0.6 ? tolov(id, tanla(["m1", "m2"])) : yangiYozuv({ id });
+        const q = y.marshrut === "/pul/tolov" && r() < 0.2 ? "qarz" : qoida();
+        yoz(joriy, { ...y, tana: { ...(y.tana as object), qoida: q } });
+        return `${id} ${navbatIzi(joriy)} ${y.marshrut} ${q}`;
+      },
+    ],
+    yanaBos: [
+      2,
+      () => {
+        // the form is still open: the same button again, perhaps with a corrected amount
+        const y = [...yozuvlar.values()].at(-1);
+        if (!joriy || !y || y.ega !== joriy || y.holat === "yolda" || y.holat === "ochirilgan") return;
+        const tana = r() < 0.5 ? y.yangi.tana : { ...(y.yangi.tana as object), tuzatish: tartib };
+        yoz(joriy, { ...y.yangi, tana });
+        return `${y.yangi.id} ${JSON.stringify(tana)}`;
+      },
+    ],
+    kut: [8, () => soat.sur(tanla([0, 1000, 12_000, DAQIQA, 5 * DAQIQA]))],
+    aloqa: [
+      3,
+      () => {
+        server.aloqa = !server.aloqa;
+        return String(server.aloqa);
+      },
+    ],
+    nosozlik: [
+      5,
+      () => {
+        const n = tanla(NOSOZLIKLAR);
+        server.nosozliklar.push(n);
+        return JSON.stringify(n);
+      },
+    ],
+    ega: [
+      2,
+      () => {
+        joriy = r() < 0.2 ? null : tanla(EGALAR);
+        return ilova.egaQoy(joriy);
+      },
+    ],
+    olimTayyorla: [2, () => fayllar.olimQoy(son(12))],
+    olim: [1, olim],
+    soat: [1, () => soat.qoy(vaqt.hozir() + tanla([-40 * 24, -30, -3, -1, 1, 3, 30, 40 * 24]) * SOAT)],
+    oldinga: [1, () => korinishQoy("active")],
+    pul: [
+      1,
+      () => {
+        holat.pulYetadi = !holat.pulYetadi;
+      },
+    ],
+    qayta: [
+      2,
+      () => {
+        const y = joriy && ilova.navbat.royxat(joriy).royxat.find((x) => x.holat === "XATO");
+        return y && joriy && [y.id, ilova.navbat.qaytaNavbatga(joriy, y.id).ok].join(" ");
+      },
+    ],
+    ochir: [
+      1,
+      () => {
+        const royxat = joriy ? ilova.navbat.royxat(joriy).royxat : [];
+        if (!joriy || royxat.length === 0) return;
+        const { id } = tanla(royxat);
+        yozuvlar.get(id)!.holat = "ochirilgan";
+        ilova.navbat.ochir(joriy, id);
+        return id;
+      },
+    ],
+  };
+  const qopcha = Object.entries(amallar).flatMap(([nom, [n]]) => Array<string>(n).fill(nom));
+
+  await och();
+  joriy = EGALAR[0]!;
+  await ilova!.egaQoy(joriy);
+  for (let i = 0; i < 60; i++) {
+    const nom = tanla(qopcha);
+    let iz: unknown;
+    try {
+      iz = await amallar[nom]![1]();
+    } catch (e) {
+      if (fayllar.tirikmi()) throw buzildi(`${nom}: ${(e as Error).stack}`);
+    }
+    izlar.push(`${nom} ${typeof iz === "string" ? iz : ""}`);
+    await soat.tin();
+    if (!fayllar.tirikmi()) await olim();
+  }
+
+  // the network is back for everybody
+  await olim();
+  Object.assign(holat, { pulYetadi: true, tinch: true });
+  server.aloqa = true;
+  server.nosozliklar.length = 0;
+  for (const ega of EGALAR) {
+    joriy = ega;
+    await ilova!.egaQoy(ega);
+    await soat.sur(15 * DAQIQA);
+  }
+  await ilova!.egaQoy(null);
+
+  if (begona) throw buzildi("a write left under another owner");
+  tekshir();
+
+  function tekshir(): void {
+    const turgan = new Map(EGALAR.flatMap((e) => ilova.navbat.royxat(e).royxat.map((y) => [y.id, { e, y }])));
+    for (const [id, { ega, yangi, holat: h }] of yozuvlar) {
+      const t = tasirlar.filter((x) => x.kalit === id);
+      const q = turgan.get(id);
+      if (t.length > 1) throw buzildi(`${id} has ${t.length} effects`);
+      if (q && (q.y.holat === "KUTMOQDA" || !q.y.xato))
+        throw buzildi(`${id} still waits: ${JSON.stringify(q.y)}`);
+      if (q && t.length > 0 && !q.y.noaniq && q.y.oxirgiKod !== "IDEM_TANA_FARQ") {
+        throw buzildi(`${id} is listed as failed and has an effect`);
+      }
+      if (h === "qabul" && !q && t.length === 0) throw buzildi(`${id} is lost`);
+      if (h === "rad" && (q || t.length > 0)) throw buzildi(`${id} was refused and lives on`);
+      if (h === "qabul" && t[0] && t[0].ega !== navbatIzi(ega)) throw buzildi(`${id} went to ${t[0].ega}`);
+      const { avansga, ...tana } = JSON.parse(t[0]?.tana ?? "{}");
+      if (h === "qabul" && !q && JSON.stringify(tana) !== JSON.stringify(yangi.tana)) {
+        throw buzildi(`${id} has the body ${t[0]!.tana}`);
+      }
+    }
+    const oxirgi = new Map<string, number>();
+    for (const { kalit, ega } of tasirlar) {
+      const y = yozuvlar.get(kalit)!;
+      const mijoz = (y.yangi.tana as { mijozId?: string }).mijozId;
+      if (!mijoz) continue;
+      const k = `${ega} ${mijoz}`;
+      if (y.tartib < (oxirgi.get(k) ?? -1)) throw buzildi(`${kalit} came after a later one of ${k}`);
+      oxirgi.set(k, y.tartib);
+    }
+  }
+}
