@@ -1,0 +1,49 @@
+/** No-break space between digit groups of money and plain numbers. */
+export const UZILMAS_BOSHLIQ = "\u00a0";
+/** The true minus sign; plain numbers and `pulMatn` keep the hyphen instead. */
+export const MINUS = "\u2212";
+
+/** Groups digits in threes from the right; a leading sign stays with the first digit. */
+export function guruhla(raqamlar: string, ajratgich: string): string {
+  return raqamlar.length < 4 ? raqamlar : raqamlar.replace(/\B(?=(?:\d{3})+$)/g, ajratgich);
+}
+
+export type KasrliMatnBelgilari = { guruh?: string; vergul?: string; minus?: string };
+
+/**
+ * An integer count of 10^-`xona` units as decimal text without trailing zeros: the quantity texts of
+ * thousandths (3) and of the finest masses (7) differ only in their signs.
+ */
+export function kasrliMatn(
+  qiymat: number | bigint,
+  xona: number,
+  belgilar: KasrliMatnBelgilari = {},
+): string {
+  const { guruh = " ", vergul = ",", minus = MINUS } = belgilar;
+  const manfiy = qiymat < 0;
+  const raqamlar = String(manfiy ? -qiymat : qiymat).padStart(xona + 1, "0");
+  const butun = guruhla(raqamlar.slice(0, -xona), guruh);
+  const kasr = raqamlar.slice(-xona).replace(/0+$/, "");
+  return `${manfiy ? minus : ""}${butun}${kasr && vergul}${kasr}`;
+}
+
+/** Order of ids, codes and keys: by character codes, the same in every language. */
+export function kodTaqqosla(a: string, b: string): number {
+  return a < b ? -1 : a > b ? 1 : 0;
+}
+
+let taqqoslagich: Intl.Collator | undefined;
+
+/** Alphabetical order of names, the same on every phone whatever its language. */
+export function nomTaqqosla(a: string, b: string): number {
+  // made at first use: building a collator is slow on a phone
+  taqqoslagich ??= new Intl.Collator("uz");
+  return taqqoslagich.compare(a, b);
+}
+
+/** Writes each of the given look-alike characters as the plain apostrophe. */
+export function apostrofTekisla(matn: string, oxshashlar: string): string {
+  let natija = "";
+  for (const belgi of matn) natija += oxshashlar.includes(belgi) ? "'" : belgi;
+  return natija;
+}
