@@ -12,7 +12,8 @@ export const keshFayl: KeshFayl = {
     for (const x of [...kesh.keys()]) if (x.startsWith(`${yol}/`)) xotiraDiski.ochir(kesh, x);
   },
   royxat: async (yol) => {
-    const ichida = [...qurilmaXotirasi.kesh.keys()].filter((x) => x.startsWith(`${yol}/`));
-    return [...new Set(ichida.map((x) => x.slice(yol.length + 1).split("/")[0]!))];
+    const bosh = yol && `${yol}/`;
+    const ichida = [...qurilmaXotirasi.kesh.keys()].filter((x) => x.startsWith(bosh));
+    return [...new Set(ichida.map((x) => x.slice(bosh.length).split("/")[0]!))];
   },
 };

@@ -20,7 +20,9 @@ async function ombor(rejim: IDBTransactionMode): Promise<IDBObjectStore> {
   return (await baza).transaction(OMBOR, rejim).objectStore(OMBOR);
 }
 
-const ichida = (yol: string) => IDBKeyRange.bound(`${yol}/`, `${yol}/\uffff`);
+/** What the paths in a folder begin with; the empty path is the cache folder itself. */
+const boshi = (yol: string) => yol && `${yol}/`;
+const ichida = (yol: string) => IDBKeyRange.bound(boshi(yol), `${boshi(yol)}\uffff`);
 
 /** Paths are keys; a folder is what the paths in it begin with. */
 export const keshFayl: KeshFayl = {
@@ -40,15 +42,6 @@ export const keshFayl: KeshFayl = {
   katalogOchir: async (yol) => natija((await ombor("readwrite")).delete(ichida(yol))),
   async royxat(yol) {
     const yollar = await natija((await ombor("readonly")).getAllKeys(ichida(yol)));
-    return [
-      ...new Set(
-        yollar.map(
-          (y) =>
-            String(y)
-              .slice(yol.length + 1)
-              .split("/")[0]!,
-        ),
-      ),
-    ];
+    return [...new Set(yollar.map((y) => String(y).slice(boshi(yol).length).split("/")[0]!))];
   },
 };

@@ -73,7 +73,9 @@ function serverniQur(tasodif: () => number, kim: (s: KelganSorov) => string) {
   /** Refusals that pass once the user has put the matter right. */
   const holat = { pulYetadi: false, tinch: false };
   server.qoy("GET", "/salomatlik", {});
-  server.qoy("POST", "/.+", (s) => {
+  server.qoy("POST", "/.+", (s) => ({ kechikish: tasodif() < 0.3 ? 2000 : 0, ...javob(s) }));
+
+  function javob(s: KelganSorov): SkriptJavob {
     const kalit = s.headers["idempotency-key"]!;
     const ega = kim(s);
     const tana = JSON.stringify(s.tana);
@@ -86,7 +88,7 @@ function serverniQur(tasodif: () => number, kim: (s: KelganSorov) => string) {
     tasirlar.push({ kalit, ega, tana });
     // stored, but the gateway in front of the server says otherwise
     return !holat.tinch && tasodif() < 0.05 ? { status: 502, tana: "<html>" } : { tana: {} };
-  });
+  }
   return { server, tasirlar, holat };
 }
 
@@ -143,16 +145,16 @@ export async function nosozlikYur(
     const y: Yozuv = { ega, yangi, tartib: tartib++, holat: "yolda" };
     const eski = yozuvlar.get(yangi.id);
     yozuvlar.set(yangi.id, y);
-    const tugat = (h: Yozuv["holat"]) => {
-      if (y.holat !== "yolda") return;
+    const tugat = (h: Yozuv["holat"], kod = "") => {
+      if (y.holat !== "yolda" || !fayllar.tirikmi()) return;
       y.holat = h;
-      izlar.push(`  ${yangi.id}: ${h}`);
-      // a refused correction leaves the record as it was
-      if (h === "rad" && eski && eski.holat !== "rad") yozuvlar.set(yangi.id, eski);
+      izlar.push(`  ${yangi.id}: ${h} ${kod}`);
+      // "saved before with other values": that record stays as it was
+      if (eski && kod === "IDEM_TANA_FARQ") yozuvlar.set(yangi.id, eski);
     };
     ilova.yoz(ega, yangi).then(
-      () => fayllar.tirikmi() && tugat("qabul"),
-      (e) => fayllar.tirikmi() && tugat(e instanceof ApiXato && e.status !== null ? "rad" : "nomalum"),
+      () => tugat("qabul"),
+      (e) => (e instanceof ApiXato && e.status !== null ? tugat("rad", e.kod) : tugat("nomalum", String(e))),
     );
   }
 
@@ -172,9 +174,11 @@ export async function nosozlikYur(
     yanaBos: [
       2,
       () => {
-        // the form is still open: the same button again, perhaps with a corrected amount
+        // The same button again, perhaps with a corrected amount. A form forgets the key of a write that left.
         const y = [...yozuvlar.values()].at(-1);
-        if (!joriy || !y || y.ega !== joriy || y.holat === "yolda" || y.holat === "ochirilgan") return;
+        if (!joriy || !y || y.ega !== joriy) return;
+        const turibdi = ilova.navbat.royxat(joriy).royxat.some((x) => x.id === y.yangi.id);
+        if (y.holat !== "rad" && !(y.holat === "qabul" && turibdi)) return;
         const tana = r() < 0.5 ? y.yangi.tana : { ...(y.yangi.tana as object), tuzatish: tartib };
         yoz(joriy, { ...y.yangi, tana });
         return `${y.yangi.id} ${JSON.stringify(tana)}`;

@@ -89,7 +89,7 @@ type PartiyaYoshi = Pick<FormaPartiyasi, "kelganSana" | "jojaYoshiKun">;
 
 export function jojaKuniKorinish(p: PartiyaYoshi, jojaKuni: number): { sana: string; matn: string } | null {
   const sana = jojaKuniSana(p.kelganSana, p.jojaYoshiKun, jojaKuni);
-  return sana && { sana, matn: `${jojaKuni}-kun · ${sanaMatn(sana).slice(0, 5)}` };
+  return sana === null ? null : { sana, matn: `${jojaKuni}-kun · ${sanaMatn(sana).slice(0, 5)}` };
 }
 
 export const sanadanJojaKuni = (p: PartiyaYoshi, sana: string): number | null =>

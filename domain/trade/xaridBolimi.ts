@@ -1,5 +1,5 @@
 import { xarajatQarzi } from "@/domain/core/davr";
-import { nomTaqqosla } from "@/domain/core/matn";
+import { kodTaqqosla, nomTaqqosla } from "@/domain/core/matn";
 import { kunFarqi } from "@/domain/core/sana";
 import { YEM_SHABLONLARI, type YemShabloni } from "@/domain/core/shablonlar";
 import type { KalitNom, SanaKalit, SanaOraligi, XaridPullari } from "@/domain/core/turlar";
@@ -105,10 +105,22 @@ export interface XaridBolagi extends ElementAsosi {
   mahsulotlar: { nom: string; miqdor: string; birlik: string | null }[];
 }
 
-/** Net amount per section, in the order of the sections. */
-export type BolimUlushlari = ReadonlyMap<XaridBolimi, number>;
-interface Element extends XaridElementi {
-  ulush: BolimUlushlari;
+/** A section's share of a document's net amount. */
+interface Ulush {
+  tur: XaridBolimi;
+  tiyin: number;
+}
+/** One document with its money worked out. Its texts wait until somebody shows it: summaries read thousands. */
+interface Element {
+  hujjat: XaridHujjati | JojaTashishi;
+  manba: "XARID" | "TASHISH";
+  qatorlar: readonly XaridQatori[];
+  jamiTiyin: number;
+  tolanganTiyin: number;
+  qarzTiyin: number;
+  ortiqchaTiyin: number;
+  /** In the order of the sections. */
+  ulushlar: readonly Ulush[];
 }
 
 export function mahsulotXaridTuri(mahsulotTuri: string | null): XaridBolimi {
@@ -160,53 +172,118 @@ export function qatorQiymati(
   return Math.max(0, qabul - qator.qaytganTiyin);
 }
 
-const tartibla = (yigindi: Map<XaridBolimi, number>): Map<XaridBolimi, number> =>
-  yigindi.size < 2
-    ? yigindi
-    : new Map(
-        XARID_BOLIM_TURLARI.flatMap(({ kalit }) => {
-          const tiyin = yigindi.get(kalit);
-          return tiyin === undefined ? [] : [[kalit, tiyin] as const];
-        }),
-      );
-
 /** The earlier section wins a tie. */
-function engKattaBolim(ulushlar: BolimUlushlari): XaridBolimi {
-  let bolim: XaridBolimi = "BOSHQA";
-  let engKop = Number.NEGATIVE_INFINITY;
-  for (const [kalit, tiyin] of ulushlar) {
-    if (tiyin > engKop) {
-      bolim = kalit;
-      engKop = tiyin;
-    }
-  }
-  return bolim;
-}
-
-function turUlushi(hujjat: XaridHujjati, qatorlar: readonly XaridQatori[]): BolimUlushlari {
-  const sof = hujjat.qabulTiyin - hujjat.qaytarilganTiyin;
-  if (hujjat.turi === "JOJA") return new Map([["JOJA", sof]]);
-  const yigindi = new Map<XaridBolimi, number>();
-  let jami = 0;
-  for (const q of qatorlar) {
-    const bolim = mahsulotXaridTuri(q.mahsulotTuri);
-    const qiymat = qatorQiymati(q);
-    yigindi.set(bolim, (yigindi.get(bolim) ?? 0) + qiymat);
-    jami += qiymat;
-  }
-  const bolimlar = tartibla(yigindi);
-  if (sof <= 0 || jami === 0)
-    return new Map([[hujjat.turi === "YEM" ? "YEM" : engKattaBolim(bolimlar), sof]]);
-  if (bolimlar.size === 1) return new Map([[engKattaBolim(bolimlar), sof]]);
-  const ulushlar = taqsimlaButun(sof, Array.from(bolimlar.values()));
-  return new Map(Array.from(bolimlar.keys(), (kalit, i) => [kalit, ulushlar[i]!]));
-}
-
-export function hujjatTurUlushi(hujjat: XaridHujjati, qatorlar: readonly XaridQatori[]): BolimUlushlari {
-  return turUlushi(
-    hujjat,
-    qatorlar.filter((q) => q.purchaseId === hujjat.id),
+function engKattaBolim(ulushlar: readonly Ulush[]): XaridBolimi {
+  return (
+    ulushlar.reduce<Ulush | null>((eng, u) => (eng && eng.tiyin >= u.tiyin ? eng : u), null)?.tur ?? "BOSHQA"
   );
+}
+
+function turUlushlari(hujjat: XaridHujjati, qatorlar: readonly XaridQatori[]): Ulush[] {
+  const { turi } = hujjat;
+  const tiyin = hujjat.qabulTiyin - hujjat.qaytarilganTiyin;
+  if (turi === "JOJA") return [{ tur: turi, tiyin }];
+  const birinchi = qatorlar[0]
+    ? mahsulotXaridTuri(qatorlar[0].mahsulotTuri)
+    : turi === "YEM"
+      ? turi
+      : "BOSHQA";
+  const birTurli = qatorlar.every((q) => mahsulotXaridTuri(q.mahsulotTuri) === birinchi);
+  // Nearly every document: one section gets all, so its lines need no exact pricing.
+  if (birTurli && (turi !== "YEM" || birinchi === "YEM")) return [{ tur: birinchi, tiyin }];
+
+  const yigindi = new Map<XaridBolimi, number>();
+  for (const q of qatorlar) {
+    const tur = mahsulotXaridTuri(q.mahsulotTuri);
+    yigindi.set(tur, (yigindi.get(tur) ?? 0) + qatorQiymati(q));
+  }
+  const bolimlar = XARID_BOLIM_TURLARI.filter((b) => yigindi.has(b.kalit)).map(
+    (b): Ulush => ({ tur: b.kalit, tiyin: yigindi.get(b.kalit)! }),
+  );
+  if (tiyin <= 0 || bolimlar.every((b) => b.tiyin === 0)) {
+    return [{ tur: turi === "YEM" ? turi : engKattaBolim(bolimlar), tiyin }];
+  }
+  const ulushlar = taqsimlaButun(
+    tiyin,
+    bolimlar.map((b) => b.tiyin),
+  );
+  return bolimlar.map(({ tur }, i) => ({ tur, tiyin: ulushlar[i]! }));
+}
+
+/** The document's net amount over the sections of its lines, in the order of the sections. */
+export function hujjatTurUlushi(
+  hujjat: XaridHujjati,
+  qatorlar: readonly XaridQatori[],
+): ReadonlyMap<XaridBolimi, number> {
+  const ozi = qatorlar.filter((q) => q.purchaseId === hujjat.id);
+  return new Map(turUlushlari(hujjat, ozi).map((u) => [u.tur, u.tiyin]));
+}
+
+/**
+ * The lines of the document at a place of the list. They are threaded by number: with thousands of documents,
+ * a list for each would cost more than all the sums.
+ */
+function hujjatQatorlari({ hujjatlar, qatorlar }: XaridKirimi): (orni: number) => XaridQatori[] {
+  const birinchi = new Int32Array(hujjatlar.length).fill(-1);
+  const keyingi = new Int32Array(qatorlar.length);
+  let orinlar: Map<string, number> | undefined;
+  let i = hujjatlar.length - 1;
+  for (let q = qatorlar.length - 1; q >= 0; q--) {
+    const id = qatorlar[q]!.purchaseId;
+    // Lines mostly come in the order of their documents: look at this one and its neighbour before searching.
+    if (hujjatlar[i]?.id !== id && hujjatlar[--i]?.id !== id) {
+      orinlar ??= new Map(hujjatlar.map((h, orni) => [h.id, orni]));
+      i = orinlar.get(id) ?? -1;
+      if (i < 0) continue;
+    }
+    keyingi[q] = birinchi[i]!;
+    birinchi[i] = q;
+  }
+  return (orni) => {
+    const ozi: XaridQatori[] = [];
+    for (let q = birinchi[orni]!; q >= 0; q = keyingi[q]!) ozi.push(qatorlar[q]!);
+    return ozi;
+  };
+}
+
+/** Hands over purchases in their order, then chick deliveries. */
+function harElement(
+  kirim: XaridKirimi,
+  ish: (e: Element) => void,
+): { kutilmoqda: number; qaytarilgan: number } {
+  const qatorlari = hujjatQatorlari(kirim);
+  let kutilmoqda = 0;
+  let qaytarilgan = 0;
+  kirim.hujjatlar.forEach((hujjat, i) => {
+    const qatorlar = qatorlari(i);
+    const { qarzTiyin, ortiqchaTiyin } = xaridQarzi(hujjat);
+    kutilmoqda += Math.max(0, hujjat.jamiTiyin - hujjat.qabulTiyin);
+    qaytarilgan += hujjat.qaytarilganTiyin;
+    ish({
+      hujjat,
+      manba: "XARID",
+      qatorlar,
+      jamiTiyin: hujjat.qabulTiyin - hujjat.qaytarilganTiyin,
+      tolanganTiyin: hujjat.tolanganTiyin - hujjat.qaytganPulTiyin,
+      qarzTiyin,
+      ortiqchaTiyin,
+      ulushlar: turUlushlari(hujjat, qatorlar),
+    });
+  });
+  for (const hujjat of kirim.tashishlar) {
+    const { summaTiyin: jamiTiyin, tolanganTiyin } = hujjat;
+    ish({
+      hujjat,
+      manba: "TASHISH",
+      qatorlar: [],
+      jamiTiyin,
+      tolanganTiyin,
+      qarzTiyin: xarajatQarzi(hujjat),
+      ortiqchaTiyin: Math.max(0, tolanganTiyin - jamiTiyin),
+      ulushlar: [{ tur: "JOJA", tiyin: jamiTiyin }],
+    });
+  }
+  return { kutilmoqda, qaytarilgan };
 }
 
 function xaridNomi(turi: string | null, qatorlar: readonly XaridQatori[]): string {
@@ -217,104 +294,70 @@ function xaridNomi(turi: string | null, qatorlar: readonly XaridQatori[]): strin
   return nomlar.length > 2 ? `${boshi} +${nomlar.length - 2}` : boshi;
 }
 
-function hujjatQatorlari(qatorlar: readonly XaridQatori[]): (id: string) => readonly XaridQatori[] {
-  const guruhlar = new Map<string, XaridQatori[]>();
-  for (const q of qatorlar) {
-    const guruh = guruhlar.get(q.purchaseId);
-    if (guruh) guruh.push(q);
-    else guruhlar.set(q.purchaseId, [q]);
-  }
-  return (id) => guruhlar.get(id) ?? [];
-}
-
-/** Purchases in their order, then chick deliveries. */
-function elementlarYasa(
-  { hujjatlar, tashishlar }: XaridKirimi,
-  qatorlari: (id: string) => readonly XaridQatori[],
-): { elementlar: Element[]; kutilmoqda: number; qaytarilgan: number } {
-  let kutilmoqda = 0;
-  let qaytarilgan = 0;
-  const elementlar: Element[] = [];
-  for (const h of hujjatlar) {
-    const qatorlar = qatorlari(h.id);
-    const ulush = turUlushi(h, qatorlar);
-    const { qarzTiyin, ortiqchaTiyin } = xaridQarzi(h);
-    kutilmoqda += Math.max(0, h.jamiTiyin - h.qabulTiyin);
-    qaytarilgan += h.qaytarilganTiyin;
-    elementlar.push({
-      id: h.id,
-      manba: "XARID",
-      raqam: h.raqam,
-      sana: h.sana,
-      supplierId: h.supplierId,
-      taminotchi: h.taminotchi,
-      tur: engKattaBolim(ulush),
-      nom: xaridNomi(h.turi, qatorlar),
-      jamiTiyin: h.qabulTiyin - h.qaytarilganTiyin,
-      buyurtmaTiyin: h.jamiTiyin,
-      tolanganTiyin: h.tolanganTiyin - h.qaytganPulTiyin,
-      qarzTiyin,
-      ortiqchaTiyin,
-      qabulHolati: h.qabulHolati,
-      muddat: h.muddat,
-      ulush,
-    });
-  }
-  for (const t of tashishlar) {
-    elementlar.push({
-      id: t.id,
-      manba: "TASHISH",
-      raqam: t.raqam,
-      sana: t.sana,
-      supplierId: t.supplierId,
-      taminotchi: t.taminotchi,
-      tur: "JOJA",
-      nom: "Jo'ja tashishi",
-      jamiTiyin: t.summaTiyin,
-      buyurtmaTiyin: t.summaTiyin,
-      tolanganTiyin: t.tolanganTiyin,
-      qarzTiyin: xarajatQarzi(t),
-      ortiqchaTiyin: Math.max(0, t.tolanganTiyin - t.summaTiyin),
-      qabulHolati: null,
-      muddat: t.muddat,
-      ulush: new Map([["JOJA", t.summaTiyin]]),
-    });
-  }
-  return { elementlar, kutilmoqda, qaytarilgan };
+function elementKorinishi(e: Element): XaridElementi {
+  const { id, raqam, sana, supplierId, taminotchi, muddat } = e.hujjat;
+  const xarid = "turi" in e.hujjat ? e.hujjat : null;
+  return {
+    id,
+    manba: e.manba,
+    raqam,
+    sana,
+    supplierId,
+    taminotchi,
+    tur: engKattaBolim(e.ulushlar),
+    nom: xarid ? xaridNomi(xarid.turi, e.qatorlar) : "Jo'ja tashishi",
+    jamiTiyin: e.jamiTiyin,
+    buyurtmaTiyin: xarid ? xarid.jamiTiyin : e.jamiTiyin,
+    tolanganTiyin: e.tolanganTiyin,
+    qarzTiyin: e.qarzTiyin,
+    ortiqchaTiyin: e.ortiqchaTiyin,
+    qabulHolati: xarid ? xarid.qabulHolati : null,
+    muddat,
+  };
 }
 
 /** Debt and advance follow the shares, so that the parts add up to the document to the tiyin. */
-function ulushBoyicha(summa: number, ulushlar: readonly number[]): number[] {
+function ulushBoyicha(summa: number, ulushlar: readonly Ulush[]): number[] {
   if (summa === 0) return ulushlar.map(() => 0);
   if (ulushlar.length === 1) return [summa];
-  if (ulushlar.some((u) => u < 0) || ulushlar.every((u) => u === 0)) {
+  if (ulushlar.some((u) => u.tiyin < 0) || ulushlar.every((u) => u.tiyin === 0)) {
     throw new Error("Ichki xato: sof ≤ 0 hujjatda bir nechta tur ulushi");
   }
-  return taqsimlaButun(summa, ulushlar);
+  return taqsimlaButun(
+    summa,
+    ulushlar.map((u) => u.tiyin),
+  );
 }
 
-function bolaklarYasa(e: Element, qatorlar: readonly XaridQatori[]): XaridBolagi[] {
-  const { ulush, jamiTiyin: _jami, buyurtmaTiyin: _buyurtma, ...asos } = e;
-  const ulushlar = Array.from(ulush.values());
-  const qarzlar = ulushBoyicha(e.qarzTiyin, ulushlar);
-  const ortiqchalar = ulushBoyicha(e.ortiqchaTiyin, ulushlar);
+function bolaklarYasa(e: Element): XaridBolagi[] {
+  const qarzlar = ulushBoyicha(e.qarzTiyin, e.ulushlar);
+  const ortiqchalar = ulushBoyicha(e.ortiqchaTiyin, e.ulushlar);
+  const { id, manba, raqam, sana, supplierId, taminotchi, nom, qabulHolati, muddat } = elementKorinishi(e);
   const bolaklar: XaridBolagi[] = [];
-  Array.from(ulush).forEach(([tur, tiyin], i) => {
+  for (const [i, { tur, tiyin }] of e.ulushlar.entries()) {
     const qarzTiyin = qarzlar[i]!;
     const ortiqchaTiyin = ortiqchalar[i]!;
-    if (tiyin === 0 && qarzTiyin === 0 && ortiqchaTiyin === 0) return;
+    if (tiyin === 0 && qarzTiyin === 0 && ortiqchaTiyin === 0) continue;
     bolaklar.push({
-      ...asos,
       tur,
+      id,
+      manba,
+      raqam,
+      sana,
+      supplierId,
+      taminotchi,
+      nom,
       tiyin,
       tolanganTiyin: tiyin - qarzTiyin + ortiqchaTiyin,
       qarzTiyin,
       ortiqchaTiyin,
-      mahsulotlar: qatorlar
+      qabulHolati,
+      muddat,
+      mahsulotlar: e.qatorlar
         .filter((q) => mahsulotXaridTuri(q.mahsulotTuri) === tur)
         .map((q) => ({ nom: q.mahsulotNomi ?? "—", miqdor: q.qabulMiqdor, birlik: q.birlik })),
     });
-  });
+  }
   return bolaklar;
 }
 
@@ -324,10 +367,9 @@ export function xaridKategoriyaHisobi(kirim: XaridKirimi): {
   kutilmoqda: number;
   qaytarilgan: number;
 } {
-  const qatorlari = hujjatQatorlari(kirim.qatorlar);
-  const { elementlar, kutilmoqda, qaytarilgan } = elementlarYasa(kirim, qatorlari);
-  const bolaklar = elementlar.flatMap((e) => bolaklarYasa(e, e.manba === "XARID" ? qatorlari(e.id) : []));
-  return { bolaklar, kutilmoqda, qaytarilgan };
+  const bolaklar: XaridBolagi[] = [];
+  const jami = harElement(kirim, (e) => bolaklar.push(...bolaklarYasa(e)));
+  return { bolaklar, ...jami };
 }
 
 export function xaridKategoriyaElementlari(kirim: XaridKirimi): XaridBolagi[] {
@@ -356,7 +398,8 @@ export interface BolimQatori {
   tiyin: number;
   hujjatSoni: number;
 }
-export interface XaridGrafikUstuni extends Record<XaridGrafikQatlami, number> {
+type Qatlamlar = Record<XaridGrafikQatlami, number>;
+export interface XaridGrafikUstuni extends Qatlamlar {
   hafta: number;
   nom: string;
   jamiTiyin: number;
@@ -392,111 +435,122 @@ const bolimQatorlari = (): Record<XaridBolimi, BolimQatori> =>
     XARID_BOLIM_TURLARI.map(({ kalit, nom }) => [kalit, { kalit, nom, tiyin: 0, hujjatSoni: 0 }]),
   ) as Record<XaridBolimi, BolimQatori>;
 
-function haftalikGrafik(
-  elementlar: readonly Element[],
-  { boshi, oraliq, oxiri }: XaridXulosaKirimi,
-): XaridGrafikUstuni[] {
-  const engErta = () => elementlar.reduce<SanaKalit | null>((s, e) => (s && s <= e.sana ? s : e.sana), null);
-  const boshlanish = boshi ?? oraliq?.dan ?? engErta() ?? oxiri;
-  const hafta = (sana: SanaKalit) => {
-    const kun = kunFarqi(boshlanish, sana);
-    return kun < 0 ? 0 : Math.floor(kun / 7) + 1;
-  };
-  let birinchi = oraliq ? Math.max(1, hafta(oraliq.dan)) : 1;
-  let oxirgi = Math.max(birinchi, hafta(oraliq ? oraliq.gacha : oxiri));
-  const haftalar = elementlar.map((e) => hafta(e.sana));
-  for (const h of haftalar) {
-    // A document between the start and the range has to have its column too, or the chart loses its money.
-    if (h > 0) birinchi = Math.min(birinchi, h);
-    oxirgi = Math.max(oxirgi, h);
-  }
-  const ustunlar = new Map<number, XaridGrafikUstuni>();
-  const ustunQosh = (h: number, nom: string) =>
-    ustunlar.set(h, { hafta: h, nom, jamiTiyin: 0, joja: 0, yem: 0, dori: 0, boshqa: 0 });
-  if (haftalar.includes(0)) ustunQosh(0, "Kelishgacha");
-  for (let h = birinchi; h <= oxirgi; h++) ustunQosh(h, `${h}-hafta`);
-  elementlar.forEach((e, i) => {
-    const ustun = ustunlar.get(haftalar[i]!)!;
-    for (const [bolim, tiyin] of e.ulush) {
-      ustun[QATLAMI[bolim]] += tiyin;
-      ustun.jamiTiyin += tiyin;
-    }
-  });
-  return Array.from(ustunlar.values());
-}
-
 const QATLAMI = Object.fromEntries(XARID_BOLIM_TURLARI.map((b) => [b.kalit, b.qatlam])) as Record<
   XaridBolimi,
   XaridGrafikQatlami
 >;
 
-/** Newest first, equal dates in their order, without sorting the whole list. */
-function engYangilari(elementlar: readonly Element[]): XaridElementi[] {
-  const oxirgi: Element[] = [];
-  for (const e of elementlar) {
-    let orni = oxirgi.length;
-    while (orni > 0 && oxirgi[orni - 1]!.sana < e.sana) orni--;
-    if (orni === OXIRGI_SONI) continue;
-    oxirgi.splice(orni, 0, e);
-    if (oxirgi.length > OXIRGI_SONI) oxirgi.pop();
+const bosh = (): Qatlamlar => ({ joja: 0, yem: 0, dori: 0, boshqa: 0 });
+
+function haftalikGrafik(
+  kunlar: ReadonlyMap<SanaKalit, Qatlamlar>,
+  { boshi, oraliq, oxiri }: XaridXulosaKirimi,
+): XaridGrafikUstuni[] {
+  const sanalar = Array.from(kunlar.keys()).sort(kodTaqqosla);
+  const boshlanish = boshi ?? oraliq?.dan ?? sanalar[0] ?? oxiri;
+  const hafta = (sana: SanaKalit) => {
+    const kun = kunFarqi(boshlanish, sana);
+    return kun < 0 ? 0 : Math.floor(kun / 7) + 1;
+  };
+  const haftalar = sanalar.map(hafta);
+  // A document between the start and the range has to have its column too, or the chart loses its money.
+  const birinchi = Math.min(
+    oraliq ? Math.max(1, hafta(oraliq.dan)) : 1,
+    haftalar.find((h) => h > 0) ?? Number.POSITIVE_INFINITY,
+  );
+  const oxirgi = Math.max(birinchi, hafta(oraliq ? oraliq.gacha : oxiri), ...haftalar.slice(-1));
+  const ustunlar = new Map<number, XaridGrafikUstuni>();
+  if (haftalar[0] === 0) ustunlar.set(0, { hafta: 0, nom: "Kelishgacha", jamiTiyin: 0, ...bosh() });
+  for (let h = birinchi; h <= oxirgi; h++) {
+    ustunlar.set(h, { hafta: h, nom: `${h}-hafta`, jamiTiyin: 0, ...bosh() });
   }
-  return oxirgi.map(({ ulush: _ulush, ...e }) => e);
+  sanalar.forEach((sana, i) => {
+    const kun = kunlar.get(sana)!;
+    const ustun = ustunlar.get(haftalar[i]!)!;
+    for (const qatlam of XARID_GRAFIK_QATLAMLARI) {
+      ustun[qatlam] += kun[qatlam];
+      ustun.jamiTiyin += kun[qatlam];
+    }
+  });
+  return Array.from(ustunlar.values());
 }
 
-function taminotchiQarzlari(elementlar: readonly Element[], bugun: SanaKalit): TaminotchiQarzi[] {
-  const guruhlar = new Map<string | null, TaminotchiQarzi>();
-  for (const e of elementlar) {
-    if (e.qarzTiyin <= 0) continue;
-    const guruh = guruhlar.get(e.supplierId);
-    if (guruh) {
-      guruh.qarzTiyin += e.qarzTiyin;
-      guruh.hujjatSoni++;
-      if (e.muddat && (!guruh.muddat || e.muddat < guruh.muddat)) guruh.muddat = e.muddat;
-    } else {
-      guruhlar.set(e.supplierId, {
-        supplierId: e.supplierId,
-        nom: e.taminotchi ?? "Ta'minotchisiz",
-        qarzTiyin: e.qarzTiyin,
-        hujjatSoni: 1,
-        muddat: e.muddat,
-        muddatOtgan: false,
-      });
-    }
+function kungaQosh(kunlar: Map<SanaKalit, Qatlamlar>, { hujjat, ulushlar }: Element): void {
+  let kun = kunlar.get(hujjat.sana);
+  if (!kun) {
+    kun = bosh();
+    kunlar.set(hujjat.sana, kun);
   }
-  const qarzlar = Array.from(guruhlar.values());
-  for (const q of qarzlar) q.muddatOtgan = muddatOtganmi(q.muddat, q.qarzTiyin, bugun);
-  return qarzlar.sort((a, b) => b.qarzTiyin - a.qarzTiyin || nomTaqqosla(a.nom, b.nom));
+  for (const { tur, tiyin } of ulushlar) kun[QATLAMI[tur]] += tiyin;
+}
+
+/** Keeps the newest documents, newest first, equal dates in their order. */
+function oxirgigaQosh(oxirgi: Element[], e: Element): void {
+  let orni = oxirgi.length;
+  while (orni > 0 && oxirgi[orni - 1]!.hujjat.sana < e.hujjat.sana) orni--;
+  if (orni === OXIRGI_SONI) return;
+  oxirgi.splice(orni, 0, e);
+  if (oxirgi.length > OXIRGI_SONI) oxirgi.pop();
+}
+
+function qarzgaQosh(qarzlar: Map<string | null, TaminotchiQarzi>, { qarzTiyin, hujjat }: Element): void {
+  if (qarzTiyin <= 0) return;
+  const { supplierId, taminotchi, muddat } = hujjat;
+  const qarz = qarzlar.get(supplierId);
+  if (qarz) {
+    qarz.qarzTiyin += qarzTiyin;
+    qarz.hujjatSoni++;
+    if (muddat && (!qarz.muddat || muddat < qarz.muddat)) qarz.muddat = muddat;
+  } else {
+    const nom = taminotchi ?? "Ta'minotchisiz";
+    qarzlar.set(supplierId, { supplierId, nom, qarzTiyin, hujjatSoni: 1, muddat, muddatOtgan: false });
+  }
 }
 
 export function xaridBolimXulosasi(kirim: XaridXulosaKirimi): XaridBolimXulosasi {
-  const { elementlar, kutilmoqda, qaytarilgan } = elementlarYasa(kirim, hujjatQatorlari(kirim.qatorlar));
   const jami = { jamiTiyin: 0, tolanganTiyin: 0, qarzTiyin: 0, ortiqchaTiyin: 0 };
   const turlar = bolimQatorlari();
-  for (const e of elementlar) {
+  const kunlar = new Map<SanaKalit, Qatlamlar>();
+  const oxirgi: Element[] = [];
+  const qarzlar = new Map<string | null, TaminotchiQarzi>();
+  const { kutilmoqda, qaytarilgan } = harElement(kirim, (e) => {
     jami.jamiTiyin += e.jamiTiyin;
     jami.tolanganTiyin += e.tolanganTiyin;
     jami.qarzTiyin += e.qarzTiyin;
     jami.ortiqchaTiyin += e.ortiqchaTiyin;
-    for (const [bolim, tiyin] of e.ulush) {
-      if (tiyin === 0) continue;
-      turlar[bolim].tiyin += tiyin;
-      turlar[bolim].hujjatSoni++;
-    }
-  }
+    ulushQosh(turlar, e.ulushlar);
+    kungaQosh(kunlar, e);
+    oxirgigaQosh(oxirgi, e);
+    qarzgaQosh(qarzlar, e);
+  });
+  const soni = kirim.hujjatlar.length + kirim.tashishlar.length;
   return {
     hero: {
       ...jami,
       foiz: xaridTolanganFoizi(jami.jamiTiyin, jami.tolanganTiyin, jami.qarzTiyin),
       kutilmoqdaTiyin: kutilmoqda,
       qaytarilganTiyin: qaytarilgan,
-      hujjatSoni: elementlar.length,
+      hujjatSoni: soni,
     },
     turlar: Object.values(turlar),
-    grafik: { qatlamlar: XARID_GRAFIK_QATLAMLARI, ustunlar: haftalikGrafik(elementlar, kirim) },
-    oxirgi: engYangilari(elementlar),
-    soni: elementlar.length,
-    qarzlar: taminotchiQarzlari(elementlar, kirim.bugun),
+    grafik: { qatlamlar: XARID_GRAFIK_QATLAMLARI, ustunlar: haftalikGrafik(kunlar, kirim) },
+    oxirgi: oxirgi.map(elementKorinishi),
+    soni,
+    qarzlar: Array.from(qarzlar.values(), (q) => ({
+      ...q,
+      muddatOtgan: muddatOtganmi(q.muddat, q.qarzTiyin, kirim.bugun),
+    })).sort((a, b) => b.qarzTiyin - a.qarzTiyin || nomTaqqosla(a.nom, b.nom)),
   };
+}
+
+/** Adds one document's shares to the rows of the sections. */
+function ulushQosh(turlar: Record<XaridBolimi, BolimQatori>, ulushlar: readonly Ulush[]): void {
+  for (const { tur, tiyin } of ulushlar) {
+    if (tiyin === 0) continue;
+    const qator = turlar[tur];
+    qator.tiyin += tiyin;
+    qator.hujjatSoni++;
+  }
 }
 
 /**
@@ -507,30 +561,25 @@ export function xarajatXaridQatori(
   kirim: XaridKirimi,
   summalar: ReadonlyMap<string, number> | null,
 ): { jamiTiyin: number; turlar: BolimQatori[] } {
-  const turlar = bolimQatorlari();
-  const qatorlari = hujjatQatorlari(kirim.qatorlar);
-  let jamiTiyin = 0;
-  for (const hujjat of kirim.hujjatlar) {
-    let ulush = turUlushi(hujjat, qatorlari(hujjat.id));
-    if (summalar) ulush = summaUlushi(summalar.get(hujjat.id) ?? 0, ulush);
-    for (const [bolim, tiyin] of ulush) {
-      if (tiyin === 0) continue;
-      turlar[bolim].tiyin += tiyin;
-      turlar[bolim].hujjatSoni++;
-      jamiTiyin += tiyin;
-    }
-  }
-  return { jamiTiyin, turlar: Object.values(turlar).filter((t) => t.hujjatSoni > 0) };
+  const qatorlar = bolimQatorlari();
+  const qatorlari = hujjatQatorlari(kirim);
+  kirim.hujjatlar.forEach((hujjat, i) => {
+    const ulushlar = turUlushlari(hujjat, qatorlari(i));
+    ulushQosh(qatorlar, summalar ? summaUlushlari(summalar.get(hujjat.id) ?? 0, ulushlar) : ulushlar);
+  });
+  const turlar = Object.values(qatorlar).filter((q) => q.hujjatSoni > 0);
+  return { jamiTiyin: turlar.reduce((s, q) => s + q.tiyin, 0), turlar };
 }
 
-function summaUlushi(summa: number, ulush: BolimUlushlari): BolimUlushlari {
-  const bolimlar = Array.from(ulush.keys());
-  const ulushlar = Array.from(ulush.values());
-  if (ulushlar.length === 1 || ulushlar.some((u) => u < 0) || ulushlar.every((u) => u === 0)) {
-    return new Map([[bolimlar[0]!, summa]]);
+function summaUlushlari(summa: number, ulushlar: readonly Ulush[]): Ulush[] {
+  if (ulushlar.length === 1 || ulushlar.some((u) => u.tiyin < 0) || ulushlar.every((u) => u.tiyin === 0)) {
+    return [{ tur: ulushlar[0]!.tur, tiyin: summa }];
   }
-  const bolaklar = taqsimlaButun(summa, ulushlar);
-  return new Map(bolimlar.map((bolim, i) => [bolim, bolaklar[i]!]));
+  const bolaklar = taqsimlaButun(
+    summa,
+    ulushlar.map((u) => u.tiyin),
+  );
+  return ulushlar.map(({ tur }, i) => ({ tur, tiyin: bolaklar[i]! }));
 }
 
 /** For summaries put together elsewhere: the first sum that doesn't agree. */

@@ -318,7 +318,7 @@ export function xaridXarajatXulosasi(kirim: XaridXarajatKirimi): XaridXarajatXul
 }
 
 export function kategoriyaPuliYoqmi(
-  qator: Pick<KategoriyaQatori, "tiyin" | "qarzTiyin" | "ortiqchaTiyin">,
+  qator: Record<"tiyin" | "qarzTiyin" | "ortiqchaTiyin", number | null>,
 ): boolean {
   return qator.tiyin === 0 && qator.qarzTiyin === 0 && qator.ortiqchaTiyin === 0;
 }

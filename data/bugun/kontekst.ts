@@ -1,0 +1,27 @@
+import { createContext, useContext } from "react";
+
+/** Asks the sheet of farms and units to open. */
+export interface KontekstVaraqSorovi {
+  filtr: "hammasi" | "broyler";
+  /** Offers to start a batch at once. */
+  partiyaQoshish?: boolean;
+  /** Opens on the page for a new farm. */
+  yangiXojalik?: boolean;
+}
+
+export interface KontekstQiymati {
+  /** The unit selected by this user on this farm. */
+  tanlanganId: string | null;
+  setTanlanganId: (id: string | null) => void;
+  varaq: KontekstVaraqSorovi | null;
+  varaqOch: (sorov: KontekstVaraqSorovi | null) => void;
+  varaqYop: () => void;
+}
+
+export const BirlikKonteksti = createContext<KontekstQiymati | null>(null);
+
+export function useKontekst(): KontekstQiymati {
+  const qiymat = useContext(BirlikKonteksti);
+  if (!qiymat) throw new Error("KontekstProvider yo'q");
+  return qiymat;
+}

@@ -1,0 +1,172 @@
+import { http } from "@/platform/http";
+import { SERVER_SOZLAMASI } from "@/platform/sozlama";
+import type { HttpJavob, HttpSorov } from "@/platform/turlar";
+import { vaqt } from "@/platform/vaqt";
+import { API_MANZIL, API_MANZIL_RAD } from "./manzil";
+import { retryAfterMs, serverSanasi } from "./sarlavha";
+import { serverBandBelgila, tarmoqHozirOflaynmi, tarmoqSekinSorovKuzat, tarmoqSignal } from "./tarmoq";
+import { OFLAYN_GET_KUTISH_MS, PROBA_KUTISH_MS } from "./tarmoqQadam";
+import { ApiXato, SorovBekor, tarmoqXatosi } from "./xato";
+
+export const API_KUTISH_MS = 15000;
+/** For heavy reports. */
+export const API_UZOQ_KUTISH_MS = 60000;
+
+export type SorovUsuli = "GET" | "POST" | "PATCH";
+
+/** What the observer of a request learns before the body is read. */
+export interface JavobBoshi {
+  status: number;
+  noStore: boolean;
+  json: boolean;
+  /** The server's clock, milliseconds. */
+  sana: number | null;
+}
+
+export interface SorovSozlama {
+  tana?: unknown;
+  token?: string | null;
+  xojalikId?: string | null;
+  idempotentKalit?: string | null;
+  /** Honoured for GET only: a write that may have reached the server is never given up. */
+  signal?: AbortSignal | null;
+  kutishMs?: number | null;
+  javobKuzat?: (bosh: JavobBoshi) => void;
+}
+
+export type SorovFn = (usul: SorovUsuli, yol: string, sozlama?: SorovSozlama) => Promise<unknown>;
+
+/** The signed-in user's request function: token, farm and refresh are already in it. */
+export type ApiSorov = <T = unknown>(
+  usul: SorovUsuli,
+  yol: string,
+  tana?: unknown,
+  idempotentKalit?: string | null,
+  kutishMs?: number | null,
+) => Promise<T>;
+
+/** Every exchange with the server. Gives the parsed body, or null when it is empty or no JSON. */
+export async function sorov(usul: SorovUsuli, yol: string, s: SorovSozlama = {}): Promise<unknown> {
+  if (API_MANZIL === null) throw manzilXatosi();
+  const signal = usul === "GET" ? (s.signal ?? null) : null;
+  if (signal?.aborted) throw new SorovBekor();
+
+  const tayyor = sorovTanasi(usul, s);
+  const bekor = new AbortController();
+  const bekorQil = () => bekor.abort();
+  signal?.addEventListener("abort", bekorQil);
+  const taymerniOchir = vaqt.taymer(bekorQil, s.kutishMs ?? odatiyKutish(usul));
+  const kuzatuvniTugat = tarmoqSekinSorovKuzat();
+  let javob: HttpJavob;
+  let matn: string;
+  try {
+    javob = await yokiBekor(
+      http.sorov(`${API_MANZIL}/api/v1${yol}`, { ...tayyor, signal: bekor.signal }),
+      bekor.signal,
+    );
+    javobniQabulQil(javob, s.javobKuzat);
+    matn = await yokiBekor(javob.matn(), bekor.signal);
+  } catch {
+    if (signal?.aborted) throw new SorovBekor();
+    tarmoqSignal({ tur: "tarmoqXato" });
+    throw tarmoqXatosi();
+  } finally {
+    signal?.removeEventListener("abort", bekorQil);
+    taymerniOchir();
+    kuzatuvniTugat();
+  }
+  const tana = jsonYokiNull(matn);
+  if (javob.status >= 200 && javob.status < 300) return tana;
+  throw serverXatosi(javob, tana);
+}
+
+const odatiyKutish = (usul: SorovUsuli): number =>
+  usul === "GET" && tarmoqHozirOflaynmi() ? OFLAYN_GET_KUTISH_MS : API_KUTISH_MS;
+
+function sorovTanasi(usul: SorovUsuli, s: SorovSozlama): HttpSorov {
+  const headers: Record<string, string> = { accept: "application/json" };
+  const tanali = s.tana !== undefined && s.tana !== null;
+  if (tanali) headers["content-type"] = "application/json";
+  if (s.token) headers.authorization = `Bearer ${s.token}`;
+  if (s.xojalikId) headers["x-xojalik-id"] = s.xojalikId;
+  if (s.idempotentKalit) headers["idempotency-key"] = s.idempotentKalit;
+  return { method: usul, headers, ...(tanali && { body: JSON.stringify(s.tana) }) };
+}
+
+/** Settles with `ish`, or fails as soon as `signal` fires: not every client gives up a body that has begun. */
+function yokiBekor<T>(ish: Promise<T>, signal: AbortSignal): Promise<T> {
+  return new Promise((hal, rad) => {
+    const toxta = () => rad(new Error("bekor"));
+    if (signal.aborted) toxta();
+    signal.addEventListener("abort", toxta);
+    ish.then(hal, rad).finally(() => signal.removeEventListener("abort", toxta));
+  });
+}
+
+function javobniQabulQil(javob: HttpJavob, kuzat: SorovSozlama["javobKuzat"]): void {
+  const hozir = vaqt.hozir();
+  tarmoqSignal({ tur: "javob", vaqt: hozir });
+  if (javob.status === 503) serverBandBelgila(hozir + kutishSarlavhasi(javob));
+  kuzat?.({
+    status: javob.status,
+    noStore: /no-store/i.test(javob.header("cache-control") ?? ""),
+    json: /json/i.test(javob.header("content-type") ?? ""),
+    sana: serverSanasi(javob.header("date")),
+  });
+}
+
+const kutishSarlavhasi = (javob: HttpJavob): number =>
+  retryAfterMs(javob.header("retry-after"), vaqt.hozir(), vaqt.tasodif(), serverSanasi(javob.header("date")));
+
+function jsonYokiNull(matn: string): unknown {
+  try {
+    return JSON.parse(matn);
+  } catch {
+    return null;
+  }
+}
+
+function serverXatosi(javob: HttpJavob, tana: unknown): ApiXato {
+  const x = obyektmi(tana) && obyektmi(tana.xato) ? tana.xato : null;
+  return new ApiXato(
+    javob.status,
+    typeof x?.kod === "string" ? x.kod : "XATO",
+    typeof x?.xabar === "string" ? x.xabar : `Server xatosi (${javob.status})`,
+    x,
+    javob.status === 429 ? kutishSarlavhasi(javob) : null,
+  );
+}
+
+const obyektmi = (x: unknown): x is Record<string, unknown> =>
+  typeof x === "object" && x !== null && !Array.isArray(x);
+
+const manzilXatosi = (): ApiXato =>
+  new ApiXato(
+    null,
+    "SOZLAMA",
+    API_MANZIL_RAD
+      ? "Server manzili xavfsiz emas (https kerak) — soʻrov yuborilmadi"
+      : `Server manzili sozlanmagan (${SERVER_SOZLAMASI})`,
+  );
+
+/** Any answer at all, of whatever status, means that the server can be reached. Tells the network state nothing. */
+export async function salomatlikProbasi(): Promise<boolean> {
+  if (API_MANZIL === null) return false;
+  const bekor = new AbortController();
+  const taymerniOchir = vaqt.taymer(() => bekor.abort(), PROBA_KUTISH_MS);
+  try {
+    await yokiBekor(
+      http.sorov(`${API_MANZIL}/api/v1/salomatlik`, {
+        method: "GET",
+        headers: { accept: "application/json" },
+        signal: bekor.signal,
+      }),
+      bekor.signal,
+    );
+    return true;
+  } catch {
+    return false;
+  } finally {
+    taymerniOchir();
+  }
+}

@@ -1,0 +1,55 @@
+/**
+ * A request that failed. Without a `status` no answer came: the network, a time-out or a missing server address;
+ * 401 means signed out, any other status is the server's refusal with its own `kod` and message.
+ */
+export class ApiXato extends Error {
+  override readonly name = "ApiXato";
+
+  constructor(
+    readonly status: number | null,
+    readonly kod: string,
+    message: string,
+    /** The server's whole `xato` object. */
+    readonly tafsilot: Record<string, unknown> | null = null,
+    /** How long to wait before trying again; only an answer 429 fills it. */
+    readonly retryAfterMs: number | null = null,
+  ) {
+    super(message);
+  }
+
+  get tarmoqmi(): boolean {
+    return this.status === null;
+  }
+}
+
+/** A read that its caller cancelled; dropped without showing anything. */
+export class SorovBekor extends Error {
+  override readonly name = "SorovBekor";
+
+  constructor() {
+    super("So'rov bekor qilindi");
+  }
+}
+
+/** An answer of the wrong shape; `yol` names the first field found wrong, as in "pul.tushum.sofTiyin". */
+export class ShaklXato extends Error {
+  override readonly name = "ShaklXato";
+
+  constructor(yol: string) {
+    super(`API javobi kutilgan shaklda emas: ${yol}`);
+  }
+}
+
+/** The server's error body. */
+export interface XatoJavobi {
+  xato: { kod: string; xabar: string; [tafsilot: string]: unknown };
+}
+
+export const TARMOQ_XATO_XABARI = "Serverga ulanib bo'lmadi — internetni tekshiring";
+
+export const tarmoqXatosiXabarmi = (matn: string): boolean => matn === TARMOQ_XATO_XABARI;
+
+export const tarmoqXatosi = (): ApiXato => new ApiXato(null, "TARMOQ", TARMOQ_XATO_XABARI);
+
+/** What a caught value says of itself, or null when it isn't an error. */
+export const xatoMatni = (xato: unknown): string | null => (xato instanceof Error ? xato.message : null);

@@ -1,0 +1,21 @@
+import { type ReactNode, useEffect, useSyncExternalStore } from "react";
+import { yozuvNavbati } from "@/queue/yozuvNavbati";
+import { savdoRoyxatiniTozala } from "../davr/savdoRoyxati";
+import { eksportlarniTozala } from "../export/tozala";
+import { eslatmalarniTozala } from "../tasks/bildirish";
+import { sessiyaMetaTanasi } from "./metaTanasi";
+import { SessiyaKonteksti } from "./turlar";
+import { SessiyaXizmati } from "./xizmat";
+
+const sessiya = new SessiyaXizmati({
+  meta: sessiyaMetaTanasi,
+  navbatSoni: (ega) => yozuvNavbati.yuborilmaganSoni(ega),
+  chiqishdaTozala: [eslatmalarniTozala, eksportlarniTozala, savdoRoyxatiniTozala],
+});
+
+/** Owns the signed-in identity; stands once, near the root. */
+export function SessiyaProvider({ children }: { children: ReactNode }) {
+  const qiymat = useSyncExternalStore(sessiya.obuna, sessiya.qiymat, sessiya.qiymat);
+  useEffect(sessiya.ula, []);
+  return <SessiyaKonteksti value={qiymat}>{children}</SessiyaKonteksti>;
+}

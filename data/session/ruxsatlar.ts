@@ -1,0 +1,47 @@
+import { partiyaHisobotOchiqmi, qatorOchiqmi } from "@/access/qator";
+import type { RuxsatKaliti } from "@/access/ruxsat";
+import { type BandKorinishi, bandKorinishi } from "@/access/tablar";
+import { qatorliRuxsat, type RuxsatTekshiruvi } from "../cache/qatorliRuxsat";
+import { type MenXojaligi, useSessiya } from "./turlar";
+
+/**
+ * What the signed-in user may see or do, from the server's effective lists as they are: an empty list grants
+ * nothing. The server stays the judge of every action.
+ */
+
+// one object for all, so that it never looks like a change
+const TAQIQSIZ: readonly string[] = [];
+
+export function useJoriyXojalik(): MenXojaligi | null {
+  const { men, xojalikId } = useSessiya();
+  return men?.xojaliklar.find((x) => x.id === xojalikId) ?? null;
+}
+
+export function useQatorTaqiqlari(): readonly string[] {
+  return useSessiya().men?.qatorTaqiqlari ?? TAQIQSIZ;
+}
+
+export function useQator(id: string): boolean {
+  const { men } = useSessiya();
+  return men !== null && qatorOchiqmi(men.ruxsatlar, men.qatorTaqiqlari, id);
+}
+
+export function usePartiyaHisobot(): boolean {
+  const { men } = useSessiya();
+  return men !== null && partiyaHisobotOchiqmi(men.ruxsatlar, men.qatorTaqiqlari);
+}
+
+export function useBandKorinishi(): (mumkin: boolean) => BandKorinishi {
+  const rol = useSessiya().men?.foydalanuvchi.rol ?? "";
+  return (mumkin) => bandKorinishi({ rol }, mumkin);
+}
+
+export function useRuxsat(): (kalit: RuxsatKaliti) => boolean {
+  const { men } = useSessiya();
+  return (kalit) => men?.ruxsatlar.includes(kalit) ?? false;
+}
+
+/** Takes keys ("pul.korish") and rows ("pul.korish:panel") alike. */
+export function useQatorliRuxsat(): RuxsatTekshiruvi {
+  return qatorliRuxsat(useSessiya().men);
+}

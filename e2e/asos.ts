@@ -1,0 +1,132 @@
+import { mkdirSync } from "node:fs";
+import { test as asos, type BrowserContext, expect, type Page } from "@playwright/test";
+import { sessiyaDiskYarat } from "@/data/session/disk";
+import { juftOqi } from "@/data/session/jeton";
+import { type NamunaServer, serverOch } from "@/server/och";
+import { sessiyaOch } from "@/server/token";
+import { brauzerSozlamasi } from "./brauzer";
+
+export { expect };
+
+const OLCHAMLAR = [
+  { width: 360, height: 740 },
+  { width: 412, height: 915 },
+];
+
+interface Vositalar {
+  /** This test's own sample server: change or read `server.holat` as the test needs. */
+  server: NamunaServer;
+  /** Signs the phone in before the page opens. `npm start` lists the people; the farm is the user's first. */
+  kir(login: string, xojalik?: string): Promise<void>;
+  /** Cuts the phone off, or gives the network back. A reload still works: an installed app needs no network. */
+  tarmoq: { uz(): Promise<void>; ula(): Promise<void> };
+  /** Pictures of the screen at both phone sizes in both themes, in .cache/rasmlar. */
+  rasm(nom: string, page?: Page): Promise<void>;
+  /** Animations run only where a test asks for them with `test.use({ harakat: true })`. */
+  harakat: boolean;
+  /** What the page complained of so far. */
+  xatolar: string[];
+}
+
+export const test = asos.extend<Vositalar>({
+  launchOptions: [
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names out of the pattern
+    async ({}, use) => use(brauzerSozlamasi(process.env.CHROMIUM_PATH ?? "")),
+    { scope: "worker" },
+  ],
+  harakat: [false, { option: true }],
+  contextOptions: async ({ contextOptions, harakat }, use) =>
+    use({ ...contextOptions, reducedMotion: harakat ? "no-preference" : "reduce" }),
+
+  // biome-ignore lint/correctness/noEmptyPattern: see above
+  server: async ({}, use) => {
+    const server = await serverOch({ veb: process.env.VEXORA_VEB });
+    await use(server);
+    await server.yop();
+  },
+  baseURL: ({ server }, use) => use(server.manzil),
+
+  kir: ({ context, server }, use) => use((login, xojalik) => kirilgan(context, server, login, xojalik)),
+
+  tarmoq: async ({ context, server }, use) => use(await tarmoqYarat(context, server.manzil)),
+
+  rasm: ({ page: sahifa }, use) =>
+    use(async (nom, page = sahifa) => {
+      mkdirSync(".cache/rasmlar", { recursive: true });
+      const oldingi = page.viewportSize();
+      for (const olcham of OLCHAMLAR)
+        for (const colorScheme of ["light", "dark"] as const) {
+          await page.setViewportSize(olcham);
+          await page.emulateMedia({ colorScheme });
+          await temaQoy(page, colorScheme === "dark" ? "qorongi" : "yorug");
+          await page.screenshot({ path: `.cache/rasmlar/${nom}-${olcham.width}-${colorScheme}.png` });
+        }
+      await page.emulateMedia({ colorScheme: null });
+      await temaQoy(page, "yorug");
+      if (oldingi) await page.setViewportSize(oldingi);
+    }),
+
+  xatolar: [
+    async ({ page }, use) => {
+      const xatolar: string[] = [];
+      page.on("pageerror", (x) => xatolar.push(String(x)));
+      page.on("console", (x) => {
+        if (x.type() === "error" || x.type() === "warning") xatolar.push(x.text());
+      });
+      await use(xatolar);
+    },
+    { auto: true },
+  ],
+});
+
+/** The app's theme follows the user's choice, never the system's. */
+const temaQoy = (page: Page, rejim: "yorug" | "qorongi") =>
+  page.evaluate((r) => globalThis.__sinov?.tema?.(r), rejim);
+
+async function kirilgan(context: BrowserContext, { holat }: NamunaServer, login: string, xojalik?: string) {
+  const kim = holat.foydalanuvchilar.find((f) => f.login === login);
+  if (!kim) throw new Error(`Nobody on the sample farm is called ${login}`);
+  const sirlar = new Map([["vexora.xojalik", xojalik ?? kim.xojaliklar[0] ?? ""]]);
+  const disk = sessiyaDiskYarat({
+    ol: async (kalit) => sirlar.get(kalit) ?? null,
+    qoy: async (kalit, matn) => void sirlar.set(kalit, matn),
+    ochir: async (kalit) => void sirlar.delete(kalit),
+  });
+  await disk.davrIO().yoz(juftOqi(sessiyaOch(holat, kim.id, {}), null)!);
+  await context.addInitScript(
+    (yozuvlar) => {
+      // Once a window: after a sign-out a reload must not sign in again
+      if (sessionStorage.getItem("sinov-kirilgan")) return;
+      sessionStorage.setItem("sinov-kirilgan", "1");
+      for (const [kalit, matn] of yozuvlar) sessionStorage.setItem(`sir:${kalit}`, matn);
+    },
+    [...sirlar],
+  );
+}
+
+const OFLAYN = "sinov-oflayn";
+
+async function tarmoqYarat(context: BrowserContext, url: string) {
+  const sahifaFayli = (u: URL) => !u.pathname.startsWith("/api/");
+  // A page that is loaded while the network is cut believes itself online, so the answer hangs on a cookie
+  await context.addInitScript((nom) => {
+    Object.defineProperty(Navigator.prototype, "onLine", { get: () => !document.cookie.includes(nom) });
+  }, OFLAYN);
+  return {
+    async uz() {
+      await context.addCookies([{ name: OFLAYN, value: "1", url }]);
+      await context.route(sahifaFayli, async (route) =>
+        route.fulfill({ response: await context.request.get(route.request().url()) }),
+      );
+      await context.setOffline(true);
+    },
+    async ula() {
+      await context.unroute(sahifaFayli);
+      // Such a page hears of the network's return only after it has heard of its loss
+      await context.setOffline(false);
+      await context.setOffline(true);
+      await context.clearCookies({ name: OFLAYN });
+      await context.setOffline(false);
+    },
+  };
+}

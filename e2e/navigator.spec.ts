@@ -1,0 +1,42 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./asos";
+
+const orqagaBos = (page: Page) => page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+
+test("the way back, by capsule and by button; a part that fails leaves the rest standing", async ({
+  page,
+}) => {
+  await page.goto("/#galereya/navigator");
+  await expect(page.getByText("Qolgan qismi turibdi")).toBeVisible();
+  const ichkariga = page.getByRole("button", { name: "Orqaga: Bugun" });
+  const maydon = page.getByLabel("Maydon 1", { exact: true });
+
+  await ichkariga.click();
+  await expect(maydon).toBeVisible();
+  expect(await orqagaBos(page)).toBe(true);
+  await expect(maydon).toBeHidden();
+  expect(await orqagaBos(page)).toBe(false);
+
+  await ichkariga.click();
+  await page.getByRole("button", { name: "Orqaga: Bugun" }).click();
+  await expect(maydon).toBeHidden();
+});
+
+test("the field that the user types into stays above the keyboard, with room for the next", async ({
+  page,
+}) => {
+  await page.goto("/#galereya/navigator");
+  await page.getByRole("button", { name: "Orqaga: Bugun" }).click();
+  const maydon = page.getByLabel("Maydon 9", { exact: true });
+  await maydon.focus();
+  await page.evaluate(() => globalThis.__sinov?.klaviatura?.(300));
+  const klaviaturaTepa = 740 - 300;
+  await expect
+    .poll(async () => {
+      const quti = await maydon.boundingBox();
+      return quti ? klaviaturaTepa - quti.y - quti.height : 0;
+    })
+    .toBeGreaterThan(100);
+  await page.evaluate(() => globalThis.__sinov?.klaviatura?.(0));
+  await expect(maydon).not.toBeFocused();
+});

@@ -1,0 +1,18 @@
+import { defineConfig } from "@playwright/test";
+
+export default defineConfig({
+  testDir: "e2e",
+  globalSetup: "./e2e/tayyorla.ts",
+  fullyParallel: true,
+  workers: "75%",
+  forbidOnly: !!process.env.CI,
+  reporter: "list",
+  use: {
+    viewport: { width: 360, height: 740 },
+    hasTouch: true,
+    isMobile: true,
+    locale: "uz-UZ",
+    timezoneId: "Asia/Tashkent",
+    screenshot: "only-on-failure",
+  },
+});

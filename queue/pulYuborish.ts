@@ -1,0 +1,37 @@
+import type { ApiSorov } from "@/data/net/sorov";
+import { navbatOflaynQoy } from "./avtoYuborish";
+import { navbatOchirXatosi } from "./boshqaEgaXato";
+import { type PulQoralamaYozuvi, pulQoralamalarBosh, pulQoralamaQosh } from "./pulQoralama";
+import type { NavbatKaliti } from "./turlar";
+import { navbatgaYoz, yozuvNavbati } from "./yozuvNavbati";
+
+export type PulYuborishNatijasi = { qoralama: false; javob: unknown } | { qoralama: true; id: string };
+
+/** Sends a money write at once or leaves it in the queue; a refusal throws. */
+export async function pulYuborYokiQoralama(
+  api: ApiSorov,
+  ega: NavbatKaliti,
+  q: PulQoralamaYozuvi,
+): Promise<PulYuborishNatijasi> {
+  const tekshiruv = pulQoralamaQosh(pulQoralamalarBosh(ega), q);
+  if (!tekshiruv.ok) throw new Error(tekshiruv.xato);
+  const { id, marshrut, yol, tana, idempotencyKey, yaratildi, sarlavha, qatorlar, summaTiyin, turi } = q;
+  const korinish = { sarlavha, qatorlar, summaTiyin, tur: turi };
+  const r = await navbatgaYoz(api, ega, { id, marshrut, yol, tana, idempotencyKey, yaratildi, korinish });
+  if (!r.navbatda) return { qoralama: false, javob: r.javob };
+  const yozuv = yozuvNavbati.royxat(ega).royxat.find((y) => y.id === r.id);
+  navbatOflaynQoy(!!yozuv && yozuv.urinishlar > 0 && yozuv.oxirgiStatus === null);
+  return { qoralama: true, id: r.id };
+}
+
+export function pulQoralamaniOchir(
+  ega: NavbatKaliti,
+  id: string,
+): { ok: true } | ReturnType<typeof navbatOchirXatosi> {
+  try {
+    yozuvNavbati.ochir(ega, id);
+    return { ok: true };
+  } catch (e) {
+    return navbatOchirXatosi(e);
+  }
+}

@@ -1,0 +1,25 @@
+import { avtoYuborish } from "./avtoYuborish";
+import { navbatXizmati } from "./xizmat";
+
+/** The one queue of the process, under the names by which screens and services call it. */
+const xizmat = navbatXizmati();
+const avto = avtoYuborish(xizmat);
+
+export const yozuvNavbati = xizmat.navbat;
+/** Into the queue and, when nothing holds it back, at once to the server. */
+export const navbatgaYoz = xizmat.yoz;
+
+/** The signed-in user and his farm: the only owner whose entries are sent. */
+export const navbatJoriyKalit = xizmat.joriyKalit;
+export const navbatJoriyKalitQoy = xizmat.joriyKalitQoy;
+
+/** Hears the messages of sent entries, to be shown as a notification. */
+export const navbatXabarQoy = xizmat.xabarQoy;
+/** Hears what a run has sent. */
+export const navbatYuborildiQoy = xizmat.yuborildiQoy;
+/** Hears, once a damage, that unsent records could not be read; the text is for the user. */
+export const navbatOqilmadiQoy = xizmat.oqilmadiQoy;
+
+export const navbatniYubor = avto.yubor;
+export const navbatAvtoUlash = avto.ula;
+export const navbatAvtoYuborish = avto.egaUchun;

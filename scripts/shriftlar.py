@@ -1,0 +1,35 @@
+#!/usr/bin/env python3
+"""Makes the text fonts of the app in assets/shriftlar, each named after its family.
+
+Needs Debian's python3-fonttools. Manrope lacks the Uzbek letters ʻ and ʼ: without them every oʻ and gʻ of a page
+title would fall into another font, so they get the shapes of its ‘ and ’.
+"""
+
+from pathlib import Path
+
+from fontTools.ttLib import TTFont
+
+MANBA = Path("node_modules/@expo-google-fonts")
+PAPKA = Path("assets/shriftlar")
+SHRIFTLAR = {
+    "VexoraRegular": "inter/400Regular/Inter_400Regular.ttf",
+    "VexoraSemiBold": "inter/600SemiBold/Inter_600SemiBold.ttf",
+    "VexoraBold": "inter/700Bold/Inter_700Bold.ttf",
+    "VexoraExtraBold": "inter/800ExtraBold/Inter_800ExtraBold.ttf",
+    "ManropeBold": "manrope/700Bold/Manrope_700Bold.ttf",
+    "ManropeExtraBold": "manrope/800ExtraBold/Manrope_800ExtraBold.ttf",
+}
+TENG = {0x02BB: 0x2018, 0x02BC: 0x2019}
+
+PAPKA.mkdir(parents=True, exist_ok=True)
+for oila, yol in SHRIFTLAR.items():
+    shrift = TTFont(MANBA / yol, recalcTimestamp=False)
+    for jadval in shrift["cmap"].tables:
+        if not jadval.isUnicode():
+            continue
+        for harf, oxshash in TENG.items():
+            if harf not in jadval.cmap and oxshash in jadval.cmap:
+                jadval.cmap[harf] = jadval.cmap[oxshash]
+    shrift.save(PAPKA / f"{oila}.ttf")
+for oila in ("inter", "manrope"):
+    (PAPKA / f"OFL-{oila}.txt").write_bytes((MANBA / oila / "LICENSE_FONT").read_bytes())

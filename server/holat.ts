@@ -1,0 +1,79 @@
+import { randomUUID } from "node:crypto";
+import { sanaKaliti } from "@/domain/core/sana";
+import type { SanaKalit } from "@/domain/core/turlar";
+import { fermalarniYarat } from "./ferma";
+import type { Nosozlik } from "./nosozlik";
+import type { Foydalanuvchi, Xojalik } from "./turlar";
+
+export interface Sessiya {
+  sid: string;
+  kimId: string;
+  refresh: string;
+  refreshMuddat: number;
+  /** The refresh token before this one: good until the new pair is used, since its answer may be lost. */
+  oldingiRefresh: string | null;
+  bekor: string;
+  tugagan: boolean;
+  qurilma: { nom: string | null; platforma: string | null; ilovaVersiya: string | null };
+  kirgan: number;
+  oxirgiFaollik: number;
+}
+
+export interface AccessToken {
+  kimId: string;
+  /** Null for a login token, which is to be traded for a device session. */
+  sid: string | null;
+  muddat: number;
+  /** The refresh token that was handed out with it. */
+  refresh: string | null;
+  /** A login token that already has its session. */
+  almashgan: boolean;
+}
+
+/** One write that was carried out. A repeat of it adds nothing here, so tests count effects in this list. */
+export interface Yozuv {
+  kalit: string | null;
+  kimId: string;
+  xojalikId: string | null;
+  usul: string;
+  yol: string;
+  tana: string;
+  status: number;
+  javob: string;
+  vaqt: number;
+}
+
+/** Everything one sample server knows. Each test makes its own, so tests run side by side. */
+export interface Holat {
+  soat: () => number;
+  foydalanuvchilar: Foydalanuvchi[];
+  xojaliklar: Xojalik[];
+  sessiyalar: Sessiya[];
+  tokenlar: Map<string, AccessToken>;
+  yozuvlar: Yozuv[];
+  nosozliklar: Nosozlik[];
+  /** Lives of newly made tokens, in milliseconds. */
+  muddat: { token: number; refresh: number; kirish: number };
+  royxatOchiq: boolean;
+  versiya: { songgiVersionCode: number; minVersionCode: number; apkUrl: string | null };
+}
+
+const DAQIQA = 60_000;
+const KUN = 24 * 60 * DAQIQA;
+
+export function yangiHolat(soat: () => number = Date.now): Holat {
+  return {
+    soat,
+    ...fermalarniYarat(sanaKaliti(soat())),
+    sessiyalar: [],
+    tokenlar: new Map(),
+    yozuvlar: [],
+    nosozliklar: [],
+    muddat: { token: 30 * DAQIQA, refresh: 60 * KUN, kirish: 30 * KUN },
+    royxatOchiq: true,
+    versiya: { songgiVersionCode: 1, minVersionCode: 1, apkUrl: null },
+  };
+}
+
+export const bugun = (holat: Holat): SanaKalit => sanaKaliti(holat.soat());
+export const yangiId = () => randomUUID();

@@ -1,0 +1,51 @@
+import { serveStatic } from "@hono/node-server/serve-static";
+import { cors } from "hono/cors";
+import { HTTPException } from "hono/http-exception";
+import type { Holat } from "./holat";
+import { bugunMarshrutlari } from "./marshrutlar/bugun";
+import { kirishMarshrutlari } from "./marshrutlar/kirish";
+import { menMarshrutlari } from "./marshrutlar/men";
+import { navbatMarshrutlari } from "./marshrutlar/navbat";
+import { kirilgan, marshrutlar } from "./muhit";
+import { nosozliklar } from "./nosozlik";
+import { takrorsiz } from "./takrorsiz";
+import { Rad } from "./xato";
+
+/** The whole sample server: the API, and beside it the browser build when its folder is given. */
+export function ilovaYarat(holat: Holat, veb?: string) {
+  const api = marshrutlar();
+  api.use(
+    cors({
+      origin: (manba) => manba,
+      allowHeaders: ["authorization", "content-type", "idempotency-key", "x-xojalik-id"],
+      exposeHeaders: ["date", "retry-after"],
+    }),
+    nosozliklar,
+  );
+  api.route("/", kirishMarshrutlari);
+  api.use(kirilgan, takrorsiz);
+  // A route of its own stands before the plain ones of the queue
+  for (const m of [menMarshrutlari, bugunMarshrutlari, navbatMarshrutlari]) api.route("/", m);
+  api.all("*", (c) => {
+    throw new Rad(404, "YOL_YOQ", `Bunday yo'l yo'q: ${c.req.path}`);
+  });
+
+  const ilova = marshrutlar();
+  ilova.use(async (c, next) => {
+    c.set("holat", holat);
+    await next();
+  });
+  ilova.route("/api/v1", api);
+  if (veb) {
+    ilova.use(serveStatic({ root: veb }));
+    ilova.get("*", serveStatic({ root: veb, path: "index.html" }));
+  }
+  ilova.notFound((c) => c.json(new Rad(404, "YOL_YOQ", "Bunday yo'l yo'q").tana, 404));
+  ilova.onError((xato, c) => {
+    if (xato instanceof Rad) return c.json(xato.tana, xato.status);
+    if (xato instanceof HTTPException) return xato.getResponse();
+    console.error(xato);
+    return c.json({ xato: { kod: "SERVER", xabar: "Server xatosi" } }, 500);
+  });
+  return ilova;
+}

@@ -1,0 +1,85 @@
+import type { VazifaYozuvi } from "@/data/tasks/javoblar";
+import { jojaKuniSana, keyingiVazifaSanasi, vazifaHolati } from "@/domain/core/salomatlik";
+import { kunBoshiLahza, sanaKaliti, sanaKalitMi, soatMinutMi } from "@/domain/core/sana";
+import { bugun, type Holat, yangiId } from "../holat";
+import { marshrutlar, talab, tana, xojalik } from "../muhit";
+import type { Vazifa, Xojalik } from "../turlar";
+import { notogri, topilmadi } from "../xato";
+
+export const vazifaMarshrutlari = marshrutlar();
+
+const iso = (ms: number) => new Date(ms).toISOString();
+
+function korinish(holat: Holat, x: Xojalik, v: Vazifa): VazifaYozuvi {
+  const partiya = x.partiyalar.find((p) => p.id === v.partiyaId);
+  return {
+    id: v.id,
+    nom: v.nom,
+    muddat: iso(v.muddat),
+    eslatmaVaqti: v.eslatmaDaqiqa === null ? null : iso(v.muddat - v.eslatmaDaqiqa * 60_000),
+    eslatmaDaqiqa: v.eslatmaDaqiqa,
+    holat: vazifaHolati(v.bajarildi === null ? "OCHIQ" : "BAJARILDI", sanaKaliti(v.muddat), bugun(holat)),
+    partiya: partiya ? { id: partiya.id, kod: partiya.kod } : null,
+    jojaKuni: v.jojaKuni,
+    masul: holat.foydalanuvchilar.find((f) => f.id === v.masulId)?.ism ?? null,
+    masulId: v.masulId,
+    ...(partiya && { xona: x.xonalar.find((y) => y.id === partiya.xonaId)?.nom }),
+    ...(v.bajarildi !== null && { bajarildi: { vaqt: iso(v.bajarildi) } }),
+  };
+}
+
+vazifaMarshrutlari.get("/vazifalar", (c) => {
+  talab(c, "broyler.korish:vazifalar");
+  const x = xojalik(c);
+  return c.json<VazifaYozuvi[]>(x.vazifalar.map((v) => korinish(c.var.holat, x, v)));
+});
+
+vazifaMarshrutlari.post("/vazifa", async (c) => {
+  const x = xojalik(c);
+  const t = await tana(c);
+  const nom = typeof t.nom === "string" ? t.nom.trim() : "";
+  if (!nom) throw notogri("Vazifa nomini kiriting");
+  if (!soatMinutMi(t.muddatSoat)) throw notogri("Vaqt noto'g'ri");
+  const partiya = x.partiyalar.find((p) => p.id === t.broilerBatchId) ?? null;
+  if (t.broilerBatchId && !partiya) throw topilmadi("Partiya topilmadi");
+  const jojaKuni = typeof t.jojaKuni === "number" ? t.jojaKuni : null;
+  const sana =
+    partiya && jojaKuni !== null
+      ? jojaKuniSana(partiya.kelganSana, partiya.jojaYoshiKun, jojaKuni)
+      : t.muddatSana;
+  if (!sanaKalitMi(sana)) throw notogri("Sana noto'g'ri");
+  const [soat, daqiqa] = (t.muddatSoat as string).split(":").map(Number) as [number, number];
+  const v: Vazifa = {
+    id: yangiId(),
+    nom,
+    muddat: kunBoshiLahza(sana) + (soat * 60 + daqiqa) * 60_000,
+    eslatmaDaqiqa: typeof t.eslatmaDaqiqa === "number" ? t.eslatmaDaqiqa : null,
+    partiyaId: partiya?.id ?? null,
+    jojaKuni,
+    masulId: typeof t.masulUserId === "string" ? t.masulUserId : null,
+    takror: typeof t.takror === "string" ? t.takror : "YOQ",
+    izoh: typeof t.izoh === "string" ? t.izoh : null,
+    bajarildi: null,
+  };
+  x.vazifalar.push(v);
+  return c.json({ id: v.id });
+});
+
+vazifaMarshrutlari.post("/vazifa/:id/bajarildi", async (c) => {
+  const x = xojalik(c);
+  const v = x.vazifalar.find((y) => y.id === c.req.param("id"));
+  if (!v) throw topilmadi("Vazifa topilmadi");
+  if (v.bajarildi === null) {
+    v.bajarildi = c.var.holat.soat();
+    const kun = sanaKaliti(v.muddat);
+    const keyingi = keyingiVazifaSanasi(kun, v.takror);
+    if (keyingi)
+      x.vazifalar.push({
+        ...v,
+        id: yangiId(),
+        muddat: v.muddat + (kunBoshiLahza(keyingi) - kunBoshiLahza(kun)),
+        bajarildi: null,
+      });
+  }
+  return c.json({ id: v.id });
+});

@@ -1,0 +1,115 @@
+import { afterAll, beforeAll, describe, expect, test } from "vitest";
+import type { JuftJavobi } from "@/data/session/javoblar";
+import { NAMUNA_PAROL } from "./ferma";
+import { yangiHolat } from "./holat";
+import { type NamunaServer, serverOch } from "./och";
+
+let hozir = Date.now();
+let server: NamunaServer;
+beforeAll(async () => {
+  server = await serverOch({ holat: yangiHolat(() => hozir) });
+});
+afterAll(() => server.yop());
+
+async function sorov(
+  usul: string,
+  yol: string,
+  { token, tana, ...sarlavha }: { token?: string; tana?: unknown; [s: string]: unknown } = {},
+) {
+  const javob = await fetch(`${server.manzil}/api/v1${yol}`, {
+    method: usul,
+    headers: {
+      "content-type": "application/json",
+      "x-xojalik-id": "oqtepa",
+      ...(token && { authorization: `Bearer ${token}` }),
+      ...(sarlavha as Record<string, string>),
+    },
+    body: tana === undefined ? undefined : JSON.stringify(tana),
+  });
+  // biome-ignore lint/suspicious/noExplicitAny: answers of many shapes
+  return { status: javob.status, tana: (await javob.json()) as any, sarlavha: javob.headers };
+}
+
+async function kir(login = "botir"): Promise<JuftJavobi> {
+  const { tana } = await sorov("POST", "/auth/kirish", { tana: { login, parol: NAMUNA_PAROL } });
+  return (await sorov("POST", "/auth/sessiya", { token: tana.token })).tana;
+}
+const men = (token: string) => sorov("GET", "/men", { token }).then((j) => j.status);
+const yangila = (refresh: string) => sorov("POST", "/auth/yangila", { tana: { refresh } });
+
+describe("sign-in", () => {
+  test("a refresh token works again until the pair it bought is used", async () => {
+    const birinchi = await kir();
+    const yoqolgan = await yangila(birinchi.refresh);
+    const ikkinchi = await yangila(birinchi.refresh);
+    expect([yoqolgan.status, ikkinchi.status]).toEqual([200, 200]);
+    expect(await men(ikkinchi.tana.token)).toBe(200);
+    expect((await yangila(birinchi.refresh)).status).toBe(401);
+    expect((await yangila(ikkinchi.tana.refresh)).status).toBe(200);
+  });
+
+  test("tokens end with their time, with sign-out and with the cancel key", async () => {
+    const a = await kir();
+    hozir += server.holat.muddat.token;
+    expect(await men(a.token)).toBe(401);
+    const b = (await yangila(a.refresh)).tana as JuftJavobi;
+    await sorov("POST", "/chiqish", { token: b.token });
+    expect([await men(b.token), (await yangila(b.refresh)).status]).toEqual([401, 401]);
+    const c = await kir();
+    await sorov("POST", "/auth/bekor", { tana: { bekor: c.bekor } });
+    expect(await men(c.token)).toBe(401);
+  });
+
+  test("a due password change leaves the profile open and shuts the rest", async () => {
+    const parol = NAMUNA_PAROL;
+    const { tana: k } = await sorov("POST", "/auth/kirish", { tana: { login: "+998 91 123 45 67", parol } });
+    expect(k.parolAlmashtirsin).toBe(true);
+    const { token } = k;
+    expect((await sorov("POST", "/auth/sessiya", { token })).tana.xato.kod).toBe("PAROL_ALMASHTIRISH_KERAK");
+    expect((await sorov("GET", "/men", { token })).tana.parolAlmashtirsin).toBe(true);
+    expect((await sorov("GET", "/bugun", { token })).status).toBe(403);
+    const tana = { joriy: "boshqa", yangi: "yangiParol77" };
+    expect((await sorov("POST", "/profil/parol", { token, tana })).status).toBe(422);
+    const ok = await sorov("POST", "/profil/parol", { token, tana: { ...tana, joriy: parol } });
+    expect((await sorov("POST", "/auth/sessiya", { token: ok.tana.token })).status).toBe(200);
+  });
+});
+
+describe("writes", () => {
+  const xarajat = (token: string, summaTiyin: number, kalit: string, yana = {}) =>
+    sorov("POST", "/xarajat", { token, tana: { summaTiyin }, "idempotency-key": kalit, ...yana });
+  const effekt = (kalit: string) => server.holat.yozuvlar.filter((y) => y.kalit === kalit).length;
+
+  test("one key has one effect, also when the answer is lost or the repeat overtakes it", async () => {
+    const { token } = await kir();
+    server.holat.nosozliklar.push({ yol: "/xarajat", uzil: "keyin" });
+    await expect(xarajat(token, 500, "k1")).rejects.toThrow();
+    const [a, b] = await Promise.all([xarajat(token, 500, "k1"), xarajat(token, 500, "k1")]);
+    expect(a).toMatchObject({ status: 200, tana: b.tana });
+    expect(effekt("k1")).toBe(1);
+    expect((await xarajat(token, 501, "k1")).tana.xato.kod).toBe("IDEM_TANA_FARQ");
+    const boshqa = await xarajat(token, 500, "k1", { "x-xojalik-id": "chirchiq" });
+    expect(boshqa.tana.xato.kod).toBe("IDEM_BOSHQA_EGA");
+  });
+
+  test("a refused write leaves its key free", async () => {
+    const { token } = await kir();
+    const rad = await xarajat(token, 1, "k2", { "x-xojalik-id": "begona" });
+    expect(rad.tana.xato.kod).toBe("RUXSAT_YOQ");
+    expect((await xarajat(token, 2, "k2")).status).toBe(200);
+  });
+
+  test("faults come in order, once each, and every refusal names its code", async () => {
+    const { token } = await kir();
+    server.holat.nosozliklar.push(
+      { yol: "/bugun", javob: { status: 429, retryAfter: 2 } },
+      { yol: /^\/bug/, uzil: "oldin" },
+    );
+    const band = await sorov("GET", "/bugun", { token });
+    expect([band.status, band.sarlavha.get("retry-after")]).toEqual([429, "2"]);
+    await expect(sorov("GET", "/bugun", { token })).rejects.toThrow();
+    expect((await sorov("GET", "/bugun", { token })).status).toBe(200);
+    expect((await sorov("GET", "/yoq", { token })).tana.xato.kod).toBe("YOL_YOQ");
+    expect((await sorov("POST", "/xarajat", { token, tana: [] })).tana.xato.kod).toBe("NOTOGRI");
+  });
+});

@@ -1,0 +1,67 @@
+import { type RefObject, useEffect, useRef, useState } from "react";
+import type { ScrollView, View } from "react-native";
+import { klaviatura } from "@/platform/klaviatura";
+import { vaqt } from "@/platform/vaqt";
+import { fokusdagiMaydon } from "@/ui/theme/TextInput";
+import { KORINISH_CHETI, keyingiMaydonChet, korinishSiljishi } from "./fokusHisobi";
+
+export interface KlaviaturaHolati {
+  ochiq: boolean;
+  /** Top edge on the screen; null while hidden. */
+  tepa: number | null;
+}
+
+const YOPIQ: KlaviaturaHolati = { ochiq: false, tepa: null };
+/** The keyboard and the layout around it need this long to settle. */
+const KUTISH_MS = 120;
+
+export { fokusdagiMaydon };
+
+export function useKlaviatura(): KlaviaturaHolati {
+  const [holat, setHolat] = useState(YOPIQ);
+  useEffect(
+    () =>
+      klaviatura.tingla((tepa) => {
+        setHolat(tepa === null ? YOPIQ : { ochiq: true, tepa });
+        // Android leaves the focus where it was when the back button hides the keyboard: typing would never end.
+        if (tepa === null) klaviatura.yashir();
+      }),
+    [],
+  );
+  return holat;
+}
+
+/** Brings the focused input into view. `siljish` holds the scroll view's offset, kept up to date by the caller. */
+export function useFokusniKorsat(
+  scroll: RefObject<ScrollView | null>,
+  ramka: RefObject<View | null>,
+  siljish: RefObject<number>,
+  { ochiq, tepa }: KlaviaturaHolati,
+): () => void {
+  // Read when the wait is over: the keyboard may have opened meanwhile.
+  const joriyTepa = useRef(tepa);
+  const [korsat] = useState(() => () => {
+    vaqt.taymer(() => {
+      const maydon = fokusdagiMaydon();
+      if (!maydon || !ramka.current) return;
+      ramka.current.measureInWindow((_x, ramkaTepa, _eni, ramkaBoyi) => {
+        maydon.measureInWindow((_mx, maydonTepa, _meni, boyi) => {
+          const farq = korinishSiljishi(
+            { tepa: maydonTepa, past: maydonTepa + boyi },
+            { tepa: ramkaTepa, past: ramkaTepa + ramkaBoyi },
+            joriyTepa.current,
+            KORINISH_CHETI,
+            keyingiMaydonChet(boyi, KORINISH_CHETI),
+          );
+          if (farq !== 0)
+            scroll.current?.scrollTo({ y: Math.max(0, siljish.current + farq), animated: true });
+        });
+      });
+    }, KUTISH_MS);
+  });
+  useEffect(() => {
+    joriyTepa.current = tepa;
+    if (ochiq) korsat();
+  }, [ochiq, tepa, korsat]);
+  return korsat;
+}

@@ -1,0 +1,58 @@
+import type { ImageSourcePropType } from "react-native";
+import type { PngId, PngKichikId } from "./ikonkalar";
+
+/** The pictures by id. The bundler needs every path written out. */
+export const PNG_MANBALAR: Record<PngId, ImageSourcePropType> = {
+  "revavez.hen.hero": require("@/assets/ikonkalar/revavez.hen.hero.png"),
+  "revavez.chick.hero": require("@/assets/ikonkalar/revavez.chick.hero.png"),
+  "revavez.pullet.hero": require("@/assets/ikonkalar/revavez.pullet.hero.png"),
+  "revavez.grower.hero": require("@/assets/ikonkalar/revavez.grower.hero.png"),
+  "egg.cracking": require("@/assets/ikonkalar/egg.cracking.png"),
+  "chick.hatching": require("@/assets/ikonkalar/chick.hatching.png"),
+  "feed.bowl": require("@/assets/ikonkalar/feed.bowl.png"),
+  "water.drop": require("@/assets/ikonkalar/water.drop.png"),
+  "mortality.skull": require("@/assets/ikonkalar/mortality.skull.png"),
+  "weight.scale": require("@/assets/ikonkalar/weight.scale.png"),
+  "feed.sacks": require("@/assets/ikonkalar/feed.sacks.png"),
+  "egg.single": require("@/assets/ikonkalar/egg.single.png"),
+  "settings.gear": require("@/assets/ikonkalar/settings.gear.png"),
+  "money.cash-stack": require("@/assets/ikonkalar/money.cash-stack.png"),
+  "money.bank": require("@/assets/ikonkalar/money.bank.png"),
+  "money.receivable": require("@/assets/ikonkalar/money.receivable.png"),
+  "money.payable": require("@/assets/ikonkalar/money.payable.png"),
+  "eggs.group": require("@/assets/ikonkalar/eggs.group.png"),
+  "money.coins.stack": require("@/assets/ikonkalar/money.coins.stack.png"),
+  "money.bag": require("@/assets/ikonkalar/money.bag.png"),
+  "doc.cost": require("@/assets/ikonkalar/doc.cost.png"),
+  "doc.closed": require("@/assets/ikonkalar/doc.closed.png"),
+  "feed.sack.cost": require("@/assets/ikonkalar/feed.sack.cost.png"),
+  "egg.fertile": require("@/assets/ikonkalar/egg.fertile.png"),
+  chick: require("@/assets/ikonkalar/chick.png"),
+  "revavez.rooster": require("@/assets/ikonkalar/revavez.rooster.png"),
+  "meat.steak": require("@/assets/ikonkalar/meat.steak.png"),
+  "meat.loss": require("@/assets/ikonkalar/meat.loss.png"),
+  "meat.part.gosht": require("@/assets/ikonkalar/meat.part.gosht.png"),
+  "meat.part.jigar": require("@/assets/ikonkalar/meat.part.jigar.png"),
+  "meat.part.oshqozon": require("@/assets/ikonkalar/meat.part.oshqozon.png"),
+  "meat.part.aralash": require("@/assets/ikonkalar/meat.part.aralash.png"),
+  "meat.part.ichak": require("@/assets/ikonkalar/meat.part.ichak.png"),
+  "meat.part.oyoq": require("@/assets/ikonkalar/meat.part.oyoq.png"),
+  "meat.part.boshqa": require("@/assets/ikonkalar/meat.part.boshqa.png"),
+  "purchase.bag": require("@/assets/ikonkalar/purchase.bag.png"),
+  "chart.pie.share": require("@/assets/ikonkalar/chart.pie.share.png"),
+  "chart.pie.mortality": require("@/assets/ikonkalar/chart.pie.mortality.png"),
+  "candling.bulb": require("@/assets/ikonkalar/candling.bulb.png"),
+  "health.syringe": require("@/assets/ikonkalar/health.syringe.png"),
+  "feed.sack.burlap": require("@/assets/ikonkalar/feed.sack.burlap.png"),
+};
+
+/** Versions with fewer details, for boxes of at most KICHIK_CHEGARA. */
+export const PNG_KICHIK: Record<PngKichikId, ImageSourcePropType> = {
+  "meat.part.gosht": require("@/assets/ikonkalar/meat.part.gosht.kichik.png"),
+  "meat.part.jigar": require("@/assets/ikonkalar/meat.part.jigar.kichik.png"),
+  "meat.part.oshqozon": require("@/assets/ikonkalar/meat.part.oshqozon.kichik.png"),
+  "meat.part.aralash": require("@/assets/ikonkalar/meat.part.aralash.kichik.png"),
+  "meat.part.ichak": require("@/assets/ikonkalar/meat.part.ichak.kichik.png"),
+  "meat.part.oyoq": require("@/assets/ikonkalar/meat.part.oyoq.kichik.png"),
+  "meat.part.boshqa": require("@/assets/ikonkalar/meat.part.boshqa.kichik.png"),
+};

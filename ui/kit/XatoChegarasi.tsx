@@ -1,0 +1,34 @@
+import { Component, type ReactNode } from "react";
+import { Pressable, View } from "react-native";
+import { Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+
+/** Holds a part of the screen: when drawing it fails, only that part gives way to a message. */
+export class XatoChegarasi extends Component<{ children?: ReactNode }, { xato: boolean }> {
+  override state = { xato: false };
+
+  static getDerivedStateFromError() {
+    return { xato: true };
+  }
+
+  override render() {
+    if (!this.state.xato) return this.props.children;
+    return <ChizilmaganQism onQayta={() => this.setState({ xato: false })} />;
+  }
+}
+
+function ChizilmaganQism({ onQayta }: { onQayta: () => void }) {
+  const { u } = useTema();
+  return (
+    <View style={u.markaz} accessibilityLiveRegion="polite">
+      <Text style={u.matn}>Bu qismni ko'rsatib bo'lmadi</Text>
+      <Pressable
+        accessibilityRole="button"
+        onPress={onQayta}
+        style={({ pressed }) => [u.matnTugma, { alignSelf: "center" }, pressed && u.bosilgan]}
+      >
+        <Text style={u.matnTugmaMatn}>Qayta urinish</Text>
+      </Pressable>
+    </View>
+  );
+}

@@ -1,0 +1,28 @@
+import type { MarshrutNomi } from "./nomlar";
+
+/**
+ * Parameters of the routes. The area that draws a route declares them:
+ *
+ *   declare module "@/ui/nav/marshrut" {
+ *     interface MarshrutParametrlari {
+ *       partiya: { batchId: string };
+ *     }
+ *   }
+ *
+ * A route that nobody has declared takes any parameters.
+ */
+export interface MarshrutParametrlari {
+  /** A tab's root; the purchase tab opens on the part that `segment` and `korinish` name. */
+  ildiz: { segment?: string; korinish?: string };
+}
+
+export type EkranNomi = MarshrutNomi | "ildiz";
+
+type Parametrlari<N extends EkranNomi> = N extends keyof MarshrutParametrlari
+  ? MarshrutParametrlari[N]
+  : { readonly [parametr: string]: unknown };
+
+/** A page as data: which one, and with what. Distributes, so that `nom` tells the parameters. */
+export type EkranMarshruti<N extends EkranNomi = EkranNomi> = N extends EkranNomi
+  ? { readonly nom: N } & Readonly<Parametrlari<N>>
+  : never;

@@ -1,0 +1,163 @@
+import { describe, expect, test } from "vitest";
+import type { TabKaliti } from "@/ui/theme/tokenlar";
+import type { EkranMarshruti } from "./marshrut";
+import { MARSHRUT_NOMI, otaNomi } from "./nomlar";
+import { qoriqchiRoyxati } from "./qoriqchi";
+import { oqimYakuniStegi, saqlashdanKeyingiStek } from "./stek";
+import { kontekstsizmi, menyuYashirinmi } from "./toplamlar";
+import { type Doira, type NavXotirasi, navXotirasi } from "./xotira";
+
+const ildiz: EkranMarshruti = { nom: "ildiz" };
+const m = (nom: EkranMarshruti["nom"], qolgani = {}) => ({ nom, ...qolgani }) as EkranMarshruti;
+
+/** Draws the page on top, as the tab shell does. */
+function chiz(x: NavXotirasi): { doira: Doira; yop: () => void } {
+  const { joriy, tab } = x.ol();
+  const doira: Doira = { tab, joy: x.joy(joriy), chizilgan: false };
+  x.chizildi(tab);
+  return { doira, yop: x.kirdi(doira) };
+}
+const qayer = (x: NavXotirasi) => [x.ol().tab, x.ol().joriy.nom, x.ol().chuqurlik];
+
+describe("the back button", () => {
+  test("pops, then goes to the first tab, then leaves the press to the system", () => {
+    const x = navXotirasi("u:f");
+    const a = x.amallar(null);
+    a.tabdaOch("bugun", m("partiya"));
+    a.tabga("pul");
+    expect([x.ortga(), ...qayer(x)]).toEqual([true, "bugun", "partiya", 2]);
+    expect([x.ortga(), ...qayer(x)]).toEqual([true, "bugun", "ildiz", 1]);
+    expect(x.ortga()).toBe(false);
+  });
+
+  test("guards are asked first, the newest first", () => {
+    const royxat = qoriqchiRoyxati();
+    const soralgan: string[] = [];
+    const qosh = (nom: string, natija: boolean) =>
+      royxat.qosh(() => {
+        soralgan.push(nom);
+        return natija;
+      });
+    qosh("eski", true);
+    qosh("o'rta", true);
+    const ol = qosh("yangi", false);
+    expect([royxat.sora(), ...soralgan]).toEqual([true, "yangi", "o'rta"]);
+    ol();
+    ol();
+    expect(royxat.soni()).toBe(2);
+
+    const x = navXotirasi("u:f", undefined, "bugun", royxat);
+    x.amallar(null).och(m("partiya"));
+    expect([x.ortga(), x.ol().joriy.nom]).toEqual([true, "partiya"]);
+  });
+});
+
+describe("operations", () => {
+  test("opening a page in another tab closes the form that it was opened from", () => {
+    const x = navXotirasi("u:f");
+    const a = x.amallar(null);
+    a.och(m("kunlikQayd"));
+    a.tabdaOch("savdo", m("savdoHujjat"));
+    expect(qayer(x)).toEqual(["savdo", "savdoHujjat", 2]);
+    a.tabga("bugun");
+    expect(qayer(x)).toEqual(["bugun", "ildiz", 1]);
+    a.tabdaOch("savdo", ildiz);
+    expect(qayer(x)).toEqual(["savdo", "ildiz", 1]);
+  });
+
+  test("a replaced root stays alone; a hidden tab can't be opened", () => {
+    const x = navXotirasi("u:f", ["bugun", "pul"]);
+    const a = x.amallar(null);
+    a.almashtir(m("ildiz", { segment: "XARAJAT" }));
+    a.orqaga();
+    a.tabga("xarid");
+    a.tabdaOch("xarid", m("xaridlar"));
+    expect([...qayer(x), x.ol().oldingi]).toEqual(["bugun", "ildiz", 1, null]);
+    a.tabga("pul");
+    x.tablarQoy(["bugun", "savdo"]);
+    expect(x.ol().tab).toBe("bugun");
+  });
+
+  test("a new farm resets the stacks and keeps the tab, a new user starts on the first one", () => {
+    const x = navXotirasi("u:f1");
+    x.amallar(null).tabdaOch("pul", m("pulJurnal"));
+    expect(qayer(x.yangiKalit("u:f2"))).toEqual(["pul", "ildiz", 1]);
+    for (const kalit of ["boshqa:f1", "parol"])
+      expect(qayer(x.yangiKalit(kalit))).toEqual(["bugun", "ildiz", 1]);
+  });
+});
+
+describe("what a screen may still do after a wait", () => {
+  const boshla = () => {
+    const x = navXotirasi("u:f");
+    x.amallar(null).och(m("kunlikQayd"));
+    const ekran = chiz(x);
+    return { x, ekran, a: x.amallar(ekran.doira) };
+  };
+
+  test("on screen: several operations in a row", () => {
+    const { x, a } = boshla();
+    a.orqaga();
+    a.och(m("partiya"));
+    expect(qayer(x)).toEqual(["bugun", "partiya", 2]);
+  });
+
+  test("closed or covered: nothing", () => {
+    const { x, ekran, a } = boshla();
+    x.ortga();
+    ekran.yop();
+    x.amallar(null).och(m("yemKiritish"));
+    chiz(x);
+    a.orqaga();
+    a.almashtir(m("partiya"));
+    a.tabdaOch("pul", m("pulJurnal"));
+    expect(qayer(x)).toEqual(["bugun", "yemKiritish", 2]);
+  });
+
+  test("behind another tab: it closes itself there, but not a newer screen in its place", () => {
+    const { x, ekran, a } = boshla();
+    x.amallar(null).tabga("pul");
+    ekran.yop();
+    chiz(x);
+    a.tabga("savdo");
+    a.orqaga();
+    expect(qayer(x)).toEqual(["pul", "ildiz", 1]);
+    x.amallar(null).tabga("bugun");
+    expect(qayer(x)).toEqual(["bugun", "ildiz", 1]);
+
+    const { x: y, ekran: eski, a: b } = boshla();
+    eski.yop();
+    chiz(y);
+    b.orqaga();
+    expect(qayer(y)).toEqual(["bugun", "kunlikQayd", 2]);
+  });
+});
+
+test("a finished flow lands on the page that it began from", () => {
+  const stek = [ildiz, m("tovuqSoni"), m("yangiXarid"), m("xaridQabul")];
+  const yangi = m("tovuqSoni", { sana: "2026-01-15" });
+  expect(oqimYakuniStegi(stek, "tovuqSoni", yangi)).toEqual([ildiz, yangi]);
+  expect(oqimYakuniStegi(stek, "partiya", ildiz)).toEqual(stek.slice(0, 3));
+  expect(oqimYakuniStegi(stek, "partiya", yangi)).toEqual([...stek.slice(0, 3), yangi]);
+  expect(oqimYakuniStegi([ildiz], "partiya", yangi)).toEqual([yangi]);
+  expect(saqlashdanKeyingiStek(stek, yangi, ildiz)).toEqual([ildiz, yangi]);
+  expect(saqlashdanKeyingiStek(stek, m("partiya"), ildiz)).toEqual([ildiz]);
+});
+
+test.each<[EkranMarshruti | null, TabKaliti, string]>([
+  [null, "pul", "Orqaga"],
+  [ildiz, "pul", "Pul"],
+  [m("sarfTafsiloti", { turi: "suv" }), "bugun", "Suv"],
+  [m("toifaTafsilot", { nom2: "Yem" }), "xarid", "Yem tafsiloti"],
+  [m("toString" as "partiya"), "xarid", "Orqaga"],
+])("the way back to %j on %s is called %s", (oldingi, tab, nom) => {
+  expect(otaNomi(oldingi, tab)).toBe(nom);
+});
+
+test("every route has a title; the tab bar and the period chip follow the route", () => {
+  expect(Object.keys(MARSHRUT_NOMI)).toHaveLength(178);
+  expect(
+    [m("xaridXarajatIchi"), m("xaridXarajatIchi", { jami: true }), m("soyish")].map(menyuYashirinmi),
+  ).toEqual([false, true, true]);
+  expect([m("hamkor"), m("partiya")].map(kontekstsizmi)).toEqual([true, false]);
+});

@@ -1,0 +1,143 @@
+import type { EkranMarshruti, EkranNomi } from "./marshrut";
+
+/** Pages with something to fill in: they cover the tab bar, and opening another tab closes them. */
+const FORMA_EKRANLARI: ReadonlySet<string> = new Set<EkranNomi>([
+  "xojalikTanlash",
+  "yonalishlar",
+  "xojalikMalumoti",
+  "kochirish",
+  "kunlikQayd",
+  "vaznOlchash",
+  "boshHodisa",
+  "tovuqSoni",
+  "nobudKiritish",
+  "harorat",
+  "haroratKiritish",
+  "haroratTafsiloti",
+  "vaznTafsiloti",
+  "yemKiritish",
+  "suvKiritish",
+  "hodisaTafsiloti",
+  "sarfTafsiloti",
+  "podaYem",
+  "podaSuv",
+  "vaksina",
+  "podaSarfTafsiloti",
+  "analitika",
+  "pulKunmaKun",
+  "jojaTuzatish",
+  "suvHisoblagich",
+  "suvTarixi",
+  "suvTugaganKurslar",
+  "suvKursQoshish",
+  "tuxumYigim",
+  "podaQayd",
+  "yangiPoda",
+  "podaHarakati",
+  "saralash",
+  "onaYigim",
+  "xorozHarakati",
+  "rezerv",
+  "xarajatYozish",
+  "mahsulotQoshish",
+  "omborQoshish",
+  "omborAmal",
+  "pulBerish",
+  "avansQaytarish",
+  "hisobQoshish",
+  "pulBoshlangich",
+  "pulRuxsat",
+  "pulHujjatForma",
+  "pulSanash",
+  "pulSanashNatija",
+  "pulTuzatish",
+  "xodimTolov",
+  "hamkorForma",
+  "hamkorBoshlangich",
+  "yangiXarid",
+  "yemXaridi",
+  "xaridQabul",
+  "xaridQaytarish",
+  "yangiSoyish",
+  "soyish",
+  "tarozi",
+  "goshtSotuv",
+  "oylikYozish",
+  "taqsimlash",
+  "yangiSavdo",
+  "savdoQaytarish",
+  "yangiBuyurtma",
+  "kunlikTuzatish",
+  "salomatlikYozuv",
+  "apparatQoshish",
+  "tuxumQoyish",
+  "inkTekshiruv",
+  "inkMuhit",
+  "inkKochirish",
+  "inkChiqish",
+  "mijozTuxum",
+  "yangiVazifa",
+  "podaBoshlangich",
+  "tolov",
+  "eksport",
+  "xodimYangi",
+  "xodimTahrir",
+  "xodimRuxsat",
+  "xodimParol",
+  "eslatmaSozlama",
+  "parolAlmashtir",
+  "telefonAlmashtir",
+  "qadoqForma",
+]);
+
+/** Pages that concern no unit and no period. */
+export const KONTEKSTSIZ_EKRANLAR: ReadonlySet<string> = new Set<EkranNomi>([
+  "hamkorlar",
+  "hamkor",
+  "hamkorTolovlar",
+  "hamkorForma",
+  "hamkorBoshlangich",
+  "sverka",
+  "suvTarixi",
+  "suvTugaganKurslar",
+  "sozlamalar",
+  "fermalar",
+  "xojalikSozlama",
+  "eslatmaSozlama",
+  "yordam",
+  "profil",
+  "parolAlmashtir",
+  "qurilmalar",
+  "qurilmaQulfi",
+  "telefonAlmashtir",
+  "xodimlar",
+  "xodimYangi",
+  "xodim",
+  "xodimTahrir",
+  "xodimRuxsat",
+  "xodimParol",
+  "xodimTarix",
+]);
+
+/** Wide tables and charts that need the room of the tab bar. */
+const KENG_EKRANLAR: ReadonlySet<string> = new Set<EkranNomi>([
+  "umumiyStat",
+  "samaradorlik",
+  "partiyalarKesimi",
+]);
+
+export function formami(marshrut: EkranMarshruti): boolean {
+  return FORMA_EKRANLARI.has(marshrut.nom);
+}
+
+export function kontekstsizmi(marshrut: EkranMarshruti): boolean {
+  return KONTEKSTSIZ_EKRANLAR.has(marshrut.nom);
+}
+
+export function menyuYashirinmi(marshrut: EkranMarshruti): boolean {
+  return (
+    formami(marshrut) ||
+    KENG_EKRANLAR.has(marshrut.nom) ||
+    (marshrut.nom === "xaridXarajatIchi" && marshrut.jami === true)
+  );
+}

@@ -1,0 +1,210 @@
+import { pastkiNavigatsiya, type TabKaliti } from "@/ui/theme/tokenlar";
+import type { EkranMarshruti, EkranNomi } from "./marshrut";
+import { type Qoriqchi, type QoriqchiRoyxati, qoriqchiRoyxati } from "./qoriqchi";
+import { ildizYasa, oqimYakuniStegi, type Stek, saqlashdanKeyingiStek } from "./stek";
+import { formami } from "./toplamlar";
+
+export const BARCHA_TABLAR: readonly TabKaliti[] = pastkiNavigatsiya.map((t) => t.kalit);
+
+/** What changes as the user moves about. */
+export interface NavHolati {
+  tab: TabKaliti;
+  /** The page on top of the current tab. */
+  joriy: EkranMarshruti;
+  /** The page below it; null on the tab's root. */
+  oldingi: EkranMarshruti | null;
+  chuqurlik: number;
+  /** The tabs that the user may see. */
+  tablar: readonly TabKaliti[];
+}
+
+/**
+ * What a screen can do. The operations act on the tab that the screen stands in, and do nothing once the screen is
+ * gone: a late answer must not close the page that the user has opened since.
+ */
+export interface NavAmallari {
+  och: (marshrut: EkranMarshruti) => void;
+  orqaga: () => void;
+  almashtir: (marshrut: EkranMarshruti) => void;
+  /** `boshiga` takes that tab back to its root. */
+  tabga: (tab: TabKaliti, boshiga?: boolean) => void;
+  /** Opens a page right above the root of a tab, and closes the form that it was opened from. */
+  tabdaOch: (tab: TabKaliti, marshrut: EkranMarshruti, asos?: EkranMarshruti) => void;
+  oqimniYakunla: (nom: EkranNomi, marshrut: EkranMarshruti) => void;
+  oynagaYakunla: (marshrut: EkranMarshruti, ildiz: EkranMarshruti | null) => void;
+  orqagaQoriqchiQosh: (ish: Qoriqchi) => () => void;
+}
+
+/** The place of a page on its stack; it stays the same while the page only gets new parameters. */
+export interface Joy {
+  raqam: number;
+  /** The screen that was drawn here last. */
+  ega: Doira | null;
+}
+
+/** One drawn screen. */
+export interface Doira {
+  tab: TabKaliti;
+  joy: Joy;
+  chizilgan: boolean;
+}
+
+export interface NavXotirasi {
+  kalit: string;
+  ol: () => NavHolati;
+  tingla: (ish: () => void) => () => void;
+  joy: (marshrut: EkranMarshruti) => Joy;
+  /** A screen has been drawn; the answer takes it off again. */
+  kirdi: (doira: Doira) => () => void;
+  amallar: (doira: Doira | null) => NavAmallari;
+  /** The hardware back button; false leaves the press to the system. */
+  ortga: () => boolean;
+  tablarQoy: (tablar: readonly TabKaliti[]) => void;
+  /** The tab that is on screen now, for callers outside every page. */
+  chizildi: (tab: TabKaliti) => void;
+  /** The navigator of another user or farm. What the old one's screens still do touches only the old one. */
+  yangiKalit: (kalit: string) => NavXotirasi;
+}
+
+/** User and farm as one text. */
+export function kontekstKaliti(userId: string, xojalikId: string): string {
+  return `${userId}:${xojalikId}`;
+}
+
+/** The tab stays when the same user goes to another farm. */
+export function tabSaqlansinmi(eski: string | null, yangi: string | null): boolean {
+  if (!eski?.includes(":") || !yangi?.includes(":")) return false;
+  return eski.split(":")[0] === yangi.split(":")[0];
+}
+
+let oxirgiRaqam = 0;
+
+export function navXotirasi(
+  kalit: string,
+  boshTablar: readonly TabKaliti[] = BARCHA_TABLAR,
+  boshTab: TabKaliti = "bugun",
+  qoriqchilar: QoriqchiRoyxati = qoriqchiRoyxati(),
+): NavXotirasi {
+  const tinglovchilar = new Set<() => void>();
+  const joylar = new WeakMap<EkranMarshruti, Joy>();
+  let tablar = boshTablar;
+  let tab = boshTab;
+  let chizilganTab = boshTab;
+  let steklar = Object.fromEntries(BARCHA_TABLAR.map((t) => [t, [ildizYasa()]])) as unknown as Record<
+    TabKaliti,
+    Stek
+  >;
+  let holat = korinish();
+
+  function korinish(): NavHolati {
+    const stek = steklar[tab];
+    return {
+      tab,
+      joriy: stek.at(-1)!,
+      oldingi: stek.at(-2) ?? null,
+      chuqurlik: stek.length,
+      tablar,
+    };
+  }
+
+  function ozgartir(yangiTab: TabKaliti, yangiSteklar: Partial<Record<TabKaliti, Stek>> = {}) {
+    tab = yangiTab;
+    steklar = { ...steklar, ...yangiSteklar };
+    holat = korinish();
+    for (const ish of [...tinglovchilar]) ish();
+  }
+
+  function joy(marshrut: EkranMarshruti): Joy {
+    let j = joylar.get(marshrut);
+    if (!j) {
+      j = { raqam: ++oxirgiRaqam, ega: null };
+      joylar.set(marshrut, j);
+    }
+    return j;
+  }
+
+  const ustki = (t: TabKaliti) => steklar[t].at(-1)!;
+  // Callers may open one and the same record twice: a copy gives each page a place of its own.
+  const nusxa = (marshrut: EkranMarshruti): EkranMarshruti => ({ ...marshrut });
+  const boshi = (stek: Stek): Stek => {
+    const ildiz = stek[0]!;
+    return ildiz.nom === "ildiz" && Object.keys(ildiz).length === 1 ? [ildiz] : [ildizYasa()];
+  };
+
+  function amallar(doira: Doira | null): NavAmallari {
+    // A screen of a hidden tab may still close itself there, unless it has been drawn anew meanwhile.
+    const tirikmi = () =>
+      !doira || doira.chizilgan || (doira.joy.ega === doira && joylar.get(ustki(doira.tab)) === doira.joy);
+    const joriyTab = () => doira?.tab ?? chizilganTab;
+    const stekda = (ish: (stek: Stek) => Stek) => {
+      if (!tirikmi()) return;
+      const t = joriyTab();
+      ozgartir(tab, { [t]: ish(steklar[t]) });
+    };
+    const otsaBoladi = (t: TabKaliti) => (!doira || doira.chizilgan) && tablar.includes(t);
+
+    return {
+      och: (m) => stekda((stek) => [...stek, nusxa(m)]),
+      orqaga: () => stekda((stek) => (stek.length > 1 ? stek.slice(0, -1) : stek)),
+      almashtir: (m) =>
+        stekda((stek) => {
+          const yangi = nusxa(m);
+          const eski = stek.at(-1)!;
+          if (eski.nom === yangi.nom) joylar.set(yangi, joy(eski));
+          return [...stek.slice(0, -1), yangi];
+        }),
+      tabga(t, boshiga = false) {
+        if (otsaBoladi(t)) ozgartir(t, boshiga ? { [t]: boshi(steklar[t]) } : {});
+      },
+      tabdaOch(t, m, asos) {
+        if (!otsaBoladi(t)) return;
+        const dan = joriyTab();
+        const qolgani = formami(ustki(dan)) ? steklar[dan].slice(0, -1) : steklar[dan];
+        const ildiz = asos ? nusxa(asos) : ildizYasa();
+        ozgartir(t, {
+          [dan]: qolgani.length > 0 ? qolgani : [ildizYasa()],
+          [t]: m.nom === "ildiz" ? [ildiz] : [ildiz, nusxa(m)],
+        });
+      },
+      oqimniYakunla: (nom, m) => stekda((stek) => oqimYakuniStegi(stek, nom, nusxa(m))),
+      oynagaYakunla: (m, ildiz) =>
+        stekda((stek) => saqlashdanKeyingiStek(stek, nusxa(m), ildiz && nusxa(ildiz))),
+      orqagaQoriqchiQosh: qoriqchilar.qosh,
+    };
+  }
+
+  return {
+    kalit,
+    ol: () => holat,
+    tingla(ish) {
+      tinglovchilar.add(ish);
+      return () => tinglovchilar.delete(ish);
+    },
+    joy,
+    kirdi(doira) {
+      doira.chizilgan = true;
+      doira.joy.ega = doira;
+      return () => {
+        doira.chizilgan = false;
+      };
+    },
+    amallar,
+    ortga() {
+      if (qoriqchilar.sora()) return true;
+      if (steklar[tab].length > 1) ozgartir(tab, { [tab]: steklar[tab].slice(0, -1) });
+      else if (tab === "bugun") return false;
+      else ozgartir("bugun");
+      return true;
+    },
+    tablarQoy(yangi) {
+      if (yangi.join("|") === tablar.join("|")) return;
+      tablar = yangi;
+      ozgartir(yangi.includes(tab) ? tab : "bugun");
+    },
+    chizildi(t) {
+      chizilganTab = t;
+    },
+    yangiKalit: (yangi) =>
+      navXotirasi(yangi, tablar, tabSaqlansinmi(kalit, yangi) ? tab : "bugun", qoriqchilar),
+  };
+}

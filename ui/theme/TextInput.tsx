@@ -1,0 +1,48 @@
+import { createContext, type Ref, useContext } from "react";
+import { TextInput as RNTextInput, StyleSheet, type TextInputProps } from "react-native";
+import { shriftTanla } from "./shriftTanla";
+import { useTema } from "./tema";
+
+/** Brings the focused input into view; the scrolling container around it provides it. */
+export const FokusKonteksti = createContext<(() => void) | null>(null);
+
+type Olchanadigan = Pick<RNTextInput, "measureInWindow">;
+
+/** The text input that has focus, if it can be measured. */
+export function fokusdagiMaydon(): Olchanadigan | null {
+  // The browser's toolkit knows the input under the older name only.
+  const holat: { currentlyFocusedInput?: () => unknown; currentlyFocusedField?: () => unknown } =
+    RNTextInput.State;
+  const maydon = (
+    holat.currentlyFocusedInput ? holat.currentlyFocusedInput() : holat.currentlyFocusedField?.()
+  ) as Partial<Olchanadigan> | null | undefined;
+  return typeof maydon?.measureInWindow === "function" ? (maydon as Olchanadigan) : null;
+}
+
+export function TextInput({ ref, style, onFocus, ...qolgani }: TextInputProps & { ref?: Ref<RNTextInput> }) {
+  const { r, rejim } = useTema();
+  const korsat = useContext(FokusKonteksti);
+  const uslub = StyleSheet.flatten(style);
+  return (
+    <RNTextInput
+      placeholderTextColor={r.matn3}
+      selectionColor={r.urgu}
+      cursorColor={r.urgu}
+      keyboardAppearance={rejim === "yorug" ? "light" : "dark"}
+      {...qolgani}
+      ref={ref}
+      onFocus={(hodisa) => {
+        onFocus?.(hodisa);
+        korsat?.();
+      }}
+      style={[
+        ichki.maydon,
+        uslub,
+        !uslub?.fontFamily && { fontFamily: shriftTanla(uslub?.fontWeight), fontWeight: "normal" },
+      ]}
+    />
+  );
+}
+TextInput.displayName = "VexoraTextInput";
+
+const ichki = StyleSheet.create({ maydon: { includeFontPadding: false } });
