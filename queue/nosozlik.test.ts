@@ -1,27 +1,10 @@
 import { test } from "vitest";
-import { foydalanuvchiApi } from "@/testing/navbat";
-import { nosozlikYur, type SinovIlovasi } from "@/testing/nosozlik";
-import { avtoYuborish } from "./avtoYuborish";
-import { navbatXizmati } from "./xizmat";
+import { navbatIlovasi, nosozlikYur } from "@/testing/nosozlik";
 
-function ilovaOch(): SinovIlovasi {
-  const x = navbatXizmati();
-  const avto = avtoYuborish(x);
-  let toxtat = () => {};
-  return {
-    navbat: x.navbat,
-    egaQoy(ega) {
-      toxtat();
-      toxtat = ega ? avto.egaUchun(foydalanuvchiApi(ega), ega) : () => {};
-    },
-    yoz: (ega, yangi) => x.yoz(foydalanuvchiApi(ega), ega, yangi),
-  };
-}
+// NOSOZLIK_URUG=17 repeats one run; `npm run bench navbat` makes 10,000 of them
+const { NOSOZLIK_URUG } = process.env;
+const uruglar = NOSOZLIK_URUG ? [Number(NOSOZLIK_URUG)] : Array.from({ length: 200 }, (_, i) => i + 1);
 
-// NOSOZLIK_URUG=17 repeats one run, NOSOZLIK_SONI=10000 makes more of them
-const { NOSOZLIK_URUG, NOSOZLIK_SONI = "200" } = process.env;
-
-test("nothing is lost and nothing happens twice", { timeout: 3_600_000 }, async () => {
-  if (NOSOZLIK_URUG) return nosozlikYur(Number(NOSOZLIK_URUG), ilovaOch);
-  for (let urug = 1; urug <= Number(NOSOZLIK_SONI); urug++) await nosozlikYur(urug, ilovaOch);
+test("nothing is lost and nothing happens twice", { timeout: 60_000 }, async () => {
+  for (const urug of uruglar) await nosozlikYur(urug, navbatIlovasi);
 });

@@ -1,6 +1,5 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { fayllar } from "@/testing/fayllar";
-import { foydalanuvchiApi } from "@/testing/navbat";
 import { soat } from "@/testing/soat";
 import { boshqaEgaYozuvlari } from "./boshqaEga";
 import { type PulQoralamaYozuvi, pulQoralamalarBosh, pulQoralamaNomi, pulQoralamaQosh } from "./pulQoralama";
@@ -98,7 +97,10 @@ test("files that name no owner are set aside, and other people's entries are cou
 
   expect(await boshqaEgaYozuvlari({ userId: "a", tenantId: null })).toBe(2 + 2);
   expect(await boshqaEgaYozuvlari({ userId: "b", tenantId: null })).toBe(2);
+  const log = vi.spyOn(console, "warn").mockImplementation(() => {});
   och().navbat.royxat(A);
+  expect(log).toHaveBeenCalledOnce();
+  log.mockRestore();
   expect(fayllar.hujjatlar.has("pul-qoralama-x1.json")).toBe(false);
   expect([...fayllar.hujjatlar.values()].filter((m) => m === egasiz)).toHaveLength(2);
 });

@@ -18,7 +18,7 @@ async function ikkiHajmda<T>(n: number, yasa: (n: number) => T, ish: (kirim: T) 
 const sotuvQatorlari = (n: number) =>
   Array.from({ length: n }, (_, i) => ({ summaTiyin: 1_000_003 * (i + 1), foiz: i % 3 === 0 ? 2.5 : null }));
 
-/** Two years of purchases: one to three lines each, every twentieth over several sections. */
+/** Two years of purchases: one to three lines each, every fiftieth over several sections. */
 function xaridlar(n: number): XaridXulosaKirimi {
   const toifalar = ["YEM", "DORI", "SARF_MATERIAL", "JIHOZ"];
   const hujjatlar = Array.from({ length: n }, (_, i) => {
@@ -42,7 +42,7 @@ function xaridlar(n: number): XaridXulosaKirimi {
   const qatorlar = hujjatlar.flatMap(({ id, qabulTiyin }, i) =>
     Array.from({ length: 1 + (i % 3) }, (_, j) => ({
       purchaseId: id,
-      mahsulotTuri: toifalar[(i + (i % 20 === 0 ? j : 0)) % toifalar.length]!,
+      mahsulotTuri: toifalar[(i + (i % 50 === 0 ? j : 0)) % toifalar.length]!,
       mahsulotNomi: `Mahsulot ${j}`,
       miqdor: "12.5",
       qabulMiqdor: "12.5",

@@ -1,8 +1,9 @@
 import { createContext, useContext } from "react";
+import type { BirlikFiltri } from "./birlik";
 
 /** Asks the sheet of farms and units to open. */
 export interface KontekstVaraqSorovi {
-  filtr: "hammasi" | "broyler";
+  filtr: BirlikFiltri;
   /** Offers to start a batch at once. */
   partiyaQoshish?: boolean;
   /** Opens on the page for a new farm. */

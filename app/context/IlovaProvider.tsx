@@ -1,0 +1,30 @@
+import { type ReactNode, useState } from "react";
+import { IlovaKonteksti, type Qoralamalar } from "@/data/bugun/ilova";
+import type { BugunJavobi } from "@/data/bugun/javoblar";
+import { bugunEskirganmi } from "@/data/bugun/sana";
+import { useYangiKun } from "@/data/bugun/useBugun";
+import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
+import { useYuklash } from "@/data/cache/useYuklash";
+import { vaqt } from "@/platform/vaqt";
+
+/** One draft map a user and farm: the fields of a farm come back after a switch there and back. */
+function qoralamaXotirasi(): (kalit: string) => Qoralamalar {
+  const xaritalar = new Map<string, Qoralamalar>();
+  return (kalit) => {
+    const bor = xaritalar.get(kalit) ?? new Map();
+    xaritalar.set(kalit, bor);
+    return bor;
+  };
+}
+
+/** The day's data of the chosen farm. */
+export function IlovaProvider({ kalit, children }: { kalit: string; children: ReactNode }) {
+  const yuklash = useYuklash<BugunJavobi>(OFLAYN_YOL.bugun);
+  const [qoralamalar] = useState(qoralamaXotirasi);
+  const sana = yuklash.data?.sana;
+  useYangiKun(sana, () => {
+    if (bugunEskirganmi(vaqt.hozir(), sana)) yuklash.qayta();
+  });
+  const qiymat = { ...yuklash, yangila: yuklash.qayta, qoralamalar: qoralamalar(kalit) };
+  return <IlovaKonteksti value={qiymat}>{children}</IlovaKonteksti>;
+}

@@ -1,0 +1,52 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { ilovaHolati } from "@/platform/ilovaHolati";
+import { vaqt } from "@/platform/vaqt";
+import { useIlovaYoki } from "./ilova";
+import { bugunSanasi, yarimTungachaMs } from "./sana";
+
+/** A second after midnight, so that no clock still shows the old day. */
+const TUNDAN_KEYIN_MS = 1000;
+
+/** Runs after the next midnight in Tashkent, counted from `boshi`, and at each return of the app. */
+export function useYangiKun(boshi: unknown, ish: () => void): void {
+  const qayta = useEffectEvent(ish);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `boshi` arms the timer again
+  useEffect(() => {
+    const toxtat = vaqt.taymer(() => qayta(), yarimTungachaMs(vaqt.hozir()) + TUNDAN_KEYIN_MS);
+    const quloq = ilovaHolati.tingla((holat) => {
+      if (holat === "active") qayta();
+    });
+    return () => {
+      toxtat();
+      quloq();
+    };
+  }, [boshi]);
+}
+
+/** Today's date key; it moves on by itself at midnight. */
+export function useBugunKun(): string {
+  return useBugunSana().data.sana;
+}
+
+/** The same in the form of a loaded answer, so that screens treat it alike. */
+export function useBugunSana(): {
+  holat: "tayyor";
+  data: { sana: string };
+  xato: null;
+  qayta: () => void;
+} {
+  const [lahza, setLahza] = useState(vaqt.hozir);
+  const qayta = () => setLahza(vaqt.hozir());
+  useYangiKun(lahza, qayta);
+  const sana = bugunSanasi(lahza, useIlovaYoki()?.data?.sana);
+  return { holat: "tayyor", data: { sana }, xato: null, qayta };
+}
+
+/** A chooser of units reloads them as it opens. */
+export function useTanlovdaYangila(ochiq: boolean): void {
+  const yangila = useIlovaYoki()?.yangila;
+  const qayta = useEffectEvent(() => yangila?.());
+  useEffect(() => {
+    if (ochiq) qayta();
+  }, [ochiq]);
+}
