@@ -1,5 +1,4 @@
-import { Text } from "@/ui/theme/Text";
-import { TemaProvider } from "@/ui/theme/tema";
+import { App } from "./root/App";
 
 // Written out so that the bundler leaves the gallery out of every other build.
 const galereya =
@@ -8,10 +7,5 @@ const galereya =
     : null;
 
 export function Ildiz() {
-  if (galereya) return <galereya.Galereya manzil={location.hash} />;
-  return (
-    <TemaProvider>
-      <Text>Salom</Text>
-    </TemaProvider>
-  );
+  return galereya ? <galereya.Galereya manzil={location.hash} /> : <App />;
 }

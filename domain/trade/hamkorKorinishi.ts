@@ -1,3 +1,4 @@
+import { davrKalitMi, davrMatn } from "@/domain/core/davr";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { mahsulotXaridTuri, XARID_BOLIM_TURLARI, type XaridBolimi } from "./xaridBolimi";
 
@@ -9,21 +10,6 @@ export const NEYTRAL_IKONKA: HamkorIkonkasi = "bino";
 export const MIJOZ_IKONKASI: HamkorIkonkasi = "bino";
 export const TAMINOTCHI_ROLI = "Yetkazib beruvchi";
 export const BOSHLANGICH_TOIFA = "Boshlangʻich";
-
-const OY_NOMLARI = [
-  "yanvar",
-  "fevral",
-  "mart",
-  "aprel",
-  "may",
-  "iyun",
-  "iyul",
-  "avgust",
-  "sentabr",
-  "oktabr",
-  "noyabr",
-  "dekabr",
-];
 
 /** The letter apostrophe inside words; quotation marks around them stay. */
 export function pulApostrof(matn: string): string {
@@ -66,8 +52,8 @@ export function xaridTuriIkonkasi(turi: string): HamkorIkonkasi {
 
 /** "5 mart", with the year when asked for. */
 export function kunOyMatn(sana: SanaKalit | null | undefined, yilBilan = false): string {
-  const bolak = /^(\d{4})-(\d\d)-(\d\d)$/.exec(sana ?? "");
-  const oy = bolak && OY_NOMLARI[Number(bolak[2]) - 1];
-  if (!oy) return "—";
-  return `${Number(bolak[3])} ${oy}${yilBilan ? ` ${bolak[1]}` : ""}`;
+  const [, davr, kun] = /^(\d{4}-\d\d)-(\d\d)$/.exec(sana ?? "") ?? [];
+  if (!davrKalitMi(davr)) return "—";
+  const [oy, yil] = davrMatn(davr).toLowerCase().split(" ");
+  return yilBilan ? `${Number(kun)} ${oy} ${yil}` : `${Number(kun)} ${oy}`;
 }

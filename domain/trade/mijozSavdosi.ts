@@ -11,7 +11,7 @@ import {
   type SavdoKgXulosasi,
   savdoKgXulosasi,
   tafsilotQatori,
-} from "./savdoMiqdori";
+} from "./hujjatMiqdori";
 import {
   davrHujjatlari,
   type HujjatHolati,

@@ -3,9 +3,9 @@ import { pulMatn } from "@/domain/core/pul";
 import { jamla } from "@/domain/core/son";
 import { SOYISH_TASDIQLANGAN } from "@/domain/core/soyish";
 import type { SanaKalit, SanaOraligi } from "@/domain/core/turlar";
+import { aniqMiqdorMatn, qatorHisobKgE7 } from "./hujjatMiqdori";
 import type { ChiqimTuri, KunFoydasi, KunPuli } from "./partiyaPuli";
 import { soyilganBoshYoziladimi } from "./savdo";
-import { aniqMiqdorMatn, qatorHisobKgE7 } from "./savdoMiqdori";
 
 // One batch's birds that left it in a day or a range of days, followed on two roads: slaughtered and sold as
 // meat, or sold alive. Per-head figures are fractions of a tiyin, and only the texts round them.

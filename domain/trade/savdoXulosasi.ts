@@ -4,9 +4,9 @@ import { pulMatn, sotuvQarzi } from "@/domain/core/pul";
 import { kunQosh, sanaMatn, yoshKun } from "@/domain/core/sana";
 import type { SanaKalit, SanaOraligi } from "@/domain/core/turlar";
 import { xojalikDavrSavdosi } from "@/domain/holding/savdo";
+import { hujjatMiqdori, type SavdoHujjati, type SavdoHujjatQatori, tafsilotQatori } from "./hujjatMiqdori";
 import { type QarzHolati, qarzHolati } from "./qarzMuddati";
 import { savdoFoizQoyiladimi } from "./savdo";
-import { hujjatMiqdori, type SavdoHujjati, type SavdoHujjatQatori, tafsilotQatori } from "./savdoMiqdori";
 
 /** The id and the name under which sales without a customer are gathered. */
 export const SAVDO_NAQD_ID = "naqd";

@@ -39,13 +39,14 @@ export function xaridQarzi(pullar: XaridPullari): { qarzTiyin: number; ortiqchaT
  * of the running total after the step less the share before it.
  */
 export function ulushSummasi(qism: string | number, qator: string | number, summaTiyin: number): number {
-  const qismMing = BigInt(mingdanBir(qism));
-  const qatorMing = BigInt(mingdanBir(qator));
-  if (qatorMing <= 0n) throw new Error("Qator miqdori 0 — ulush hisoblanmaydi");
-  if (qismMing < 0n || qismMing > qatorMing) throw new Error("Qism qator miqdoridan oshmaydi");
-  const kopaytma = BigInt(summaTiyin) * qismMing;
-  const yuqoriga = 2n * (kopaytma % qatorMing) >= qatorMing ? 1n : 0n;
-  return Number(kopaytma / qatorMing + yuqoriga);
+  const qismMing = mingdanBir(qism);
+  const qatorMing = mingdanBir(qator);
+  if (qatorMing <= 0) throw new Error("Qator miqdori 0 — ulush hisoblanmaydi");
+  if (qismMing < 0 || qismMing > qatorMing) throw new Error("Qism qator miqdoridan oshmaydi");
+  const maxraj = BigInt(qatorMing);
+  const kopaytma = BigInt(summaTiyin) * BigInt(qismMing);
+  const yuqoriga = 2n * (kopaytma % maxraj) >= maxraj ? 1n : 0n;
+  return Number(kopaytma / maxraj + yuqoriga);
 }
 
 /** The value of this return, when `jamiQaytgan` is everything returned so far with this return included. */

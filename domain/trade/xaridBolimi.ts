@@ -111,9 +111,7 @@ interface Ulush {
   tiyin: number;
 }
 /** One document with its money worked out. Its texts wait until somebody shows it: summaries read thousands. */
-interface Element {
-  hujjat: XaridHujjati | JojaTashishi;
-  manba: "XARID" | "TASHISH";
+type Element = ({ manba: "XARID"; hujjat: XaridHujjati } | { manba: "TASHISH"; hujjat: JojaTashishi }) & {
   qatorlar: readonly XaridQatori[];
   jamiTiyin: number;
   tolanganTiyin: number;
@@ -121,7 +119,7 @@ interface Element {
   ortiqchaTiyin: number;
   /** In the order of the sections. */
   ulushlar: readonly Ulush[];
-}
+};
 
 export function mahsulotXaridTuri(mahsulotTuri: string | null): XaridBolimi {
   switch (mahsulotTuri) {
@@ -221,27 +219,27 @@ export function hujjatTurUlushi(
 
 /**
  * The lines of the document at a place of the list. They are threaded by number: with thousands of documents,
- * a list for each would cost more than all the sums.
+ * keeping a list for each would cost more than all the sums.
  */
 function hujjatQatorlari({ hujjatlar, qatorlar }: XaridKirimi): (orni: number) => XaridQatori[] {
   const birinchi = new Int32Array(hujjatlar.length).fill(-1);
   const keyingi = new Int32Array(qatorlar.length);
   let orinlar: Map<string, number> | undefined;
-  let i = hujjatlar.length - 1;
-  for (let q = qatorlar.length - 1; q >= 0; q--) {
-    const id = qatorlar[q]!.purchaseId;
+  let ega = hujjatlar.length - 1;
+  for (let i = qatorlar.length - 1; i >= 0; i--) {
+    const id = qatorlar[i]!.purchaseId;
     // Lines mostly come in the order of their documents: look at this one and its neighbour before searching.
-    if (hujjatlar[i]?.id !== id && hujjatlar[--i]?.id !== id) {
+    if (hujjatlar[ega]?.id !== id && hujjatlar[--ega]?.id !== id) {
       orinlar ??= new Map(hujjatlar.map((h, orni) => [h.id, orni]));
-      i = orinlar.get(id) ?? -1;
-      if (i < 0) continue;
+      ega = orinlar.get(id) ?? -1;
+      if (ega < 0) continue;
     }
-    keyingi[q] = birinchi[i]!;
-    birinchi[i] = q;
+    keyingi[i] = birinchi[ega]!;
+    birinchi[ega] = i;
   }
   return (orni) => {
     const ozi: XaridQatori[] = [];
-    for (let q = birinchi[orni]!; q >= 0; q = keyingi[q]!) ozi.push(qatorlar[q]!);
+    for (let i = birinchi[orni]!; i >= 0; i = keyingi[i]!) ozi.push(qatorlar[i]!);
     return ozi;
   };
 }
@@ -296,7 +294,7 @@ function xaridNomi(turi: string | null, qatorlar: readonly XaridQatori[]): strin
 
 function elementKorinishi(e: Element): XaridElementi {
   const { id, raqam, sana, supplierId, taminotchi, muddat } = e.hujjat;
-  const xarid = "turi" in e.hujjat ? e.hujjat : null;
+  const xarid = e.manba === "XARID" ? e.hujjat : null;
   return {
     id,
     manba: e.manba,

@@ -1,0 +1,3 @@
+export function KontekstVaraqUyasi() {
+  return null;
+}

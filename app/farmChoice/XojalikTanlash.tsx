@@ -1,0 +1,3 @@
+export function XojalikTanlash() {
+  return null;
+}

@@ -1,0 +1,3 @@
+export function Yonalishlar() {
+  return null;
+}

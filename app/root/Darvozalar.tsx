@@ -1,0 +1,128 @@
+import type { ReactNode } from "react";
+import { Fragment } from "react";
+import { bolimKorinishi } from "@/access/tablar";
+import { IlovaProvider } from "@/app/context/IlovaProvider";
+import { KontekstProvider } from "@/app/context/KontekstProvider";
+import { KontekstVaraqUyasi } from "@/app/farm/KontekstVaraqUyasi";
+import { XojalikMalumoti } from "@/app/farmChoice/XojalikMalumoti";
+import { XojalikTanlash } from "@/app/farmChoice/XojalikTanlash";
+import { Yonalishlar } from "@/app/farmChoice/Yonalishlar";
+import { QulfDarvozasi } from "@/app/lock/QulfDarvozasi";
+import { Qobiq } from "@/app/shell/Qobiq";
+import { Kirish } from "@/app/signin/Kirish";
+import { VazifalarProvider } from "@/app/tasks/VazifalarProvider";
+import { MajburiyYangilash } from "@/app/update/MajburiyYangilash";
+import { useYangilanish } from "@/app/update/turlar";
+import { StatistikaKolamProvider } from "@/data/bugun/statistikaKolam";
+import { TARMOQ_XATO_XABARI } from "@/data/net/xato";
+import { useQulf } from "@/data/qulf/turlar";
+import { useSessiya } from "@/data/session/turlar";
+import { ParolMajburiy } from "@/screens/settings/ParolMajburiy";
+import { Yuklanmoqda } from "@/ui/kit/Yuklanmoqda";
+import { kontekstKaliti, NavProvider, useNavHolati } from "@/ui/nav/nav";
+import { BoshqaEgaBanner } from "@/ui/queue/BoshqaEgaBanner";
+import { KapsulaPartiyaKuzatuv } from "@/ui/toast/KapsulaPartiyaKuzatuv";
+import { NavbatAvto } from "./navbat";
+import { TemaFon } from "./TemaFon";
+import { UlanmadiEkran } from "./UlanmadiEkran";
+
+/** A forced update stands before everything else. */
+export function VersiyaDarvozasi() {
+  if (useYangilanish().versiya.tur !== "majburiy") return <SessiyaDarvozasi />;
+  return (
+    <TemaFon>
+      <MajburiyYangilash />
+    </TemaFon>
+  );
+}
+
+/** The way in, one gate after another; the first that is closed shows its screen. */
+function SessiyaDarvozasi() {
+  const s = useSessiya();
+  if (s.holat === "yuklanmoqda") {
+    return (
+      <TemaFon>
+        <Yuklanmoqda />
+      </TemaFon>
+    );
+  }
+  if (s.holat === "ulanmadi") {
+    return (
+      <UlanmadiEkran xabar={s.boshlashXatosi || TARMOQ_XATO_XABARI} onQayta={s.qaytaUlan} chiq={s.chiq} />
+    );
+  }
+  if (s.holat === "chiqilgan") {
+    return (
+      <TemaFon>
+        <Kirish />
+      </TemaFon>
+    );
+  }
+  if (s.parolKerak) {
+    return (
+      <AlohidaStek kalit="parol">
+        <ParolMajburiy />
+      </AlohidaStek>
+    );
+  }
+  if (s.tanlovKerak || s.xojalikId === null) {
+    return (
+      <AlohidaStek kalit="tanlov">
+        <TanlovStek />
+      </AlohidaStek>
+    );
+  }
+  return <AsosiyDaraxt />;
+}
+
+/** Pages before the app proper, with a navigator of their own. */
+function AlohidaStek({ kalit, children }: { kalit: string; children: ReactNode }) {
+  return (
+    <TemaFon>
+      <NavProvider kalit={kalit}>
+        <QulfDarvozasi>{children}</QulfDarvozasi>
+      </NavProvider>
+    </TemaFon>
+  );
+}
+
+function TanlovStek() {
+  const { joriy } = useNavHolati();
+  if (joriy.nom === "yonalishlar") return <Yonalishlar />;
+  if (joriy.nom === "xojalikMalumoti") return <XojalikMalumoti yonalishlar={joriy.yonalishlar} />;
+  return <XojalikTanlash />;
+}
+
+/**
+ * What lives outside the PIN lock keeps working behind it: the queue, the day's data, the stacks and the selection.
+ * A farm switch keeps all of that and rebuilds only the keyed group.
+ */
+function AsosiyDaraxt() {
+  const { men, xojalikId } = useSessiya();
+  const qulf = useQulf();
+  const kalit = kontekstKaliti(men?.foydalanuvchi.id ?? "", xojalikId ?? "");
+  const tablar = men ? bolimKorinishi({ rol: men.foydalanuvchi.rol, amaldagi: men.ruxsatlar }) : undefined;
+  return (
+    <TemaFon>
+      <NavbatAvto />
+      {qulf.holat === "ochiq" && <BoshqaEgaBanner />}
+      <NavProvider kalit={kalit} tablar={tablar}>
+        <IlovaProvider kalit={kalit}>
+          <KontekstProvider kalit={kalit}>
+            <KapsulaPartiyaKuzatuv />
+            <QulfDarvozasi>
+              <Fragment key={kalit}>
+                <VazifalarProvider>
+                  <StatistikaKolamProvider>
+                    <Qobiq />
+                  </StatistikaKolamProvider>
+                </VazifalarProvider>
+              </Fragment>
+              <KontekstVaraqUyasi />
+            </QulfDarvozasi>
+          </KontekstProvider>
+        </IlovaProvider>
+      </NavProvider>
+    </TemaFon>
+  );
+}

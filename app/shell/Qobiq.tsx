@@ -1,0 +1,60 @@
+import { useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { JoriyTanlovProvider } from "@/data/bugun/joriyTanlov";
+import { useKontekst } from "@/data/bugun/kontekst";
+import { useKlaviatura } from "@/ui/forms/klaviatura";
+import { JoriyEkran, useNav } from "@/ui/nav/nav";
+import { PastkiPanelProvider } from "@/ui/nav/pastkiBoshliq";
+import { menyuYashirinmi } from "@/ui/nav/toplamlar";
+import { useTema } from "@/ui/theme/tema";
+import { pastkiNavigatsiya } from "@/ui/theme/tokenlar";
+import { ekranChiz } from "./ekranlar";
+import { TuxumPanel } from "./TuxumPanel";
+import { TUXUM } from "./tuxumOlchami";
+
+/** The page of the current tab, with the egg-shaped tab bar over its bottom edge. */
+export function Qobiq() {
+  const { r } = useTema();
+  const { bottom } = useSafeAreaInsets();
+  const { tab, joriy, tablar, tabga } = useNav();
+  const { tanlanganId, setTanlanganId } = useKontekst();
+  const klaviaturada = useKlaviatura().ochiq;
+  const [olchangan, setOlchangan] = useState(0);
+  const nishon = useRef<View>(null);
+  const yashirin = menyuYashirinmi(joriy);
+  const balandlik = olchangan || TUXUM.qatorH + bottom;
+  return (
+    <View style={uslub.toliq}>
+      <View ref={nishon} style={[uslub.toliq, { backgroundColor: r.sahifa }]}>
+        <PastkiPanelProvider value={yashirin ? null : balandlik}>
+          <JoriyTanlovProvider tanlanganId={tanlanganId}>
+            <JoriyEkran chiz={(m, t) => ekranChiz(m, t, { tanlanganId, setTanlanganId })} />
+          </JoriyTanlovProvider>
+        </PastkiPanelProvider>
+      </View>
+      {!yashirin && (
+        <View
+          accessibilityRole="tablist"
+          pointerEvents="box-none"
+          style={[uslub.panel, klaviaturada && uslub.korinmas]}
+        >
+          <TuxumPanel
+            tab={tab}
+            tablar={pastkiNavigatsiya.filter((t) => tablar.includes(t.kalit))}
+            onBos={tabga}
+            tizimZona={bottom}
+            nishon={nishon}
+            onBalandlik={setOlchangan}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const uslub = StyleSheet.create({
+  toliq: { flex: 1 },
+  panel: { position: "absolute", left: 0, right: 0, bottom: 0 },
+  korinmas: { display: "none" },
+});

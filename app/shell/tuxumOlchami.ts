@@ -1,0 +1,1 @@
+export const TUXUM = { qatorH: 88 };

@@ -1,0 +1,3 @@
+export function Kirish() {
+  return null;
+}

@@ -1,0 +1,3 @@
+export function MajburiyYangilash() {
+  return null;
+}

@@ -1,0 +1,3 @@
+export function YangilanishBanner() {
+  return null;
+}

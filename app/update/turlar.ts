@@ -1,0 +1,24 @@
+import { createContext, useContext } from "react";
+
+/** Whether the installed build may still run, and whether a newer one exists. */
+export type VersiyaQarori = { tur: "yoq" } | { tur: "majburiy" | "bor"; apkUrl: string };
+
+export interface YangilanishQiymati {
+  /** A downloaded bundle waits. */
+  otaTayyor: boolean;
+  qaytaOch: () => void;
+  versiya: VersiyaQarori;
+  apkOch: () => void;
+  /** Names the running version and bundle. */
+  iz: string;
+}
+
+export const YangilanishKonteksti = createContext<YangilanishQiymati>({
+  otaTayyor: false,
+  qaytaOch: () => {},
+  versiya: { tur: "yoq" },
+  apkOch: () => {},
+  iz: "",
+});
+
+export const useYangilanish = (): YangilanishQiymati => useContext(YangilanishKonteksti);

@@ -1,0 +1,3 @@
+export function Yana() {
+  return null;
+}

@@ -1,0 +1,3 @@
+export function ParolMajburiy() {
+  return null;
+}
