@@ -20,10 +20,13 @@ function yoldagi(): string | null {
   return null;
 }
 
-/** The browser of the setting, else of the machine, else the one that comes with the packages. */
+/**
+ * The browser of the setting, else of the machine, else the one that comes with the packages, which is for Linux
+ * only. Empty elsewhere: Playwright knows where Chrome lives there.
+ */
 export async function brauzerYoli(): Promise<string> {
   const bor = process.env[SOZLAMA] || yoldagi();
-  if (bor) return bor;
+  if (bor || process.platform !== "linux") return bor ?? "";
   try {
     const { default: chromium } = await import("@sparticuz/chromium");
     return await chromium.executablePath();
@@ -33,7 +36,7 @@ export async function brauzerYoli(): Promise<string> {
 }
 
 export const brauzerSozlamasi = (executablePath: string): LaunchOptions => ({
-  executablePath,
+  ...(executablePath ? { executablePath } : { channel: "chrome" }),
   // Without these it calls its maker's servers at every start
   args: ["--disable-background-networking", "--disable-component-update", "--disable-sync", "--no-first-run"],
 });

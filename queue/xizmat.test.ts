@@ -155,6 +155,18 @@ test("nothing more of a user's is sent, shown or changed once another has signed
   expect(await x.navbat.yubor(A, yuboruvchi)).toMatchObject({ holat: "EGA_ALMASHDI" });
 });
 
+test.each([null, B, { ...A, xojalikId: "x2" }])(
+  "refused after its user has left the form (%j): the record stays, with its reason",
+  async (keyingi) => {
+    javob({ ...rad(422, "NOTOGRI"), kechikish: 1000 });
+    const natija = x.yoz(api, A, yangiYozuv({ id: "1" }));
+    x.joriyKalitQoy(keyingi);
+    await soat.sur(1000);
+    expect(await natija).toMatchObject({ navbatda: true, holat: "XATO" });
+    expect(yozuv("1")).toMatchObject({ holat: "XATO", xato: "Yoʻq!" });
+  },
+);
+
 test("the farm changes during a run: the rest waits for its own farm", async () => {
   for (const id of ["1", "2"]) x.navbat.qosh(A, yangiYozuv({ id }));
   javob({ tana: {}, kechikish: 1000 });

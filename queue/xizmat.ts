@@ -112,7 +112,8 @@ export function navbatXizmati() {
     if (r.holat !== "YUBORILDI") return navbatda(holat);
     if (r.natija === "OCHIR") return { navbatda: false, javob: r.javob.javob };
     if (r.natija === "QOLADI") return navbatda("KUTMOQDA");
-    if (yozuv.noaniq || yozuv.urinishlar > 0) return navbatda("XATO");
+    // with its user gone nobody reads a refusal in the form: the record waits for him with its reason
+    if (yozuv.noaniq || yozuv.urinishlar > 0 || !joriymi()) return navbatda("XATO");
     navbat.ochir(ega, id);
     throw r.javob.xatoObyekt ?? new Error(r.javob.xabar);
   }

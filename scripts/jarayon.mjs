@@ -54,7 +54,7 @@ export function yurit(dastur, argumentlar, { env = {}, cwd = ILDIZ, korinsin = f
   return new Promise((tamom) => {
     const b = spawn(dastur, argumentlar, {
       cwd,
-      env: { ...process.env, ...env },
+      env: { ...process.env, ...(!korinsin && { NO_COLOR: "1" }), ...env },
       detached: !windows,
       stdio: ["ignore", korinsin ? "inherit" : "pipe", korinsin ? "inherit" : "pipe"],
     });

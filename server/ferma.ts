@@ -102,7 +102,6 @@ export function fermalarniYarat(bugun: SanaKalit): {
     muddat,
     eslatmaDaqiqa: 0,
     partiyaId: null,
-    jojaKuni: null,
     masulId: null,
     takror: "YOQ",
     izoh: null,
@@ -182,7 +181,7 @@ export function fermalarniYarat(bugun: SanaKalit): {
       { id: "d-1", nom: "Vitamin C", birlik: "KG", qoldiq: 4.5, templateKey: null },
     ],
     vazifalar: [
-      vazifa(1, "Nyukasl vaksinasi", soatda(0, 9), { partiyaId: "b-025", jojaKuni: 12, eslatmaDaqiqa: 60 }),
+      vazifa(1, "Nyukasl vaksinasi", soatda(0, 9), { partiyaId: "b-025", eslatmaDaqiqa: 60 }),
       vazifa(2, "Shamollatgichni tozalash", soatda(-1, 16), { masulId: "jasur" }),
       vazifa(3, "Yem zavodiga buyurtma berish", soatda(1, 10), { masulId: "dilnoza", eslatmaDaqiqa: 30 }),
       vazifa(4, "Suv filtrini almashtirish", soatda(5, 8), { takror: "HAFTALIK", eslatmaDaqiqa: null }),

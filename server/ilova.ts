@@ -6,6 +6,8 @@ import { bugunMarshrutlari } from "./marshrutlar/bugun";
 import { kirishMarshrutlari } from "./marshrutlar/kirish";
 import { menMarshrutlari } from "./marshrutlar/men";
 import { navbatMarshrutlari } from "./marshrutlar/navbat";
+import { vazifaMarshrutlari } from "./marshrutlar/vazifa";
+import { xojalikMarshrutlari } from "./marshrutlar/xojalik";
 import { kirilgan, marshrutlar } from "./muhit";
 import { nosozliklar } from "./nosozlik";
 import { takrorsiz } from "./takrorsiz";
@@ -25,7 +27,14 @@ export function ilovaYarat(holat: Holat, veb?: string) {
   api.route("/", kirishMarshrutlari);
   api.use(kirilgan, takrorsiz);
   // A route of its own stands before the plain ones of the queue
-  for (const m of [menMarshrutlari, bugunMarshrutlari, navbatMarshrutlari]) api.route("/", m);
+  for (const m of [
+    menMarshrutlari,
+    xojalikMarshrutlari,
+    bugunMarshrutlari,
+    vazifaMarshrutlari,
+    navbatMarshrutlari,
+  ])
+    api.route("/", m);
   api.all("*", (c) => {
     throw new Rad(404, "YOL_YOQ", `Bunday yo'l yo'q: ${c.req.path}`);
   });

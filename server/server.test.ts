@@ -1,5 +1,8 @@
 import { afterAll, beforeAll, describe, expect, test } from "vitest";
+import type { BugunJavobi } from "@/data/bugun/javoblar";
 import type { JuftJavobi } from "@/data/session/javoblar";
+import type { VazifaYozuvi } from "@/data/tasks/javoblar";
+import { kunQosh } from "@/domain/core/sana";
 import { NAMUNA_PAROL } from "./ferma";
 import { yangiHolat } from "./holat";
 import { type NamunaServer, serverOch } from "./och";
@@ -112,4 +115,23 @@ describe("writes", () => {
     expect((await sorov("GET", "/yoq", { token })).tana.xato.kod).toBe("YOL_YOQ");
     expect((await sorov("POST", "/xarajat", { token, tana: [] })).tana.xato.kod).toBe("NOTOGRI");
   });
+});
+
+test("today and the tasks fit together", async () => {
+  const { token } = await kir();
+  const bugun = (await sorov("GET", "/bugun", { token })).tana as BugunJavobi;
+  const partiya = bugun.birliklar[1]!;
+  const tana = { sana: bugun.sana, nom: "Tarozi", muddatSoat: "08:30", takror: "KUNLIK" };
+  const yangi = { ...tana, broilerBatchId: partiya.id, jojaKuni: 14, eslatmaDaqiqa: 30 };
+  const { id } = (await sorov("POST", "/vazifa", { token, tana: yangi })).tana;
+  await sorov("POST", `/vazifa/${id}/bajarildi`, { token, tana: { sana: bugun.sana } });
+  const vazifalar = (await sorov("GET", "/vazifalar", { token })).tana as VazifaYozuvi[];
+  const [bajarilgan, keyingi] = vazifalar.filter((v) => v.nom === "Tarozi");
+  const kun = kunQosh(partiya.kelganSana!, 14 - partiya.jojaYoshiKun!);
+  expect(bajarilgan).toMatchObject({ holat: "BAJARILDI", partiya: { kod: partiya.kod }, jojaKuni: 14 });
+  expect(bajarilgan?.muddat).toBe(`${kun}T03:30:00.000Z`);
+  expect(keyingi).toMatchObject({ holat: "OCHIQ", muddat: `${kunQosh(kun, 1)}T03:30:00.000Z` });
+
+  const begona = await kir("malika");
+  expect((await sorov("GET", "/bugun", { token: begona.token })).tana.xato.kod).toBe("RUXSAT_YOQ");
 });

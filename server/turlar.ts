@@ -111,7 +111,6 @@ export interface Vazifa {
   muddat: number;
   eslatmaDaqiqa: number | null;
   partiyaId: string | null;
-  jojaKuni: number | null;
   masulId: string | null;
   takror: string;
   izoh: string | null;

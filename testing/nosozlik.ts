@@ -4,12 +4,14 @@ import { ApiXato } from "@/data/net/xato";
 import { korinishQoy } from "@/platform/ilovaHolati.memory";
 import { vaqt } from "@/platform/vaqt";
 import { urugli } from "@/platform/xotira";
+import { avtoYuborish } from "@/queue/avtoYuborish";
+import { NavbatBoshqaEgaXato } from "@/queue/boshqaEgaXato";
 import type { YozuvNavbati } from "@/queue/dvigatel";
-import { navbatIzi } from "@/queue/ega";
+import { navbatIzi, navbatKalitTeng } from "@/queue/ega";
 import type { NavbatKaliti, YangiNavbatYozuvi } from "@/queue/turlar";
-import type { NavbatgaYozNatijasi } from "@/queue/xizmat";
+import { type NavbatgaYozNatijasi, navbatXizmati } from "@/queue/xizmat";
 import { fayllar } from "./fayllar";
-import { tolov, yangiYozuv } from "./navbat";
+import { foydalanuvchiApi, tolov, yangiYozuv } from "./navbat";
 import { type KelganSorov, type Nosozlik, type SkriptJavob, skriptServer } from "./skriptServer";
 import { soat } from "./soat";
 
@@ -19,11 +21,65 @@ import { soat } from "./soat";
  * record must have had exactly one effect, under its own user and farm, or stand in the list with its reason.
  */
 
-/** One process of the app. `ega` null: signed out. */
+/** One process of the app. */
 export interface SinovIlovasi {
   navbat: YozuvNavbati;
-  egaQoy(ega: NavbatKaliti | null): void | Promise<void>;
-  yoz(ega: NavbatKaliti, yangi: YangiNavbatYozuvi): Promise<NavbatgaYozNatijasi>;
+  /** The signed-in user, also while he has to choose a farm or a new password. */
+  kim(): string | null;
+  /** A form as whoever is signed in opens it now; it may be sent later. Null: nobody is in, or no farm is chosen. */
+  forma(): SinovFormasi | null;
+  /** Somebody signs in, chooses a farm or signs out. It may take its time, and fail. */
+  egaQoy(ega: NavbatKaliti | null): void;
+  /** What else may happen to this app: its weight among all that happens, and the deed. */
+  amallar?: Amallar;
+  /** Asked after every step; the answer names what is wrong. */
+  tekshir?(): string | null;
+}
+
+export interface SinovFormasi {
+  ega: NavbatKaliti;
+  yoz(yangi: YangiNavbatYozuvi): Promise<NavbatgaYozNatijasi>;
+}
+
+/** The phone and the server around the processes of one life. */
+export interface SinovMuhiti {
+  server: ReturnType<typeof skriptServer>;
+  /** In whose name a request comes; null when its token is good for nothing. */
+  kim(s: KelganSorov): string | null;
+  och(): SinovIlovasi;
+}
+
+type Amallar = Record<string, [ogirlik: number, ish: () => unknown]>;
+
+/** The queue alone, with a request function that never loses its user. */
+export function navbatMuhiti(): SinovMuhiti {
+  let ega: NavbatKaliti | null = null;
+  return {
+    server: skriptServer(),
+    kim: (s) =>
+      navbatIzi({ userId: s.headers.authorization!.slice(7), xojalikId: s.headers["x-xojalik-id"]! }),
+    och() {
+      const x = navbatXizmati();
+      const avto = avtoYuborish(x);
+      let toxtat = () => {};
+      const egaQoy = (yangi: NavbatKaliti | null) => {
+        toxtat();
+        ega = yangi;
+        toxtat = ega ? avto.egaUchun(foydalanuvchiApi(ega), ega) : () => {};
+      };
+      egaQoy(ega);
+      return {
+        navbat: x.navbat,
+        kim: () => ega?.userId ?? null,
+        forma() {
+          if (!ega) return null;
+          const meniki = ega;
+          return { ega: meniki, yoz: (yangi) => x.yoz(foydalanuvchiApi(meniki), meniki, yangi) };
+        },
+        egaQoy,
+      };
+    },
+  };
 }
 
 interface Yozuv {
@@ -32,7 +88,7 @@ interface Yozuv {
   tartib: number;
   /**
    * `yolda` the form still waits; `qabul` the user was told that it is saved; `rad` he was told that it is not;
-   * `noma'lum` he was told nothing, or that it may not be saved; `ochirilgan` he deleted it.
+   * `nomalum` he was told nothing, or that it may not be saved; `ochirilgan` he deleted it.
    */
   holat: "yolda" | "qabul" | "rad" | "nomalum" | "ochirilgan";
 }
@@ -43,11 +99,15 @@ interface Tasir {
   tana: string;
 }
 
-const EGALAR: NavbatKaliti[] = ["a", "b"].flatMap((userId) =>
+export const EGALAR: NavbatKaliti[] = ["a", "b"].flatMap((userId) =>
   ["x1", "x2"].map((xojalikId) => ({ userId, xojalikId })),
 );
 const DAQIQA = 60_000;
 const SOAT = 60 * DAQIQA;
+
+/** The user was told that the record isn't saved, and why. */
+const aniqRadmi = (e: unknown): boolean =>
+  e instanceof NavbatBoshqaEgaXato || (e instanceof ApiXato && e.status !== null);
 
 const xato = (status: number, kod: string): SkriptJavob => ({ status, tana: { xato: { kod, xabar: kod } } });
 
@@ -67,17 +127,23 @@ const NOSOZLIKLAR: Nosozlik[] = [
 ];
 
 /** The server's rules: the key is looked up first, and only an accepted write uses it up. */
-function serverniQur(tasodif: () => number, kim: (s: KelganSorov) => string) {
-  const server = skriptServer();
+function serverniQur(
+  { server, kim }: SinovMuhiti,
+  tasodif: () => number,
+  kuzat: (s: KelganSorov, ega: string) => void,
+) {
   const tasirlar: Tasir[] = [];
   /** Refusals that pass once the user has put the matter right. */
   const holat = { pulYetadi: false, tinch: false };
   server.qoy("GET", "/salomatlik", {});
-  server.qoy("POST", "/.+", (s) => ({ kechikish: tasodif() < 0.3 ? 2000 : 0, ...javob(s) }));
+  for (const yol of ["/pul/tolov", "/broyler/:id/yem"])
+    server.qoy("POST", yol, (s) => ({ kechikish: tasodif() < 0.3 ? 2000 : 0, ...javob(s) }));
 
   function javob(s: KelganSorov): SkriptJavob {
     const kalit = s.headers["idempotency-key"]!;
     const ega = kim(s);
+    if (ega === null) return xato(401, "KIRISH_KERAK");
+    kuzat(s, ega);
     const tana = JSON.stringify(s.tana);
     const bor = tasirlar.find((t) => t.kalit === kalit);
     if (bor && bor.ega !== ega) return xato(409, "IDEM_BOSHQA_EGA");
@@ -89,15 +155,10 @@ function serverniQur(tasodif: () => number, kim: (s: KelganSorov) => string) {
     // stored, but the gateway in front of the server says otherwise
     return !holat.tinch && tasodif() < 0.05 ? { status: 502, tana: "<html>" } : { tana: {} };
   }
-  return { server, tasirlar, holat };
+  return { tasirlar, holat };
 }
 
-export async function nosozlikYur(
-  urug: number,
-  ilovaOch: () => SinovIlovasi,
-  kim = (s: KelganSorov) =>
-    navbatIzi({ userId: s.headers.authorization!.slice(7), xojalikId: s.headers["x-xojalik-id"]! }),
-): Promise<void> {
+export async function nosozlikYur(urug: number, muhitYasa: () => SinovMuhiti): Promise<void> {
   const r = urugli(urug);
   const son = (n: number) => Math.floor(r() * n);
   const tanla = <T>(x: readonly T[]): T => x[son(x.length)]!;
@@ -105,26 +166,27 @@ export async function nosozlikYur(
   soat.tasodif({ urug });
   const izlar: string[] = [];
   const yozuvlar = new Map<string, Yozuv>();
-  let joriy: NavbatKaliti | null = null;
   let ilova: SinovIlovasi;
+  let eskiForma: SinovFormasi | null = null;
   let tartib = 0;
   const buzildi = (nima: string) => new Error(`seed ${urug}: ${nima}\n${izlar.join("\n")}`);
+  const joriy = () => ilova.forma()?.ega ?? null;
 
-  const { server, tasirlar, holat } = serverniQur(r, (s) => {
-    const ega = kim(s);
-    if (joriy === null || ega !== navbatIzi(joriy)) {
-      izlar.push(`!! ${s.headers["idempotency-key"]} left under ${ega} while ${JSON.stringify(joriy)} is in`);
-      begona = true;
-    }
-    return ega;
+  const muhit = muhitYasa();
+  const { server } = muhit;
+  let begona: string | null = null;
+  const { tasirlar, holat } = serverniQur(muhit, r, (s, ega) => {
+    const kirgan = ilova.kim();
+    if (JSON.parse(ega)[1] !== kirgan)
+      begona = `${s.headers["idempotency-key"]} left under ${ega} while ${kirgan} is in`;
   });
-  let begona = false;
 
   async function och(): Promise<void> {
     await fayllar.qaytaOch();
     tarmoqniTiklaTest();
     tarmoqKuzatuvniUla();
-    ilova = ilovaOch();
+    eskiForma = null;
+    ilova = muhit.och();
     // what stands on the disk now was saved, whatever its form had time to say
     for (const ega of EGALAR) {
       for (const y of ilova.navbat.royxat(ega).royxat) {
@@ -132,7 +194,6 @@ export async function nosozlikYur(
         if (yozuv?.holat === "nomalum") yozuv.holat = "qabul";
       }
     }
-    await ilova.egaQoy(joriy);
   }
 
   async function olim(): Promise<void> {
@@ -141,8 +202,8 @@ export async function nosozlikYur(
     await och();
   }
 
-  function yoz(ega: NavbatKaliti, yangi: YangiNavbatYozuvi): void {
-    const y: Yozuv = { ega, yangi, tartib: tartib++, holat: "yolda" };
+  function yoz(forma: SinovFormasi, yangi: YangiNavbatYozuvi): void {
+    const y: Yozuv = { ega: forma.ega, yangi, tartib: tartib++, holat: "yolda" };
     const eski = yozuvlar.get(yangi.id);
     yozuvlar.set(yangi.id, y);
     const tugat = (h: Yozuv["holat"], kod = "") => {
@@ -152,35 +213,38 @@ export async function nosozlikYur(
       // "saved before with other values": that record stays as it was
       if (eski && kod === "IDEM_TANA_FARQ") yozuvlar.set(yangi.id, eski);
     };
-    ilova.yoz(ega, yangi).then(
+    forma.yoz(yangi).then(
       () => tugat("qabul"),
-      (e) => (e instanceof ApiXato && e.status !== null ? tugat("rad", e.kod) : tugat("nomalum", String(e))),
+      (e) => tugat(aniqRadmi(e) ? "rad" : "nomalum", e.kod ?? String(e)),
     );
   }
 
   const qoida = () => tanla(["", "", "", "rad", "pul"]);
-  const amallar: Record<string, [ogirlik: number, ish: () => unknown]> = {
+  const amallar: Amallar = {
     yoz: [
       8,
       () => {
-        if (!joriy) return;
+        const forma = eskiForma && r() < 0.3 ? eskiForma : ilova.forma();
+        if (!forma) return;
+        eskiForma = forma;
         const id = `${urug}-${tartib}`;
         const y = r() < 0.6 ? tolov(id, tanla(["m1", "m2"])) : yangiYozuv({ id });
         const q = y.marshrut === "/pul/tolov" && r() < 0.2 ? "qarz" : qoida();
-        yoz(joriy, { ...y, tana: { ...(y.tana as object), qoida: q } });
-        return `${id} ${navbatIzi(joriy)} ${y.marshrut} ${q}`;
+        yoz(forma, { ...y, tana: { ...(y.tana as object), qoida: q } });
+        return `${id} ${navbatIzi(forma.ega)} ${y.marshrut} ${q}`;
       },
     ],
     yanaBos: [
       2,
       () => {
         // The same button again, perhaps with a corrected amount. A form forgets the key of a write that left.
+        const forma = ilova.forma();
         const y = [...yozuvlar.values()].at(-1);
-        if (!joriy || !y || y.ega !== joriy) return;
-        const turibdi = ilova.navbat.royxat(joriy).royxat.some((x) => x.id === y.yangi.id);
+        if (!forma || !y || !navbatKalitTeng(y.ega, forma.ega)) return;
+        const turibdi = ilova.navbat.royxat(y.ega).royxat.some((x) => x.id === y.yangi.id);
         if (y.holat !== "rad" && !(y.holat === "qabul" && turibdi)) return;
         const tana = r() < 0.5 ? y.yangi.tana : { ...(y.yangi.tana as object), tuzatish: tartib };
-        yoz(joriy, { ...y.yangi, tana });
+        yoz(forma, { ...y.yangi, tana });
         return `${y.yangi.id} ${JSON.stringify(tana)}`;
       },
     ],
@@ -203,8 +267,9 @@ export async function nosozlikYur(
     ega: [
       2,
       () => {
-        joriy = r() < 0.2 ? null : tanla(EGALAR);
-        return ilova.egaQoy(joriy);
+        const ega = r() < 0.2 ? null : tanla(EGALAR);
+        ilova.egaQoy(ega);
+        return ega && navbatIzi(ega);
       },
     ],
     olimTayyorla: [2, () => fayllar.olimQoy(son(12))],
@@ -220,38 +285,44 @@ export async function nosozlikYur(
     qayta: [
       2,
       () => {
-        const y = joriy && ilova.navbat.royxat(joriy).royxat.find((x) => x.holat === "XATO");
-        return y && joriy && [y.id, ilova.navbat.qaytaNavbatga(joriy, y.id).ok].join(" ");
+        const ega = joriy();
+        const y = ega && ilova.navbat.royxat(ega).royxat.find((x) => x.holat === "XATO");
+        return y && [y.id, ilova.navbat.qaytaNavbatga(ega, y.id).ok].join(" ");
       },
     ],
     ochir: [
       1,
       () => {
-        const royxat = joriy ? ilova.navbat.royxat(joriy).royxat : [];
-        if (!joriy || royxat.length === 0) return;
+        const ega = joriy();
+        const royxat = ega ? ilova.navbat.royxat(ega).royxat : [];
+        if (!ega || royxat.length === 0) return;
         const { id } = tanla(royxat);
         yozuvlar.get(id)!.holat = "ochirilgan";
-        ilova.navbat.ochir(joriy, id);
+        ilova.navbat.ochir(ega, id);
         return id;
       },
     ],
   };
-  const qopcha = Object.entries(amallar).flatMap(([nom, [n]]) => Array<string>(n).fill(nom));
 
   await och();
-  joriy = EGALAR[0]!;
-  await ilova!.egaQoy(joriy);
-  for (let i = 0; i < 60; i++) {
+  ilova!.egaQoy(EGALAR[0]!);
+  await soat.tin();
+  const qopcha = Object.entries({ ...amallar, ...ilova!.amallar }).flatMap(([nom, [n]]) =>
+    Array<string>(n).fill(nom),
+  );
+  for (let i = 0; i < 100; i++) {
     const nom = tanla(qopcha);
     let iz: unknown;
     try {
-      iz = await amallar[nom]![1]();
+      iz = await (amallar[nom] ?? ilova!.amallar![nom])![1]();
     } catch (e) {
       if (fayllar.tirikmi()) throw buzildi(`${nom}: ${(e as Error).stack}`);
     }
     izlar.push(`${nom} ${typeof iz === "string" ? iz : ""}`);
     await soat.tin();
     if (!fayllar.tirikmi()) await olim();
+    const xato = begona ?? ilova!.tekshir?.();
+    if (xato) throw buzildi(xato);
   }
 
   // the network is back for everybody
@@ -260,13 +331,20 @@ export async function nosozlikYur(
   server.aloqa = true;
   server.nosozliklar.length = 0;
   for (const ega of EGALAR) {
-    joriy = ega;
-    await ilova!.egaQoy(ega);
+    izlar.push(`at the end ${navbatIzi(ega)}`);
+    for (let i = 0; !navbatKalitTeng(joriy(), ega); i++) {
+      if (i === 5) throw buzildi(`${navbatIzi(ega)} can't get in`);
+      ilova!.egaQoy(ega);
+      await soat.sur(DAQIQA);
+    }
     await soat.sur(15 * DAQIQA);
+    const xato = begona ?? ilova!.tekshir?.();
+    if (xato) throw buzildi(xato);
   }
-  await ilova!.egaQoy(null);
-
-  if (begona) throw buzildi("a write left under another owner");
+  ilova!.egaQoy(null);
+  await soat.sur(DAQIQA);
+  const xato = begona ?? ilova!.tekshir?.();
+  if (xato) throw buzildi(xato);
   tekshir();
 
   function tekshir(): void {

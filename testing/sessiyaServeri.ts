@@ -5,9 +5,15 @@ import { type KelganSorov, type SkriptJavob, skriptServer } from "./skriptServer
 export function sessiyaServeri() {
   const server = skriptServer();
   const amalda = new Set<string>();
+  /** A refresh token serves until the pair that it bought is used: the answer with that pair may get lost. */
+  const oldingi = new Map<string, string>();
   let n = 0;
   const rad = { status: 401, tana: { xato: { kod: "KIRISH_KERAK", xabar: "Qayta kiring" } } };
   const kimniki = (t: string | undefined) => /^(\w+)[-.]/.exec((t ?? "").replace("Bearer ", ""))?.[1] ?? "";
+  const yaroqlimi = (t: string): boolean => {
+    amalda.delete(oldingi.get(t) ?? "");
+    return amalda.has(t);
+  };
   const b64 = (x: object) => Buffer.from(JSON.stringify(x)).toString("base64url");
 
   /** A login token has no session id, a session's token has its user's. */
@@ -16,11 +22,13 @@ export function sessiyaServeri() {
     amalda.add(t);
     return t;
   }
-  function juft(kim: string): JuftJavobi {
+  function juft(kim: string, eski?: string): JuftJavobi {
     const refresh = `${kim}-refresh-${++n}`;
+    const access = token(kim, true);
     amalda.add(refresh);
+    if (eski) for (const yangi of [refresh, access]) oldingi.set(yangi, eski);
     return {
-      token: token(kim, true),
+      token: access,
       refresh,
       tokenMuddat: new Date(muhit.tokenMuddat).toISOString(),
       refreshMuddat: "2027-01-01T00:00:00.000Z",
@@ -44,15 +52,24 @@ export function sessiyaServeri() {
     amalda,
     juft,
     token,
+    /** The access tokens of all sessions run out. */
+    eskirt(): void {
+      for (const t of amalda) if (t.includes(".")) amalda.delete(t);
+    },
     soni: (yol: string) => server.sorovlar.filter((s) => s.yol === yol).length,
     /** Who sent what, in order. */
     kimlar: (yol: string) =>
       server.sorovlar.filter((s) => s.yol === yol).map((s) => kimniki(s.headers.authorization)),
+    /** Whose valid token the request carries, else null. */
+    kim({ headers }: KelganSorov): string | null {
+      const t = headers.authorization?.replace("Bearer ", "") ?? "";
+      return yaroqlimi(t) ? kimniki(t) : null;
+    },
     /** A route that only valid tokens pass. */
-    himoyali(usul: string, yol: string, javob: (kim: string) => unknown): void {
-      server.qoy(usul, yol, ({ headers }) => {
-        const t = headers.authorization?.replace("Bearer ", "") ?? "";
-        return { kechikish: muhit.kech[yol], ...(amalda.has(t) ? { tana: javob(kimniki(t)) } : rad) };
+    himoyali(usul: string, yol: string, javob: (kim: string, sorov: KelganSorov) => unknown): void {
+      server.qoy(usul, yol, (sorov) => {
+        const kim = muhit.kim(sorov);
+        return { kechikish: muhit.kech[yol], ...(kim === null ? rad : { tana: javob(kim, sorov) }) };
       });
     },
   };
@@ -67,7 +84,7 @@ export function sessiyaServeri() {
     return amalda.delete(t) ? { tana: juft(kimniki(t)) } : rad;
   });
   qoy("/auth/yangila", ({ tana }) =>
-    amalda.delete(tana.refresh) ? { tana: juft(kimniki(tana.refresh)) } : rad,
+    yaroqlimi(tana.refresh) ? { tana: juft(kimniki(tana.refresh), tana.refresh) } : rad,
   );
   server.qoy("POST", "/auth/bekor", {});
   server.qoy("POST", "/chiqish", {});

@@ -1,9 +1,114 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useJoriyXojalik } from "@/data/session/ruxsatlar";
+import { type MenProfili, useSessiya } from "@/data/session/turlar";
+import { telefonMatn } from "@/domain/core/telefon";
+import { MatnMaydon } from "@/ui/forms/MatnMaydon";
+import { OqishMaydon } from "@/ui/forms/OqishMaydon";
+import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
+import { XabarQatori } from "@/ui/forms/XabarQatori";
+import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
+import { Sahifa } from "@/ui/page/Sahifa";
+import { Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+import { oraliq } from "@/ui/theme/tokenlar";
+import { useXojalikYaratish } from "./useXojalikYaratish";
+
 declare module "@/ui/nav/marshrut" {
   interface MarshrutParametrlari {
     xojalikMalumoti: { yonalishlar: string[] };
   }
 }
 
-export function XojalikMalumoti(_: { yonalishlar: string[] }) {
-  return null;
+const variantlar = (nomlar: string[]) => nomlar.map((nom) => ({ id: nom, matn: nom }));
+
+export function XojalikMalumoti({ yonalishlar }: { yonalishlar: string[] }) {
+  const { men } = useSessiya();
+  return men && <Forma men={men} yonalishlar={yonalishlar} />;
 }
+
+function Forma({ men, yonalishlar }: { men: MenProfili; yonalishlar: string[] }) {
+  const { r, u } = useTema();
+  const joriy = useJoriyXojalik();
+  const { ism, telefon } = men.foydalanuvchi;
+  const { hududlar, vaqtMintaqalari, valyutalar } = men.xojalikSozlamalari;
+
+  const [nom, setNom] = useState("");
+  const [masul, setMasul] = useState(ism);
+  const [hudud, setHudud] = useState((joriy ?? men.xojaliklar.at(-1))?.hudud ?? null);
+  const [manzil, setManzil] = useState("");
+  const [vaqtMintaqasi, setVaqtMintaqasi] = useState("Asia/Tashkent");
+  const [valyuta, setValyuta] = useState("UZS");
+  const { band, xato, yaratilgan, yarat } = useXojalikYaratish();
+
+  const toliq = nom.trim() !== "" && masul.trim() !== "" && hudud !== null;
+  const yubor = () => {
+    if (hudud === null) return;
+    const matnlar = { nom: nom.trim(), masul: masul.trim(), manzil: manzil.trim() };
+    void yarat({ yonalishlar, ...matnlar, hudud, vaqtMintaqasi, valyuta });
+  };
+
+  return (
+    <Sahifa
+      ichki
+      sarlavha="Xo'jalik ma'lumoti"
+      cta={
+        <View style={uslub.cta}>
+          {xato && <XabarQatori turi="xato" matn={xato} />}
+          <AsosiyTugma
+            matn="Xo'jalikni yaratish"
+            navbatsiz="yaratish"
+            ochiq={toliq}
+            yuklanmoqda={band}
+            onPress={yubor}
+          />
+        </View>
+      }
+    >
+      <Text style={[u.matn, { color: r.matn2 }]}>Xo'jaligingiz haqidagi asosiy ma'lumotlarni kiriting.</Text>
+      {yaratilgan ? (
+        // Saved already: what would be typed now would go nowhere.
+        <OqishMaydon sarlavha="Nomi" qiymat={nom.trim()} />
+      ) : (
+        <>
+          <MatnMaydon sarlavha="Nomi" majburiy qiymat={nom} onChange={setNom} />
+          <MatnMaydon sarlavha="Mas'ul" majburiy qiymat={masul} onChange={setMasul} />
+          {telefon && (
+            <OqishMaydon
+              sarlavha="Telefon"
+              qiymat={telefonMatn(telefon)}
+              tushuntirish="Xo'jalik bilan bog'lanish raqami — kirishdagi telefoningiz. O'zgartirish kerak bo'lsa, hisob sozlamalaridan."
+            />
+          )}
+          <TanlovMaydon
+            sarlavha="Hudud"
+            majburiy
+            belgi="location.pin"
+            variantlar={variantlar(hududlar)}
+            tanlangan={hudud}
+            onTanla={setHudud}
+          />
+          <MatnMaydon sarlavha="Manzil" placeholder="Ixtiyoriy" qiymat={manzil} onChange={setManzil} />
+          <TanlovMaydon
+            sarlavha="Vaqt mintaqasi"
+            majburiy
+            belgi="time.clock"
+            variantlar={variantlar(vaqtMintaqalari)}
+            tanlangan={vaqtMintaqasi}
+            onTanla={setVaqtMintaqasi}
+          />
+          <TanlovMaydon
+            sarlavha="Asosiy valyuta"
+            majburiy
+            belgi="money.coins.flat"
+            variantlar={variantlar(valyutalar)}
+            tanlangan={valyuta}
+            onTanla={setValyuta}
+          />
+        </>
+      )}
+    </Sahifa>
+  );
+}
+
+const uslub = StyleSheet.create({ cta: { gap: oraliq.sm } });

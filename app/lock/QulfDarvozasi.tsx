@@ -1,5 +1,18 @@
 import type { ReactNode } from "react";
+import { useQulf } from "@/data/qulf/turlar";
+import { Yuklanmoqda } from "@/ui/kit/Yuklanmoqda";
+import { QulfEkran } from "./QulfEkran";
+import { Yopqich } from "./Yopqich";
 
+/** Keeps its children only while the lock is open; they start afresh afterwards. */
 export function QulfDarvozasi({ children }: { children: ReactNode }) {
-  return children;
+  const { holat, yopqich } = useQulf();
+  if (holat === "tekshirilmoqda") return <Yuklanmoqda />;
+  if (holat !== "ochiq") return <QulfEkran />;
+  return (
+    <>
+      {children}
+      {yopqich && <Yopqich />}
+    </>
+  );
 }

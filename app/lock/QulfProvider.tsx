@@ -1,19 +1,21 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect, useLayoutEffect, useState, useSyncExternalStore } from "react";
 import { QulfKonteksti } from "@/data/qulf/turlar";
-
-const rad = () => Promise.reject(new Error("Qulf hali yo'q"));
-const OCHIQ = {
-  holat: "ochiq",
-  yopqich: false,
-  sozlama: null,
-  mavjud: true,
-  tekshir: rad,
-  ornat: rad,
-  oraliqQoy: rad,
-  ochir: rad,
-  parolBilanKir: rad,
-} as const;
+import { useSessiya } from "@/data/session/turlar";
+import { YopqichKontekst } from "@/ui/kit/yopqich";
+import { QulfXizmati } from "./xizmat";
+import { Yopqich } from "./Yopqich";
 
 export function QulfProvider({ children }: { children: ReactNode }) {
-  return <QulfKonteksti value={OCHIQ}>{children}</QulfKonteksti>;
+  const { holat, men, chiq } = useSessiya();
+  const [xizmat] = useState(() => new QulfXizmati(chiq));
+  const qiymat = useSyncExternalStore(xizmat.obuna, xizmat.qiymat);
+  const kim = holat === "kirilgan" ? (men?.foydalanuvchi.id ?? null) : null;
+  useEffect(() => xizmat.ula(), [xizmat]);
+  // Before anything is painted: another user's open lock must not show a frame of this one's pages
+  useLayoutEffect(() => xizmat.sessiyaOzgardi(holat, kim), [xizmat, holat, kim]);
+  return (
+    <QulfKonteksti value={qiymat}>
+      <YopqichKontekst value={qiymat.yopqich ? <Yopqich /> : null}>{children}</YopqichKontekst>
+    </QulfKonteksti>
+  );
 }

@@ -5,7 +5,7 @@ import { navbatReyestri } from "@/queue/marshrut";
 import { NAVBAT_MARSHRUTLARI } from "@/queue/marshrutlar";
 import { fayllar } from "@/testing/fayllar";
 import { saqlanganYozuv } from "@/testing/navbat";
-import { navbatIlovasi, nosozlikYur } from "@/testing/nosozlik";
+import { navbatMuhiti, nosozlikYur } from "@/testing/nosozlik";
 import { birChaqiriq } from "../olchov";
 
 const EGA = { userId: "u1", xojalikId: "x1" };
@@ -29,7 +29,7 @@ export default {
   },
   "10,000 random lives of the queue": async () => {
     const boshi = performance.now();
-    for (let urug = 1; urug <= 10_000; urug++) await nosozlikYur(urug, navbatIlovasi);
+    for (let urug = 1; urug <= 10_000; urug++) await nosozlikYur(urug, navbatMuhiti);
     return `nothing lost, nothing twice (${Math.round((performance.now() - boshi) / 1000)} s)`;
   },
 };

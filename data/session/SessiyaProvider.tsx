@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useSyncExternalStore } from "react";
 import { yozuvNavbati } from "@/queue/yozuvNavbati";
+import { rasmlarniTozala } from "../cache/rasmKeshi";
 import { savdoRoyxatiniTozala } from "../davr/savdoRoyxati";
 import { eksportlarniTozala } from "../export/tozala";
 import { eslatmalarniTozala } from "../tasks/bildirish";
@@ -10,7 +11,7 @@ import { SessiyaXizmati } from "./xizmat";
 const sessiya = new SessiyaXizmati({
   meta: sessiyaMetaTanasi,
   navbatSoni: (ega) => yozuvNavbati.yuborilmaganSoni(ega),
-  chiqishdaTozala: [eslatmalarniTozala, eksportlarniTozala, savdoRoyxatiniTozala],
+  chiqishdaTozala: [eslatmalarniTozala, eksportlarniTozala, savdoRoyxatiniTozala, rasmlarniTozala],
 });
 
 /** Owns the signed-in identity; stands once, near the root. */

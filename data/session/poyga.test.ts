@@ -132,6 +132,24 @@ test("a clean-up that hangs doesn't keep the token on the phone", async () => {
   expect(x.qiymat().holat).toBe("chiqilgan");
 });
 
+test("a session that the server has ended, the app killed at any step: the next start leaves nothing", async () => {
+  for (let n = 0, tirik = false; !tirik; n++) {
+    fayllar.nolla();
+    const x = await kirgan("ali");
+    await soat.tin();
+    s.amalda.clear();
+    fayllar.olimQoy(n);
+    await x.qiymat().menniYangila().catch(() => {});
+    tirik = fayllar.tirikmi();
+    await fayllar.qaytaOch();
+    const keyin = ilova();
+    await soat.tin();
+    if (keyin.qiymat().holat === "kirilgan") continue;
+    expect(keyin.qiymat().holat, `step ${n}`).toBe("chiqilgan");
+    expect([...fayllar.kesh.keys(), ...fayllar.sirlar.keys()], `step ${n}`).toEqual([]);
+  }
+});
+
 test("a sign-out without a network ends the session on the server later", async () => {
   const x = await kirgan("ali");
   tarmoqSignal({ tur: "tarmoqXato" });

@@ -1,6 +1,7 @@
 import { parolXatosi } from "@/access/parol";
 import { HUDUDLAR, ozbBboxIchida } from "@/access/sozlamaQoidalari";
 import { telefonNormal, telefonTogrimi } from "@/domain/core/telefon";
+import type { LokatsiyaNatijasi } from "../joylashuv/lokatsiya";
 import { sorov } from "../net/sorov";
 import { ApiXato } from "../net/xato";
 import { juftOqi } from "./jeton";
@@ -15,11 +16,6 @@ export interface Lokatsiya {
   lng: number;
   aniqlik?: number | null;
 }
-
-export type LokatsiyaNatijasi =
-  | { tur: "ok"; lat: number; lng: number; aniqlik: number | null; hudud: string | null }
-  | { tur: "rad"; qaytaSorasa: boolean }
-  | { tur: "xato"; xabar: string };
 
 export interface RoyxatFormasi {
   ism: string;

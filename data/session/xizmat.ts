@@ -97,7 +97,7 @@ export class SessiyaXizmati extends SessiyaAsosi {
     if (g !== this.avlod) return;
     switch (qaror.tur) {
       case "chiqilgan":
-        return this.ornat({ holat: "chiqilgan" });
+      // and when the app was killed while it signed out: the cache and the reminders may still be there
       case "chiq":
         return this.chiq();
       case "ulanmadi":

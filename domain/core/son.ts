@@ -15,6 +15,14 @@ export function kiritilganmi(x: number | null | undefined): x is number {
   return typeof x === "number" && Number.isFinite(x);
 }
 
+export function musbatmi(x: number | null | undefined): x is number {
+  return kiritilganmi(x) && x > 0;
+}
+
+export function manfiyEmasmi(x: number | null | undefined): x is number {
+  return kiritilganmi(x) && x >= 0;
+}
+
 /** Sum of all operands; unknown as soon as one of them is. */
 export function jamla(...xs: (number | null | undefined)[]): number | null {
   let jami = 0;

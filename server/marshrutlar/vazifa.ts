@@ -1,5 +1,5 @@
 import type { VazifaYozuvi } from "@/data/tasks/javoblar";
-import { jojaKuniSana, keyingiVazifaSanasi, vazifaHolati } from "@/domain/core/salomatlik";
+import { jojaKuniSana, keyingiVazifaSanasi, sanaJojaKuni, vazifaHolati } from "@/domain/core/salomatlik";
 import { kunBoshiLahza, sanaKaliti, sanaKalitMi, soatMinutMi } from "@/domain/core/sana";
 import { bugun, type Holat, yangiId } from "../holat";
 import { marshrutlar, talab, tana, xojalik } from "../muhit";
@@ -20,7 +20,7 @@ function korinish(holat: Holat, x: Xojalik, v: Vazifa): VazifaYozuvi {
     eslatmaDaqiqa: v.eslatmaDaqiqa,
     holat: vazifaHolati(v.bajarildi === null ? "OCHIQ" : "BAJARILDI", sanaKaliti(v.muddat), bugun(holat)),
     partiya: partiya ? { id: partiya.id, kod: partiya.kod } : null,
-    jojaKuni: v.jojaKuni,
+    jojaKuni: partiya ? sanaJojaKuni(partiya.kelganSana, partiya.jojaYoshiKun, sanaKaliti(v.muddat)) : null,
     masul: holat.foydalanuvchilar.find((f) => f.id === v.masulId)?.ism ?? null,
     masulId: v.masulId,
     ...(partiya && { xona: x.xonalar.find((y) => y.id === partiya.xonaId)?.nom }),
@@ -42,10 +42,9 @@ vazifaMarshrutlari.post("/vazifa", async (c) => {
   if (!soatMinutMi(t.muddatSoat)) throw notogri("Vaqt noto'g'ri");
   const partiya = x.partiyalar.find((p) => p.id === t.broilerBatchId) ?? null;
   if (t.broilerBatchId && !partiya) throw topilmadi("Partiya topilmadi");
-  const jojaKuni = typeof t.jojaKuni === "number" ? t.jojaKuni : null;
   const sana =
-    partiya && jojaKuni !== null
-      ? jojaKuniSana(partiya.kelganSana, partiya.jojaYoshiKun, jojaKuni)
+    partiya && typeof t.jojaKuni === "number"
+      ? jojaKuniSana(partiya.kelganSana, partiya.jojaYoshiKun, t.jojaKuni)
       : t.muddatSana;
   if (!sanaKalitMi(sana)) throw notogri("Sana noto'g'ri");
   const [soat, daqiqa] = (t.muddatSoat as string).split(":").map(Number) as [number, number];
@@ -55,7 +54,6 @@ vazifaMarshrutlari.post("/vazifa", async (c) => {
     muddat: kunBoshiLahza(sana) + (soat * 60 + daqiqa) * 60_000,
     eslatmaDaqiqa: typeof t.eslatmaDaqiqa === "number" ? t.eslatmaDaqiqa : null,
     partiyaId: partiya?.id ?? null,
-    jojaKuni,
     masulId: typeof t.masulUserId === "string" ? t.masulUserId : null,
     takror: typeof t.takror === "string" ? t.takror : "YOQ",
     izoh: typeof t.izoh === "string" ? t.izoh : null,

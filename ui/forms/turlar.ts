@@ -33,7 +33,7 @@ export interface SonMaydonProps extends MaydonAsosi {
   /** Decimals allowed. */
   kasr: number;
   birlik?: string;
-  /** The value before, shown as a hint. */
+  /** Entered earlier: shown in place of the input. */
   oldingi?: string | null;
   belgi?: Belgi;
   xato?: string | null;

@@ -1,10 +1,16 @@
 import { Component, type ReactNode } from "react";
-import { Pressable, View } from "react-native";
+import { Pressable, type StyleProp, View, type ViewStyle } from "react-native";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 
+interface Props {
+  children?: ReactNode;
+  /** Of the message. */
+  style?: StyleProp<ViewStyle>;
+}
+
 /** Holds a part of the screen: when drawing it fails, only that part gives way to a message. */
-export class XatoChegarasi extends Component<{ children?: ReactNode }, { xato: boolean }> {
+export class XatoChegarasi extends Component<Props, { xato: boolean }> {
   override state = { xato: false };
 
   static getDerivedStateFromError() {
@@ -13,14 +19,14 @@ export class XatoChegarasi extends Component<{ children?: ReactNode }, { xato: b
 
   override render() {
     if (!this.state.xato) return this.props.children;
-    return <ChizilmaganQism onQayta={() => this.setState({ xato: false })} />;
+    return <ChizilmaganQism style={this.props.style} onQayta={() => this.setState({ xato: false })} />;
   }
 }
 
-function ChizilmaganQism({ onQayta }: { onQayta: () => void }) {
+function ChizilmaganQism({ style, onQayta }: Pick<Props, "style"> & { onQayta: () => void }) {
   const { u } = useTema();
   return (
-    <View style={u.markaz} accessibilityLiveRegion="polite">
+    <View style={[u.markaz, style]} accessibilityLiveRegion="polite">
       <Text style={u.matn}>Bu qismni ko'rsatib bo'lmadi</Text>
       <Pressable
         accessibilityRole="button"

@@ -104,7 +104,8 @@ export interface QatorElementiProps {
 }
 
 export interface OngUstunProps {
-  son: string;
+  /** Absent or null leaves the number out; 0 shows. */
+  son?: string | number | null;
   nishon?: ReactNode;
   rang?: string;
   olcham?: number;

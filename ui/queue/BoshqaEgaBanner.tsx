@@ -1,8 +1,8 @@
-import { MaterialCommunityIcons } from "@expo/vector-icons";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { BOSHQA_EGA_IZOH, boshqaEgaMatni, boshqaEgaSoni } from "@/data/session/chiqishOldi";
 import { useSessiya } from "@/data/session/turlar";
+import { Glif } from "@/ui/kit/Glif";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
@@ -36,7 +36,7 @@ function Banner({ userId }: { userId: string }) {
       accessibilityLabel={`${matn}. ${BOSHQA_EGA_IZOH}`}
       style={[uslub.banner, { backgroundColor: r.pulOgohFon }]}
     >
-      <MaterialCommunityIcons name="account-clock-outline" size={18} color={r.pulOgohMatn} />
+      <Glif nom="account-clock-outline" olcham={18} rang={r.pulOgohMatn} />
       <View style={uslub.matnlar}>
         <Text style={yozuv}>{matn}</Text>
         <Text style={[yozuv, uslub.izoh]}>{BOSHQA_EGA_IZOH}</Text>

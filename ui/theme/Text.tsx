@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, type Ref, useContext } from "react";
 import { Text as RNText, StyleSheet, type TextProps, useWindowDimensions } from "react-native";
+import { Sigdirgich } from "./Sigdirgich";
 import { shriftTanla } from "./shriftTanla";
 import type { Ogirlik } from "./yozuvlar";
 
@@ -45,6 +46,9 @@ export function Text({ ref, style, children, ...qolgani }: TextProps & { ref?: R
       ]}
     >
       {faqatMatn(children) ? children : <OgirlikKonteksti value={ogirlik}>{children}</OgirlikKonteksti>}
+      {Sigdirgich && qolgani.adjustsFontSizeToFit && (
+        <Sigdirgich matn={children} engKichik={qolgani.minimumFontScale} />
+      )}
     </RNText>
   );
 }

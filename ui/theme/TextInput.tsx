@@ -6,6 +6,9 @@ import { useTema } from "./tema";
 /** Brings the focused input into view; the scrolling container around it provides it. */
 export const FokusKonteksti = createContext<(() => void) | null>(null);
 
+/** What a ref to an input holds. */
+export type Kiritish = RNTextInput;
+
 type Olchanadigan = Pick<RNTextInput, "measureInWindow">;
 
 /** The text input that has focus, if it can be measured. */

@@ -1,7 +1,5 @@
 import { createContext, useContext } from "react";
-
-/** Whether the installed build may still run, and whether a newer one exists. */
-export type VersiyaQarori = { tur: "yoq" } | { tur: "majburiy" | "bor"; apkUrl: string };
+import type { VersiyaQarori } from "./qoidalar";
 
 export interface YangilanishQiymati {
   /** A downloaded bundle waits. */

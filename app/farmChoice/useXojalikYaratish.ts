@@ -1,0 +1,44 @@
+import { useState } from "react";
+import { xatoMatni } from "@/data/net/xato";
+import { useSessiya } from "@/data/session/turlar";
+import type { XojalikYaratildi, XojalikYaratishTanasi } from "@/data/xojalik/javoblar";
+import { yaratishRadEtildimi } from "@/data/xojalik/yaratish";
+import { idemTanaFarqmi } from "@/ui/forms/kalit";
+import { useAmal, useIdempotentKalit, yuborishXatosi } from "@/ui/forms/yuborish";
+import { useXojalikniOch } from "./useXojalikniOch";
+
+/** The farm stands; only the way into it failed. */
+class Ochilmadi extends Error {}
+
+/** Makes the user's first farm and opens it; a press after a failure goes on where the last one stopped. */
+export function useXojalikYaratish() {
+  const { api, menniYangila } = useSessiya();
+  const xojalikniOch = useXojalikniOch();
+  const kalit = useIdempotentKalit();
+  const [id, setId] = useState<string | null>(null);
+  const { band, xato, bajar } = useAmal((x) => (x instanceof Ochilmadi ? x.message : yuborishXatosi(x)));
+
+  const yoz = async (tana: XojalikYaratishTanasi): Promise<string> => {
+    try {
+      const javob = await api<XojalikYaratildi>("POST", "/xojaliklar", tana, kalit.kalit());
+      setId(javob.id);
+      return javob.id;
+    } catch (x) {
+      if (yaratishRadEtildimi(x)) kalit.yangila();
+      // The farm of an earlier press, whose answer was lost: the list of farms is to show it.
+      if (idemTanaFarqmi(x)) await menniYangila().catch(() => {});
+      throw x;
+    }
+  };
+
+  const yarat = (tana: XojalikYaratishTanasi) =>
+    bajar(async () => {
+      const yangi = id ?? (await yoz(tana));
+      await menniYangila().catch((x) => {
+        throw new Ochilmadi(xatoMatni(x) ?? yuborishXatosi(x));
+      });
+      await xojalikniOch(yangi);
+    });
+
+  return { band, xato, yaratilgan: id !== null, yarat };
+}

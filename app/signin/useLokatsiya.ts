@@ -1,0 +1,38 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { type LokatsiyaNatijasi, lokatsiyaOl, lokatsiyaRuxsatiBormi } from "@/data/joylashuv/lokatsiya";
+import { ilovaHolati } from "@/platform/ilovaHolati";
+
+export type LokatsiyaHolati = { tur: "aniqlanmoqda" } | LokatsiyaNatijasi;
+
+/** Asks for the phone's place as the screen opens; of several requests only the last one counts. */
+export function useLokatsiya(): { holat: LokatsiyaHolati; aniqla: () => void } {
+  const [holat, setHolat] = useState<LokatsiyaHolati>({ tur: "aniqlanmoqda" });
+  const soni = useRef(0);
+
+  const sora = async () => {
+    const raqam = ++soni.current;
+    const natija = await lokatsiyaOl();
+    if (raqam === soni.current) setHolat(natija);
+  };
+  const aniqla = () => {
+    setHolat({ tur: "aniqlanmoqda" });
+    void sora();
+  };
+
+  const boshida = useEffectEvent(sora);
+  useEffect(() => {
+    void boshida();
+  }, []);
+
+  // The user may come back from the settings with the permission given. It is only read here: the system's own
+  // question also takes the app off the screen and back, so asking again would never end.
+  const rad = holat.tur === "rad";
+  const qaytdi = useEffectEvent(async () => {
+    if (await lokatsiyaRuxsatiBormi()) aniqla();
+  });
+  useEffect(() => {
+    if (rad) return ilovaHolati.tingla((korinish) => void (korinish === "active" && qaytdi()));
+  }, [rad]);
+
+  return { holat, aniqla };
+}

@@ -1,0 +1,108 @@
+import { useState } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import { PAROL_BAYTLARI, parolXatosi, parolYarat } from "@/access/parol";
+import { kripto } from "@/platform/kripto";
+import { useKiritishUslubi } from "@/ui/forms/kiritishUslubi";
+import { XatoMatni } from "@/ui/forms/qismlar";
+import { Glif } from "@/ui/kit/Glif";
+import { GuruhKarta } from "@/ui/kit/GuruhKarta";
+import { SokinTugma } from "@/ui/kit/SokinTugma";
+import { TextInput } from "@/ui/theme/TextInput";
+import { useTema } from "@/ui/theme/tema";
+import { ENG_KICHIK_BOSISH, oraliq } from "@/ui/theme/tokenlar";
+
+/** Longest password that a field takes. */
+const PAROL_MAYDON_MAX = 64;
+
+interface KartaProps {
+  parol: string;
+  xato: string | null;
+  onChange: (parol: string) => void;
+  onYarat: () => void;
+}
+
+/**
+ * A new password, offered ready-made. `karta` is for `YangiParolKarta`; a broken rule speaks up only once the user
+ * has typed. `ozgardi` hears every change.
+ */
+export function useYangiParol(ozgardi: () => void): { parol: string; togri: boolean; karta: KartaProps } {
+  const yarat = () => parolYarat(kripto.tasodifiy(PAROL_BAYTLARI));
+  const [{ parol, yozilgan }, setHolat] = useState(() => ({ parol: yarat(), yozilgan: false }));
+  const xato = parolXatosi(parol);
+  const qoy = (yangi: string, qolda: boolean) => {
+    setHolat({ parol: yangi, yozilgan: qolda });
+    ozgardi();
+  };
+  return {
+    parol,
+    togri: xato === null,
+    karta: {
+      parol,
+      xato: yozilgan ? xato : null,
+      onChange: (matn) => qoy(matn, true),
+      onYarat: () => qoy(yarat(), false),
+    },
+  };
+}
+
+export function YangiParolKarta({ parol, xato, onChange, onYarat }: KartaProps) {
+  const { r, u } = useTema();
+  const [korinadi, setKorinadi] = useState(false);
+  return (
+    <GuruhKarta sarlavha="Yangi parol">
+      <View style={uslub.qator}>
+        <ParolMaydon yorliq="Yangi parol" qiymat={parol} onChange={onChange} korinadi={korinadi} />
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={korinadi ? "Parolni yashirish" : "Parolni ko'rsatish"}
+          onPress={() => setKorinadi(!korinadi)}
+          style={({ pressed }) => [uslub.koz, pressed && u.bosilgan]}
+        >
+          <Glif nom={korinadi ? "eye-off-outline" : "eye-outline"} olcham={24} rang={r.matn2} />
+        </Pressable>
+      </View>
+      <View style={uslub.past}>
+        <XatoMatni xato={xato} />
+        <SokinTugma tur="chetli" matn="Parol yaratish" onPress={onYarat} />
+      </View>
+    </GuruhKarta>
+  );
+}
+
+interface MaydonProps {
+  yorliq: string;
+  qiymat: string;
+  onChange: (matn: string) => void;
+  korinadi?: boolean;
+}
+
+/** A password in a row of a card; the card's caption is its label. */
+export function ParolMaydon({ yorliq, qiymat, onChange, korinadi = false }: MaydonProps) {
+  const kiritish = useKiritishUslubi();
+  return (
+    <TextInput
+      aria-label={yorliq}
+      value={qiymat}
+      onChangeText={onChange}
+      maxLength={PAROL_MAYDON_MAX}
+      secureTextEntry={!korinadi}
+      autoCapitalize="none"
+      autoCorrect={false}
+      autoComplete="off"
+      style={[kiritish, uslub.maydon]}
+    />
+  );
+}
+
+const uslub = StyleSheet.create({
+  qator: { flexDirection: "row", alignItems: "center" },
+  maydon: { minHeight: ENG_KICHIK_BOSISH, paddingHorizontal: oraliq.lg },
+  koz: {
+    width: ENG_KICHIK_BOSISH,
+    height: ENG_KICHIK_BOSISH,
+    alignItems: "center",
+    justifyContent: "center",
+    marginRight: oraliq.xs,
+  },
+  past: { paddingHorizontal: oraliq.lg, paddingBottom: oraliq.md, gap: oraliq.sm },
+});

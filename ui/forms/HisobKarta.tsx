@@ -1,0 +1,65 @@
+import { useState } from "react";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { BelgiChiz } from "@/ui/icons/BelgiChiz";
+import { sigadiganOlcham } from "@/ui/page/sigdirish";
+import { TushuntirishBelgisi } from "@/ui/page/TushuntirishBelgisi";
+import { Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+import { belgi as belgiOlchami, oraliq, type RangNomi, radius } from "@/ui/theme/tokenlar";
+import type { HisobKartaProps } from "./turlar";
+
+const FON: Record<NonNullable<HisobKartaProps["fon"]>, RangNomi> = {
+  asosiy: "urguYumshoq",
+  axborot: "axborotYumshoq",
+  muvaffaqiyat: "yaxshiYumshoq",
+  oq: "karta",
+};
+
+const ENG_KICHIK_ULUSH = 0.5;
+/** Of a sum's average character, its blanks counted. */
+const HARF_ENI = 0.52;
+
+/** A sum that the form works out while it is filled in. */
+export function HisobKarta(props: HisobKartaProps) {
+  const { sarlavha, qiymat, belgi, fon = "asosiy", katta = false, tushuntirish } = props;
+  const { r, u } = useTema();
+  const { fontScale } = useWindowDimensions();
+  const [eni, setEni] = useState(0);
+  const raqam = katta ? u.kattaRaqam : u.ortaRaqam;
+  const harflar = qiymat.length;
+  const fontSize = sigadiganOlcham(eni, harflar, raqam.fontSize, ENG_KICHIK_ULUSH, fontScale, HARF_ENI);
+  return (
+    <View
+      style={[
+        uslub.karta,
+        { backgroundColor: r[FON[fon]] },
+        fon === "oq" && { borderWidth: 1, borderColor: r.chiziq },
+      ]}
+    >
+      <BelgiChiz belgi={belgi} olcham={katta ? belgiOlchami.katta : belgiOlchami.orta} />
+      <View
+        accessible
+        role="group"
+        aria-label={`${sarlavha}: ${qiymat}`}
+        onLayout={(e) => setEni(e.nativeEvent.layout.width)}
+        style={uslub.matnlar}
+      >
+        <Text style={katta ? u.matn : u.izoh}>{sarlavha}</Text>
+        {/* A sum must never be cut. */}
+        <Text style={[raqam, { fontSize }]}>{qiymat}</Text>
+      </View>
+      {tushuntirish ? <TushuntirishBelgisi sarlavha={sarlavha} matn={tushuntirish} /> : null}
+    </View>
+  );
+}
+
+const uslub = StyleSheet.create({
+  karta: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: oraliq.md,
+    padding: oraliq.lg,
+    borderRadius: radius.lg,
+  },
+  matnlar: { flex: 1 },
+});

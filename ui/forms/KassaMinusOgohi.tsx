@@ -1,0 +1,10 @@
+import { kassaMinusOgohi } from "@/domain/trade/tolov";
+import type { KassaMinusOgohiProps } from "./turlar";
+import { XabarQatori } from "./XabarQatori";
+
+/** Warns that an amount would leave the chosen cash desk below zero. */
+export function KassaMinusOgohi({ kassalar, kassaId, summaTiyin }: KassaMinusOgohiProps) {
+  const kassa = kassalar.find(({ id }) => id === kassaId);
+  const matn = kassaMinusOgohi(summaTiyin, kassa?.qoldiqTiyin);
+  return matn === null ? null : <XabarQatori turi="ogoh" matn={matn} />;
+}

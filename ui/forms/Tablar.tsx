@@ -1,0 +1,109 @@
+import { useEffect, useRef, useState } from "react";
+import { Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { Glif } from "@/ui/kit/Glif";
+import { BITTA_QATOR, Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+import { ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
+import { tabMarkazi } from "./tabMarkazi";
+import type { TablarProps } from "./turlar";
+
+/** A strip of tabs that scrolls the chosen one into its middle, once for each choice. */
+export function Tablar<K extends string>(props: TablarProps<K>) {
+  const { variantlar, tanlangan, onTanla, yumshoq = false, onYop, onUzoq, oxiri } = props;
+  const { r, u } = useTema();
+  const scroll = useRef<ScrollView>(null);
+  const [markaz] = useState(() => tabMarkazi((x) => scroll.current?.scrollTo({ x, animated: true })));
+  useEffect(() => markaz.tanlandi(tanlangan), [markaz, tanlangan]);
+  return (
+    <ScrollView
+      ref={scroll}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      accessibilityRole="tablist"
+      onLayout={(e) => markaz.olchandi({ oyna: e.nativeEvent.layout.width })}
+      onContentSizeChange={(mazmun) => markaz.olchandi({ mazmun })}
+      style={uslub.yol}
+      contentContainerStyle={uslub.ichi}
+    >
+      {variantlar.map(({ kalit, nom, uzoqBosiladi }) => {
+        const shu = kalit === tanlangan;
+        const uzoq = onUzoq && uzoqBosiladi ? () => onUzoq(kalit) : undefined;
+        const fon = shu ? (yumshoq ? r.urguYumshoq : r.urgu) : r.oraliqFon;
+        const rang = shu ? (yumshoq ? r.urguMatn : r.urguUstidagiMatn) : r.matn;
+        return (
+          <View
+            key={kalit}
+            onLayout={(e) => markaz.tabOlchandi(kalit, e.nativeEvent.layout)}
+            style={[uslub.tab, { backgroundColor: fon }]}
+          >
+            {/* Under the content, not around it: a button inside a tab would be lost to screen readers. */}
+            <Pressable
+              accessibilityRole="tab"
+              aria-label={nom}
+              aria-selected={shu}
+              accessibilityHint={uzoq && "Uzoq bosing — nomini o‘zgartirish yoki olib tashlash"}
+              onPress={() => onTanla(kalit)}
+              onLongPress={uzoq}
+              style={StyleSheet.absoluteFill}
+            />
+            <View aria-hidden style={uslub.nom}>
+              <Text {...BITTA_QATOR} style={[u.matnQalin, { color: rang }]}>
+                {nom}
+              </Text>
+            </View>
+            {onYop && (
+              <Pressable
+                accessibilityRole="button"
+                aria-label={`${nom} — yopish`}
+                onPress={() => onYop(kalit)}
+                style={({ pressed }) => [uslub.yop, pressed && uslub.yopBosilgan]}
+              >
+                <View style={[uslub.yopFoni, { backgroundColor: rang }]} />
+                <Glif nom="close-thick" olcham={11} rang={rang} />
+              </Pressable>
+            )}
+          </View>
+        );
+      })}
+      {oxiri}
+    </ScrollView>
+  );
+}
+
+const YOPISH = 18;
+const YOPISH_CHETI = (ENG_KICHIK_BOSISH - YOPISH) / 2;
+
+const uslub = StyleSheet.create({
+  yol: { flexGrow: 0 },
+  ichi: { minWidth: "100%", gap: oraliq.sm },
+  tab: {
+    flexGrow: 1,
+    minHeight: ENG_KICHIK_BOSISH,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    paddingHorizontal: oraliq.sm,
+    borderRadius: radius.md,
+  },
+  nom: { pointerEvents: "none" },
+  // The circle stands 2 behind the name; what the thumb hits reaches from the name's end to the tab's edge.
+  yop: {
+    width: ENG_KICHIK_BOSISH,
+    height: ENG_KICHIK_BOSISH,
+    marginLeft: 2 - YOPISH_CHETI,
+    marginRight: -oraliq.sm,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  yopBosilgan: { opacity: 0.6 },
+  yopFoni: {
+    position: "absolute",
+    width: YOPISH,
+    height: YOPISH,
+    borderRadius: YOPISH / 2,
+    top: YOPISH_CHETI,
+    left: YOPISH_CHETI,
+    opacity: 0.22,
+  },
+});

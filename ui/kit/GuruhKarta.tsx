@@ -1,0 +1,31 @@
+import { StyleSheet, View } from "react-native";
+import { Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+import { oraliq, radius } from "@/ui/theme/tokenlar";
+import type { GuruhKartaProps } from "./turlar";
+
+/** A card of rows, which bring their own inner space. */
+export function GuruhKarta({ sarlavha, children, style }: GuruhKartaProps) {
+  const { r } = useTema();
+  return (
+    <View style={style}>
+      {sarlavha ? (
+        <Text accessibilityRole="header" style={[uslub.sarlavha, { color: r.matn2 }]}>
+          {sarlavha}
+        </Text>
+      ) : null}
+      <View style={[uslub.karta, { backgroundColor: r.karta }]}>{children}</View>
+    </View>
+  );
+}
+
+const uslub = StyleSheet.create({
+  sarlavha: {
+    fontSize: 13,
+    textTransform: "uppercase",
+    letterSpacing: 0.3,
+    marginBottom: oraliq.sm,
+    marginHorizontal: oraliq.lg,
+  },
+  karta: { borderRadius: radius.lg, overflow: "hidden" },
+});

@@ -1,0 +1,78 @@
+import { Pressable, StyleSheet, View } from "react-native";
+import { BelgiChiz } from "@/ui/icons/BelgiChiz";
+import { Text, useKattaShrift } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+import { ENG_KICHIK_BOSISH, oraliq } from "@/ui/theme/tokenlar";
+import { Glif } from "./Glif";
+import type { KartaQatorProps } from "./turlar";
+
+/** A card that leads into a section or a record. */
+export function KartaQator(props: KartaQatorProps) {
+  const { belgi, ikonka, sarlavha, qiymat, izoh, nishon, onPress, urgu, katta = false } = props;
+  const { r, u } = useTema();
+  const kattaShrift = useKattaShrift();
+  const nishonSarlavhada = kattaShrift || qiymat !== undefined;
+  const ichi = (
+    <>
+      <BelgiChiz belgi={ikonka || belgi} olcham={katta ? 64 : 40} />
+      <View style={uslub.orta}>
+        <View style={uslub.sarlavhaQatori}>
+          <Text style={[u.bolimSarlavha, { fontSize: katta ? 26 : 17 }]}>{sarlavha}</Text>
+          {nishonSarlavhada && nishon}
+        </View>
+        {qiymat ? <Text style={u.matnQalin}>{qiymat}</Text> : null}
+        {izoh ? (
+          <Text style={[katta ? [u.matn, { color: r.matn2 }] : u.izoh, props.izohXavf && { color: r.yomon }]}>
+            {izoh}
+          </Text>
+        ) : null}
+      </View>
+      {!nishonSarlavhada && nishon ? <View style={uslub.nishon}>{nishon}</View> : null}
+      {onPress && <Glif nom="chevron-right" olcham={24} rang={r.matn2} />}
+    </>
+  );
+  const karta = [
+    u.karta,
+    uslub.karta,
+    katta && uslub.katta,
+    urgu === "muvaffaqiyat" && { backgroundColor: r.yaxshiYumshoq },
+  ];
+  const yorliq = [sarlavha, qiymat, izoh].filter(Boolean).join(", ");
+
+  if (!onPress) {
+    return (
+      <View accessible accessibilityLabel={yorliq} style={karta}>
+        {ichi}
+      </View>
+    );
+  }
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={yorliq}
+      onPress={onPress}
+      style={({ pressed }) => [karta, pressed && u.bosilgan]}
+    >
+      {ichi}
+    </Pressable>
+  );
+}
+
+const uslub = StyleSheet.create({
+  karta: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: oraliq.md,
+    minHeight: ENG_KICHIK_BOSISH + 24,
+  },
+  katta: { minHeight: ENG_KICHIK_BOSISH + 48 },
+  orta: { flex: 1, minWidth: 0 },
+  sarlavhaQatori: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    columnGap: oraliq.sm,
+    rowGap: oraliq.xs,
+  },
+  nishon: { alignItems: "flex-end", maxWidth: "55%", flexShrink: 1 },
+});

@@ -1,0 +1,32 @@
+import { Pressable, StyleSheet } from "react-native";
+import { Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+
+interface Props {
+  matn: string;
+  onPress: () => void;
+  ochiq?: boolean;
+  markazda?: boolean;
+}
+
+/** A link among the text of a page. */
+export function MatnTugma({ matn, onPress, ochiq = true, markazda = false }: Props) {
+  const { u } = useTema();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      disabled={!ochiq}
+      onPress={onPress}
+      style={({ pressed }) => [
+        u.matnTugma,
+        markazda && uslub.markazda,
+        !ochiq && uslub.yopiq,
+        pressed && u.bosilgan,
+      ]}
+    >
+      <Text style={u.matnTugmaMatn}>{matn}</Text>
+    </Pressable>
+  );
+}
+
+const uslub = StyleSheet.create({ markazda: { alignSelf: "center" }, yopiq: { opacity: 0.45 } });

@@ -1,0 +1,49 @@
+import { Pressable, StyleSheet } from "react-native";
+import { useBoshlangichFokus } from "@/ui/forms/boshlangichFokus";
+import { Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+import { ENG_KICHIK_BOSISH, oraliq, radius, shrift } from "@/ui/theme/tokenlar";
+
+interface Props {
+  matn: string;
+  onPress: () => void;
+  /** With an outline, filled, or a red text alone. */
+  tur: "chetli" | "toliq" | "xavfli";
+  ochiq?: boolean;
+  boshlangichFokus?: boolean;
+}
+
+/** The quieter button under the main one of a dialog. */
+export function SokinTugma({ matn, onPress, tur, ochiq = true, boshlangichFokus = false }: Props) {
+  const { r, u } = useTema();
+  const fokus = useBoshlangichFokus(boshlangichFokus);
+  return (
+    <Pressable
+      {...fokus}
+      accessibilityRole="button"
+      disabled={!ochiq}
+      onPress={onPress}
+      style={({ pressed }) => [
+        uslub.tugma,
+        tur === "chetli" && [uslub.chetli, { borderColor: r.chiziq }],
+        tur === "toliq" && { backgroundColor: r.chiziq },
+        pressed && tur !== "chetli" && u.bosilgan,
+      ]}
+    >
+      <Text style={[u.matnQalin, uslub.matn, tur === "xavfli" && { color: r.yomon }]}>{matn}</Text>
+    </Pressable>
+  );
+}
+
+const uslub = StyleSheet.create({
+  tugma: {
+    minHeight: ENG_KICHIK_BOSISH + 4,
+    borderRadius: radius.md,
+    alignItems: "center",
+    justifyContent: "center",
+    paddingHorizontal: oraliq.lg,
+    paddingVertical: oraliq.sm,
+  },
+  chetli: { minHeight: ENG_KICHIK_BOSISH, borderWidth: 1 },
+  matn: { fontSize: shrift.tugma.olcham, textAlign: "center" },
+});

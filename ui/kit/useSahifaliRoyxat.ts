@@ -1,0 +1,51 @@
+import { useState } from "react";
+import { useYuklash } from "@/data/cache/useYuklash";
+import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
+import { xatoMatni } from "@/data/net/xato";
+import { useSessiya } from "@/data/session/turlar";
+import { useAmal } from "@/ui/forms/yuborish";
+import { type KeyingiSahifalar, kursorYoli, type SahifaJavobi, sahifalarniUla } from "./sahifalar";
+
+export interface SahifaliRoyxat<J, Q> {
+  /** The first page. */
+  y: YuklashNatijasi<J>;
+  qatorlar: Q[];
+  /** Null at the end of the list. */
+  kursor: string | null;
+  /** Loads the next page. */
+  yana: () => void;
+  band: boolean;
+  /** Why the next page didn't come. */
+  xato: string | null;
+}
+
+/** A list that the server gives page by page; `ol` takes the rows out of a page. */
+export function useSahifaliRoyxat<J extends SahifaJavobi, Q extends object>(
+  yol: string | null,
+  ol: (javob: J) => Q[],
+): SahifaliRoyxat<J, Q> {
+  const { api, keshIzi: iz } = useSessiya();
+  const y = useYuklash<J>(yol);
+  const [keyingi, setKeyingi] = useState<KeyingiSahifalar<Q> | null>(null);
+  const { band, xato, bajar } = useAmal((sabab) => xatoMatni(sabab) ?? "Xato");
+
+  const boshKursor = y.data?.keyingiKursor ?? null;
+  const { qatorlar, kursor, qoshimcha } = sahifalarniUla(
+    { yol, iz, tayyor: y.holat === "tayyor", kursor: boshKursor, qatorlar: y.data ? ol(y.data) : [] },
+    keyingi,
+  );
+  const yana = () => {
+    if (yol === null || kursor === null || boshKursor === null) return;
+    void bajar(async () => {
+      const javob = (await api("GET", kursorYoli(yol, kursor))) as J;
+      setKeyingi({
+        yol,
+        iz,
+        boshKursor,
+        kursor: javob.keyingiKursor ?? null,
+        qatorlar: [...qoshimcha, ...ol(javob)],
+      });
+    });
+  };
+  return { y, qatorlar, kursor, yana, band, xato };
+}

@@ -1,0 +1,139 @@
+import { useState } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import { bugunKuni } from "@/data/tasks/royxat";
+import { davrMatn } from "@/domain/core/davr";
+import { sanaKalitMi, sanaMatn } from "@/domain/core/sana";
+import type { SanaKalit } from "@/domain/core/turlar";
+import type { GlifNomi } from "@/ui/icons/glif";
+import { Glif } from "@/ui/kit/Glif";
+import { Varaq } from "@/ui/kit/Varaq";
+import { Text } from "@/ui/theme/Text";
+import { maketMatn, useTema } from "@/ui/theme/tema";
+import { ENG_KICHIK_BOSISH, maketOlcham, oraliq } from "@/ui/theme/tokenlar";
+import { KalendarTugmasi } from "./KalendarTugmasi";
+import { KUN_QATORI, useKalendarOlchami } from "./kalendarOlchami";
+import { OyPanjarasi } from "./OyPanjarasi";
+import { bittaOyTori, oyQosh } from "./oyTori";
+import { Tutqich } from "./Tutqich";
+import type { SanaTanlagichProps } from "./turlar";
+
+/** Picks one date, which takes effect on "Tanlash" only. */
+export function SanaTanlagich(props: SanaTanlagichProps) {
+  return (
+    <Varaq korinadi={props.korinadi} onYop={props.onYop}>
+      <Ichi {...props} />
+    </Varaq>
+  );
+}
+
+/** Where the picker opens: a field without a date starts on today, moved inside the limits. */
+export function ochilishSanasi(
+  qiymat: SanaKalit | null,
+  bugun: SanaKalit,
+  engErta?: SanaKalit,
+  engKech?: SanaKalit,
+): SanaKalit {
+  if (sanaKalitMi(qiymat)) return qiymat;
+  if (engErta && bugun < engErta) return engErta;
+  return engKech && bugun > engKech ? engKech : bugun;
+}
+
+/** Mounted anew at each showing, so it always starts from the field's value. */
+function Ichi(props: SanaTanlagichProps) {
+  const { engErta, engKech, onTanla, onYop, onBugun, sarlavha } = props;
+  const { r, u } = useTema();
+  const { hafta } = useKalendarOlchami();
+  const [bugun] = useState(() => props.bugun ?? bugunKuni());
+  const [sana, setSana] = useState(() => ochilishSanasi(props.qiymat, bugun, engErta, engKech));
+  const [oy, setOy] = useState(sana.slice(0, 7));
+  const tor = bittaOyTori(oy, { engErta, engKech }, bugun);
+  return (
+    <View style={uslub.varaq}>
+      <Tutqich />
+      {sarlavha ? (
+        <Text accessibilityRole="header" style={u.matnQalin}>
+          {sarlavha}
+        </Text>
+      ) : null}
+      <View aria-live="polite">
+        <Text style={[maketMatn("kalendarOraliq"), { color: r.matn }]}>{sanaMatn(sana)}</Text>
+      </View>
+      <View style={uslub.oylar}>
+        <OyQadami
+          nom="Oldingi oy"
+          glif="chevron-left"
+          ochiq={tor.oldingi}
+          onPress={() => setOy(oyQosh(oy, -1))}
+        />
+        <Text style={[maketMatn("oyNomi"), uslub.oyNomi, { color: r.matn }]}>{davrMatn(oy)}</Text>
+        <OyQadami
+          nom="Keyingi oy"
+          glif="chevron-right"
+          ochiq={tor.keyingi}
+          onPress={() => setOy(oyQosh(oy, 1))}
+        />
+      </View>
+      {/* Room for the longest month, or the step buttons would move away under the thumb. */}
+      <View style={{ minHeight: hafta + maketOlcham.kalendar.haftaPast + 6 * KUN_QATORI }}>
+        <OyPanjarasi oy={tor.oy} lenta={{ dan: sana, gacha: sana }} onKun={setSana} />
+      </View>
+      <View style={uslub.tugmalar}>
+        {onBugun && (
+          <KalendarTugmasi
+            matn="Bugun"
+            tur="urgu"
+            onPress={() => {
+              onBugun();
+              onYop();
+            }}
+          />
+        )}
+        <KalendarTugmasi matn="Bekor" onPress={onYop} />
+        <KalendarTugmasi
+          matn="Tanlash"
+          tur="asosiy"
+          onPress={() => {
+            onTanla(sana);
+            onYop();
+          }}
+        />
+      </View>
+    </View>
+  );
+}
+
+interface QadamProps {
+  nom: string;
+  glif: GlifNomi;
+  ochiq: boolean;
+  onPress: () => void;
+}
+
+function OyQadami({ nom, glif, ochiq, onPress }: QadamProps) {
+  const { r, u } = useTema();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      aria-label={nom}
+      disabled={!ochiq}
+      onPress={onPress}
+      style={({ pressed }) => [uslub.qadam, !ochiq && uslub.yopiq, pressed && u.bosilgan]}
+    >
+      <Glif nom={glif} olcham={28} rang={r.matn} />
+    </Pressable>
+  );
+}
+
+const uslub = StyleSheet.create({
+  varaq: { gap: oraliq.md },
+  oylar: { flexDirection: "row", alignItems: "center" },
+  oyNomi: { flex: 1, textAlign: "center" },
+  qadam: {
+    width: ENG_KICHIK_BOSISH,
+    height: ENG_KICHIK_BOSISH,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  yopiq: { opacity: maketOlcham.kalendar.ochiqShaffof },
+  tugmalar: { flexDirection: "row", gap: oraliq.sm },
+});

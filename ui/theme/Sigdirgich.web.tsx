@@ -1,0 +1,32 @@
+import { type ReactNode, useLayoutEffect, useRef } from "react";
+
+interface Props {
+  /** What the text around it says: a new text is fitted anew. */
+  matn: ReactNode;
+  engKichik?: number;
+}
+
+/** Stands inside a text and shrinks it to its line, which the browser's toolkit leaves out. */
+export function Sigdirgich({ matn, engKichik = 0.5 }: Props) {
+  const ichi = useRef<HTMLSpanElement>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the text is measured, not read
+  useLayoutEffect(() => {
+    const qator = ichi.current?.parentElement;
+    if (!qator) return;
+    const sigdir = () => {
+      let zoom = 1;
+      qator.style.zoom = "1";
+      // Widths don't shrink quite evenly, so it takes a second step or a third.
+      while (qator.scrollWidth > qator.clientWidth && zoom > engKichik) {
+        zoom = Math.max((zoom * 0.99 * qator.clientWidth) / qator.scrollWidth, engKichik);
+        qator.style.zoom = String(zoom);
+      }
+    };
+    sigdir();
+    // In the next frame: a size changed while sizes are being reported counts as an error.
+    const kuzatuvchi = new ResizeObserver(() => requestAnimationFrame(sigdir));
+    kuzatuvchi.observe(qator.parentElement ?? qator);
+    return () => kuzatuvchi.disconnect();
+  }, [matn, engKichik]);
+  return <span ref={ichi} hidden />;
+}

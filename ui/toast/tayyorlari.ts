@@ -1,0 +1,72 @@
+import { pulMatn } from "@/domain/core/pul";
+import type { NavbatHolati, NavbatYozuvi } from "@/queue/turlar";
+import { NAVBAT_XATO_MATNI } from "@/ui/queue/matnlar";
+import { KAPSULA_SARLAVHA, KAPSULA_STANDART_KONTEKST } from "./dokon";
+import type { Kapsula } from "./turlar";
+
+const AJRATGICH = " · ";
+
+export interface SaqlashMalumoti {
+  /** What was saved: "Partiya". */
+  bolim: string;
+  /** A short note of it. */
+  qisqa?: string | null;
+  qiymat?: string | null;
+  /** Notes of the form. */
+  izoh?: string[] | null;
+  /** Warnings of the server. */
+  ogoh?: string[] | null;
+  navbatda?: boolean;
+  holat?: NavbatHolati;
+}
+
+/**
+ * The toast of a saved record. A record that may have gone to the queue gives its sender's whole answer,
+ * `saqlashKapsulasi({ bolim: "Suv", ...natija })`: a queued one may have been refused already.
+ */
+export function saqlashKapsulasi(s: SaqlashMalumoti): Kapsula {
+  const qiymat = s.qiymat ?? null;
+  const izohlar = s.izoh ?? [];
+  if (s.navbatda) {
+    if (s.holat === "XATO")
+      return { turi: "ogoh", sarlavha: "Navbatda qoldi", kontekst: NAVBAT_XATO_MATNI, qiymat };
+    if (izohlar.length === 0) return { turi: "navbat", qiymat };
+    const kontekst = KAPSULA_STANDART_KONTEKST.navbat + AJRATGICH + ogohKontekstMatni(izohlar);
+    return { turi: "ogoh", sarlavha: KAPSULA_SARLAVHA.navbat, kontekst, qiymat };
+  }
+  const ogohlar = [...(s.ogoh ?? []), ...izohlar];
+  if (ogohlar.length > 0) return { turi: "ogoh", kontekst: ogohKontekstMatni(ogohlar), qiymat };
+  return { turi: "saqlandi", kontekst: s.qisqa ? s.bolim + AJRATGICH + s.qisqa : s.bolim, qiymat };
+}
+
+/** Shortages first; a number never breaks away from its groups or its unit. */
+export function ogohKontekstMatni(matnlar: string[]): string {
+  const yetmadimi = (matn: string) => matn.includes("yetmadi:");
+  return [...matnlar.filter(yetmadimi), ...matnlar.filter((matn) => !yetmadimi(matn))]
+    .map((matn) =>
+      matn.replace(/(?<=\d) (?=\d{3}(?!\d))/g, "\u00a0").replace(/(?<=\d) (?=[^\s\d]\S*$)/, "\u00a0"),
+    )
+    .join(AJRATGICH);
+}
+
+const MIQDOR = /^\d[\d\s.,]*(?:\s?(?:l|kg|g|bosh|°C|dona|ta|%))?$/;
+
+/** The toast of a record that the queue has sent. */
+export function navbatYuborildiKapsulasi(yozuv: NavbatYozuvi): Kapsula {
+  return { turi: "yuborildi", qiymat: yuborilganQiymat(yozuv) };
+}
+
+function yuborilganQiymat({ marshrut, korinish }: NavbatYozuvi): string | null {
+  if (!korinish || marshrut === "/xarid") return null;
+  if (typeof korinish.summaTiyin === "number") return pulMatn(korinish.summaTiyin);
+  const miqdor = korinish.qatorlar.find((qator) => MIQDOR.test(qator.qiymat))?.qiymat ?? null;
+  return miqdor && /\/(?:suv|yem)$/.test(marshrut) ? `+${miqdor}` : miqdor;
+}
+
+/** The toast of one run of the queue; none when it sent nothing. */
+export function navbatPaketKapsulasi(yozuvlar: NavbatYozuvi[]): Kapsula | null {
+  const [birinchi] = yozuvlar;
+  if (!birinchi) return null;
+  if (yozuvlar.length === 1) return navbatYuborildiKapsulasi(birinchi);
+  return { turi: "yuborildi", kontekst: `${yozuvlar.length} ta yozuv` };
+}
