@@ -59,7 +59,10 @@ export const test = asos.extend<Vositalar>({
           await page.setViewportSize(olcham);
           await page.emulateMedia({ colorScheme });
           await temaQoy(page, colorScheme === "dark" ? "qorongi" : "yorug");
-          await page.screenshot({ path: `.cache/rasmlar/${nom}-${olcham.width}-${colorScheme}.png` });
+          await page.screenshot({
+            path: `.cache/rasmlar/${nom}-${olcham.width}-${colorScheme}.png`,
+            animations: "disabled",
+          });
         }
       await page.emulateMedia({ colorScheme: null });
       await temaQoy(page, "yorug");

@@ -69,6 +69,18 @@ test("one of many is found by its name; the search is still there next time", as
   await expect((await och(page, "500 ta tanlov")).getByRole("textbox")).toHaveValue("ergashev 500");
 });
 
+test("without a network a sign-out first tells what it costs", async ({ page, tarmoq }) => {
+  const natija = page.getByText("Natija:");
+  await tugma(page, "Chiqish").click();
+  await expect(natija).toHaveText("Natija: so'raldi");
+  await tarmoq.uz();
+  const varaq = await och(page, "Chiqish");
+  await expect(varaq.getByText("3 ta yuborilmagan yozuv bor")).toBeVisible();
+  await varaq.getByRole("button", { name: "Baribir chiqish" }).click();
+  await expect(varaq).toBeHidden();
+  await expect(natija).toHaveText("Natija: so'raldi · chiqdi");
+});
+
 test("a closed action says why, and everything is large enough for a thumb", async ({ page, tarmoq }) => {
   await page.goto("/#galereya/tugmalar");
   await page.reload();

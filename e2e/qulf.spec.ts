@@ -6,54 +6,55 @@ import { navbatFaylNomi } from "@/queue/ega";
 import { saqlanganYozuv } from "@/testing/navbat";
 import { expect, test } from "./asos";
 
+const KIM = "botir";
 const PIN = "2580";
 const tuz = "0123456789abcdef".repeat(2);
 const SOZLAMA: QulfSozlamasi = {
   yoqilgan: true,
   tuz,
-  xesh: createHash("sha256").update(tuz + PIN).digest("hex"),
+  xesh: createHash("sha256")
+    .update(tuz + PIN)
+    .digest("hex"),
   oraliqMs: 0,
   xato: 0,
 };
 
-const UNUTDIM = "PINni unutdim — parol bilan kirish";
+const YOZUV = `sir:${qulfKalit(KIM)}`;
 
-/** Signed in, with the PIN record as the settings leave it. */
-const qulfliKir = (page: Page, userId: string) =>
-  page.addInitScript(
+// Signed in, with the PIN record as the settings leave it
+test.beforeEach(async ({ page, kir }) => {
+  await kir(KIM);
+  await page.addInitScript(
     ([kalit, matn]) => {
       if (sessionStorage.getItem("sinov-pin")) return;
       sessionStorage.setItem("sinov-pin", "1");
       sessionStorage.setItem(kalit!, matn!);
     },
-    [`sir:${qulfKalit(userId)}`, JSON.stringify(SOZLAMA)],
+    [YOZUV, JSON.stringify(SOZLAMA)],
   );
-
-const yozuv = (page: Page, userId: string) =>
-  page.evaluate((kalit) => sessionStorage.getItem(kalit), `sir:${qulfKalit(userId)}`);
+});
 
 async function ter(page: Page, pin: string) {
   for (const raqam of pin) await page.getByRole("button", { name: raqam, exact: true }).click();
 }
 
-const korinish = (page: Page, holat: "hidden" | "visible") =>
-  page.evaluate((h) => {
+/** Moves the app out of sight or back, then tells of each of the next frames whether only cover or lock show. */
+const korinishQoy = (page: Page, holat: "hidden" | "visible") =>
+  page.evaluate(async (h) => {
     Object.defineProperty(document, "visibilityState", { value: h, configurable: true });
     document.dispatchEvent(new Event("visibilitychange"));
+    const ustki = (y: number) => document.elementFromPoint(innerWidth / 2, y);
+    const kadrlar: boolean[] = [];
+    while (kadrlar.length < 20) {
+      await new Promise(requestAnimationFrame);
+      const yopiq = [innerHeight / 2, innerHeight - 60].every(
+        (y) => ustki(y)?.closest("[aria-hidden=true]")?.textContent === "vexora poultry",
+      );
+      kadrlar.push(yopiq || document.body.textContent.includes("PIN kodni kiriting"));
+    }
+    return kadrlar;
   }, holat);
-
-/** What a finger would hit, and so what the eye sees, in the middle of the page and near its lower edge. */
-const yopiqmi = () =>
-  [innerHeight / 2, innerHeight - 60].every((y) => {
-    const ustki = document.elementFromPoint(innerWidth / 2, y)?.closest("[aria-hidden=true]");
-    return ustki?.textContent === "vexora poultry";
-  });
-
-test.beforeEach(async ({ page, kir, server }) => {
-  const kim = server.holat.foydalanuvchilar.find((f) => f.login === "botir")!;
-  await kir("botir");
-  await qulfliKir(page, kim.id);
-});
+const HAMMASI_YOPIQ = Array(20).fill(true);
 
 test("wrong PINs count over a restart; the fifth signs out and takes the record along", async ({
   page,
@@ -69,6 +70,70 @@ test("wrong PINs count over a restart; the fifth signs out and takes the record 
   await ter(page, "1111");
   await expect(page.getByText("Oxirgi urinish")).toBeVisible();
   await ter(page, "1111");
-  await expect(page.getByLabel("Parol")).toBeVisible();
-  expect(await yozuv(page, "botir")).toBeNull();
+  await expect(page.getByText("Xush kelibsiz")).toBeVisible();
+  expect(await page.evaluate((kalit) => sessionStorage.getItem(kalit), YOZUV)).toBeNull();
+});
+
+test("out of sight everything is covered, dialogs too; no frame shows a page before the lock", async ({
+  page,
+  rasm,
+}) => {
+  await page.goto("/");
+  await page.getByRole("button", { name: "PINni unutdim" }).click();
+  const oyna = page.getByText("Parol bilan qayta kirish");
+  await expect(oyna).toBeVisible();
+  await rasm("qulf-parol");
+  expect(await korinishQoy(page, "hidden")).toEqual(HAMMASI_YOPIQ);
+  await expect(page.locator("[aria-modal=true]")).toContainText("vexora poultry");
+  await korinishQoy(page, "visible");
+  await page.getByRole("button", { name: "Bekor qilish" }).click();
+
+  await ter(page, PIN);
+  await expect(page.getByRole("tablist")).toBeVisible();
+  expect(await korinishQoy(page, "hidden")).toEqual(HAMMASI_YOPIQ);
+  await rasm("qulf-yopqich");
+  expect(await korinishQoy(page, "visible")).toEqual(HAMMASI_YOPIQ);
+  await expect(page.getByRole("tablist")).toBeHidden();
+});
+
+test("behind the lock the queue goes on in silence", async ({ page, server }) => {
+  const ega = { userId: KIM, xojalikId: "oqtepa" };
+  const hujjat = { v: 3, ...ega, keyingiSeq: 2, royxat: [saqlanganYozuv({ yol: "/broyler/b-07/yem" })] };
+  await page.addInitScript(
+    ([nom, matn]) => localStorage.setItem(nom!, matn!),
+    [`hujjat:${navbatFaylNomi(ega)}`, JSON.stringify(hujjat)],
+  );
+  await page.goto("/");
+  await expect.poll(() => server.holat.yozuvlar.map((y) => y.yol)).toEqual(["/broyler/b-07/yem"]);
+  await page.waitForTimeout(300);
+  const xabar = page.getByText(/yuborildi/i);
+  await expect(xabar).toBeHidden();
+  await ter(page, PIN);
+  await expect(xabar).toBeVisible();
+});
+
+test("a build that may no longer run shows the way to a new one, lock or not", async ({
+  page,
+  server,
+  rasm,
+}) => {
+  const apkUrl = "https://yuklash.sinov/ilova.apk";
+  server.holat.versiya = { songgiVersionCode: 9, minVersionCode: 5, apkUrl };
+  const ochilgan: string[] = [];
+  await page.exposeFunction("och", (manzil: string) => void ochilgan.push(manzil));
+  await page.addInitScript(() => {
+    globalThis.__sinov = { havolalar: { och: (globalThis as unknown as { och: () => Promise<void> }).och } };
+  });
+  await page.goto("/");
+  await expect(page.getByText("Ilovani yangilang")).toBeVisible();
+  await expect(page.getByText("PIN kodni kiriting")).toBeHidden();
+  await rasm("majburiy-yangilash");
+  await page.getByRole("button", { name: "Yangilash" }).click();
+  expect(ochilgan).toEqual([apkUrl]);
+
+  server.holat.versiya.minVersionCode = 1;
+  await page.reload();
+  await expect(page.getByText("PIN kodni kiriting")).toBeVisible();
+  await expect(page.getByRole("button", { name: "Yangi versiya bor. Yangilash" })).toBeVisible();
+  await rasm("yangi-versiya");
 });

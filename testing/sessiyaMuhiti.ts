@@ -54,13 +54,19 @@ export function sessiyaMuhiti(): SinovMuhiti {
   };
 }
 
+/** A clean-up that takes its time: the screens of who signs out go on working meanwhile. */
+const sekin = () =>
+  new Promise<void>((hal) => {
+    vaqt.taymer(hal, vaqt.tasodif() < 0.5 ? 0 : vaqt.tasodif() * 10_000);
+  });
+
 function ilovaOch(s: ReturnType<typeof sessiyaServeri>): { ilova: SinovIlovasi; yop: () => void } {
   const navbat = navbatXizmati();
   const avto = avtoYuborish(navbat);
   const sessiya = new SessiyaXizmati({
     meta: async () => null,
     navbatSoni: navbat.navbat.yuborilmaganSoni,
-    chiqishdaTozala: [eslatmalarniTozala, eksportlarniTozala, savdoRoyxatiniTozala],
+    chiqishdaTozala: [eslatmalarniTozala, eksportlarniTozala, savdoRoyxatiniTozala, sekin],
   });
   const q = sessiya.qiymat;
   /** The main tree stands, and for whom. */

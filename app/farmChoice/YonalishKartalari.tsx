@@ -4,7 +4,7 @@ import { Glif } from "@/ui/kit/Glif";
 import { TushuntirishBelgisi } from "@/ui/page/TushuntirishBelgisi";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
-import { belgi, oraliq, radius } from "@/ui/theme/tokenlar";
+import { belgi, maketOlcham, oraliq, radius } from "@/ui/theme/tokenlar";
 import { yonalishKartasi } from "./yonalishKartalari";
 
 interface Props {
@@ -24,56 +24,68 @@ export function YonalishKartalari({ kalitlar, tanlangan, onAlmash }: Props) {
   ));
 }
 
-function YonalishKarta({
-  kalit,
-  belgilangan,
-  onPress,
-}: {
+interface KartaProps {
   kalit: string;
   belgilangan: boolean;
   onPress: () => void;
-}) {
+}
+
+function YonalishKarta({ kalit, belgilangan, onPress }: KartaProps) {
   const { r, u } = useTema();
-  const karta = yonalishKartasi(kalit);
+  const { belgi: rasm, nom, izoh, tushuntirish } = yonalishKartasi(kalit);
   return (
-    <Pressable
-      accessibilityRole="checkbox"
-      aria-checked={belgilangan}
-      aria-label={`${karta.nom}, ${karta.izoh}`}
-      onPress={onPress}
-      style={({ pressed }) => [
-        u.karta,
-        uslub.karta,
-        belgilangan && { borderColor: r.urgu },
-        pressed && u.bosilgan,
-      ]}
-    >
-      <View style={uslub.belgi}>
-        <BelgiChiz belgi={karta.belgi} olcham={0.9 * belgi.katta} />
-      </View>
-      <View style={uslub.matnlar}>
-        <View style={uslub.nomQatori}>
-          <Text style={[u.bolimSarlavha, uslub.nom]}>{karta.nom}</Text>
-          {karta.tushuntirish && <TushuntirishBelgisi {...karta.tushuntirish} />}
+    <View>
+      <Pressable
+        accessibilityRole="checkbox"
+        aria-checked={belgilangan}
+        aria-label={`${nom}, ${izoh}`}
+        onPress={onPress}
+        style={({ pressed }) => [
+          u.karta,
+          uslub.karta,
+          belgilangan && { borderColor: r.urgu },
+          pressed && u.bosilgan,
+        ]}
+      >
+        <View style={uslub.belgi}>
+          <BelgiChiz belgi={rasm} olcham={0.9 * belgi.katta} />
         </View>
-        {karta.izoh !== "" && <Text style={u.izoh}>{karta.izoh}</Text>}
-      </View>
-      <View style={[uslub.katak, { borderColor: r.urgu, backgroundColor: belgilangan ? r.urgu : r.karta }]}>
-        {belgilangan && <Glif nom="check" olcham={22} rang={r.urguUstidagiMatn} />}
-      </View>
-    </Pressable>
+        <View style={[uslub.matnlar, tushuntirish && uslub.tor]}>
+          <Text style={u.bolimSarlavha}>{nom}</Text>
+          {izoh !== "" && <Text style={u.izoh}>{izoh}</Text>}
+        </View>
+        <View style={[uslub.katak, { borderColor: r.urgu, backgroundColor: belgilangan ? r.urgu : r.karta }]}>
+          {belgilangan && <Glif nom="check" olcham={22} rang={r.urguUstidagiMatn} />}
+        </View>
+      </Pressable>
+      {tushuntirish && (
+        // Beside the card's own button, not in it: a screen reader must find both.
+        <View style={uslub.tushuntirish}>
+          <TushuntirishBelgisi {...tushuntirish} />
+        </View>
+      )}
+    </View>
   );
 }
+
+const KATAK = 32;
 
 const uslub = StyleSheet.create({
   karta: { flexDirection: "row", alignItems: "center", gap: oraliq.md },
   belgi: { width: belgi.katta, alignItems: "center" },
   matnlar: { flex: 1 },
-  nomQatori: { flexDirection: "row", alignItems: "center" },
-  nom: { flexShrink: 1 },
+  tor: { paddingRight: oraliq.xxl },
+  tushuntirish: {
+    position: "absolute",
+    top: 0,
+    bottom: 0,
+    right: maketOlcham.karta.padH + KATAK + oraliq.md,
+    justifyContent: "center",
+    pointerEvents: "box-none",
+  },
   katak: {
-    width: 32,
-    height: 32,
+    width: KATAK,
+    height: KATAK,
     borderRadius: radius.sm,
     borderWidth: 2,
     alignItems: "center",

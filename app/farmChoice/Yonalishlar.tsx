@@ -4,6 +4,7 @@ import { useSessiya } from "@/data/session/turlar";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Glif } from "@/ui/kit/Glif";
 import { useNavAmallar } from "@/ui/nav/nav";
+import { marshrutNomi } from "@/ui/nav/nomlar";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
@@ -25,6 +26,8 @@ export function Yonalishlar() {
     <Sahifa
       ichki
       sarlavha="Yo'nalishlar"
+      // The page below is this stack's root, not a tab's.
+      orqaMatn={marshrutNomi({ nom: "xojalikTanlash" })}
       cta={
         <AsosiyTugma
           matn="Davom etish"

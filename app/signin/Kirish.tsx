@@ -54,7 +54,7 @@ export function Kirish() {
             sarlavha="Login yoki telefon"
             value={login}
             onChangeText={setLogin}
-            placeholder="masalan: botir yoki 90 123 45 67"
+            placeholder="masalan: ali yoki 90 123 45 67"
             keyboardType={klaviaturaTuri(login)}
             autoCapitalize="none"
             autoComplete="username"

@@ -125,6 +125,19 @@ test("signing out leaves nothing, not even what was being written", async () => 
   expect([...fayllar.sirlar.values()][0]?.himoya).toBe("birinchiOchilgach");
 });
 
+test("a cache that was being opened, or was killed at any step of it, leaves no key behind a sign-out", async () => {
+  await Promise.all([och().catch(() => {}), keshShredla(m)]);
+  expect([fayllar.kesh.size, fayllar.sirlar.size]).toEqual([0, 0]);
+  for (let qadam = 0, tirik = false; !tirik; qadam++) {
+    fayllar.olimQoy(qadam);
+    await och().catch(() => {});
+    tirik = fayllar.tirikmi();
+    await fayllar.qaytaOch();
+    await keshShredla(m);
+    expect([fayllar.kesh.size, fayllar.sirlar.size], `qadam ${qadam}`).toEqual([0, 0]);
+  }
+});
+
 test("a store that doesn't answer costs no files", async () => {
   await (await och()).yoz("/a", 1, m.hozir(), keshEpoxasi());
   const sirlar = { ...m.sirlar, ol: () => Promise.reject(new Error("band")) };

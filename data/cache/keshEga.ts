@@ -13,6 +13,7 @@ import {
   type KeshMuhiti,
   kalitOl,
   keshEpoxasi,
+  keshNavbati,
   tasodifiyBaytlar,
   yopiqYoz,
   yozuvOch,
@@ -120,19 +121,24 @@ export class KeshEga {
     private readonly epoxaBosh: number,
   ) {}
 
-  static async och(m: KeshMuhiti, k: KeshKimligi): Promise<KeshEga | null> {
+  static och(m: KeshMuhiti, k: KeshKimligi): Promise<KeshEga | null> {
     const epoxa = keshEpoxasi();
+    return keshNavbati(async () => (epoxa === keshEpoxasi() ? KeshEga.navbatdaOch(m, k, epoxa) : null));
+  }
+
+  private static async navbatdaOch(m: KeshMuhiti, k: KeshKimligi, epoxa: number): Promise<KeshEga | null> {
     const xesh = m.kripto.sha256Hex;
     const [foyKalit, egaKalit, rh] = await Promise.all([
       foyKaliti(xesh, k.api, k.userId),
       egaKaliti(xesh, k),
       ruxsatHash(xesh, k),
     ]);
-    for (const boshqa of await foydalanuvchilar(m))
-      if (boshqa !== foyKalit) await foydalanuvchiniShredla(m, boshqa);
+    const bor = await foydalanuvchilar(m);
+    for (const boshqa of bor) if (boshqa !== foyKalit) await foydalanuvchiniShredla(m, boshqa);
+    // the name stands in the list before there is a key: a shredding finds keys by it
+    if (bor.length !== 1 || bor[0] !== foyKalit) await foydalanuvchiYoz(m, foyKalit);
     const kalit = await kalitTayyorla(m, foyKalit);
     if (kalit === null || epoxa !== keshEpoxasi()) return null;
-    await foydalanuvchiYoz(m, foyKalit);
 
     const katalog = `${ILDIZ}/${foyKalit}/${egaKalit}`;
     const oqilgan = jsonOqi(

@@ -4,6 +4,7 @@ import { kripto } from "@/platform/kripto";
 import { sirlar } from "@/platform/sirlar";
 import type { KeshFayl, Kripto, Sirlar } from "@/platform/turlar";
 import { vaqt } from "@/platform/vaqt";
+import { zanjirYarat } from "../zanjir";
 import { kalitNomi, katalogNomimi, keshAad } from "./keshNomlari";
 import { b64Kodla, b64Och, hexOch, utf8Kodla, utf8Och } from "./kodlash";
 
@@ -27,6 +28,9 @@ const FOYDALANUVCHILAR = `${ILDIZ}/foydalanuvchilar.json`;
 let epoxa = 0;
 /** Raised by each shredding; whoever began before it gives up. */
 export const keshEpoxasi = (): number => epoxa;
+
+/** Opening and shredding wait for one another: a key written behind a shredding's back would stay for ever. */
+export const keshNavbati = zanjirYarat();
 
 export function tasodifiyBaytlar(m: KeshMuhiti, soni: number, nima: string): Uint8Array {
   const baytlar = m.kripto.tasodifiy(soni);
@@ -111,15 +115,17 @@ export async function foydalanuvchiniShredla(m: KeshMuhiti, foyKalit: string): P
 }
 
 /** Signing out: every open owner stops at once, then all files and keys go. */
-export async function keshShredla(m: KeshMuhiti, qoshimcha: readonly string[] = []): Promise<void> {
+export function keshShredla(m: KeshMuhiti, qoshimcha: readonly string[] = []): Promise<void> {
   epoxa++;
-  const topilgan = await m.fayl.royxat(ILDIZ).catch(() => []);
-  const nomlar = new Set([
-    ...(await foydalanuvchilar(m)),
-    ...[...qoshimcha, ...topilgan].filter(katalogNomimi),
-  ]);
-  let xato: unknown = null;
-  for (const nom of nomlar) await foydalanuvchiniShredla(m, nom).catch((e) => (xato ??= e));
-  await m.fayl.katalogOchir(ILDIZ);
-  if (xato) throw xato;
+  return keshNavbati(async () => {
+    const topilgan = await m.fayl.royxat(ILDIZ).catch(() => []);
+    const nomlar = new Set([
+      ...(await foydalanuvchilar(m)),
+      ...[...qoshimcha, ...topilgan].filter(katalogNomimi),
+    ]);
+    let xato: unknown = null;
+    for (const nom of nomlar) await foydalanuvchiniShredla(m, nom).catch((e) => (xato ??= e));
+    await m.fayl.katalogOchir(ILDIZ);
+    if (xato) throw xato;
+  });
 }

@@ -1,14 +1,21 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { korinishQoy } from "@/platform/ilovaHolati.memory";
 import { sirlar } from "@/platform/sirlar.memory";
+import { vaqt } from "@/platform/vaqt.memory";
+import { qurilmaXotirasi } from "@/platform/xotira";
 import { fayllar } from "@/testing/fayllar";
 import { sessiyaServeri } from "@/testing/sessiyaServeri";
 import { soat } from "@/testing/soat";
+import { keshEpoxasi } from "../cache/keshMuhiti";
 import { eksportlarniTozala } from "../export/tozala";
 import { tarmoqniTiklaTest, tarmoqSignal } from "../net/tarmoq";
 import { SorovBekor } from "../net/xato";
+import { eslatmalarniTozala } from "../tasks/bildirish";
+import { eslatmalarniRejala } from "../tasks/rejala";
 import { KUTILAYOTGAN_BEKOR_KALIT, SESSIYA_KALIT, TOKEN_KALIT } from "./disk";
 import { SessiyaXizmati } from "./xizmat";
+
+const VAZIFA = { id: "v", nom: "Emlash", muddat: "", holat: "OCHIQ", partiyaKod: null, jojaKuni: null };
 
 /** What may cross on the way: two users on one phone, and answers that come when nobody waits for them. */
 
@@ -120,6 +127,28 @@ test("a profile that arrives after the sign-out signs nobody in and leaves no fi
   expect(fayllar.kesh.size).toBe(0);
 });
 
+test("what the screens still do during a slow sign-out leaves no trace either", async () => {
+  const x = await kirgan("ali");
+  tozalash = () =>
+    Promise.all([eslatmalarniTozala(), new Promise<void>((hal) => void vaqt.taymer(hal, 3000))]);
+  const chiqish = x.qiymat().chiq();
+  await soat.tin();
+  const epoxa = keshEpoxasi();
+  await x.qiymat().xojalikTanla("f2");
+  await eslatmalarniRejala({
+    vazifalar: [{ ...VAZIFA, eslatmaVaqti: new Date(vaqt.hozir() + 60_000).toISOString() }],
+    userId: "ali",
+    xojalikId: "f2",
+    amalda: () => epoxa === keshEpoxasi(),
+  });
+  expect([fayllar.kesh.size, qurilmaXotirasi.rejalangan.size]).not.toContain(0);
+  await soat.sur(3000);
+  await chiqish;
+  await soat.tin();
+  const qolgan = [...fayllar.kesh.keys(), ...fayllar.sirlar.keys(), ...qurilmaXotirasi.rejalangan.keys()];
+  expect(qolgan).toEqual(["vexora.xojalik"]);
+});
+
 test("a clean-up that hangs doesn't keep the token on the phone", async () => {
   const x = await kirgan("ali");
   tozalash = () => new Promise(() => {});
@@ -139,7 +168,10 @@ test("a session that the server has ended, the app killed at any step: the next 
     await soat.tin();
     s.amalda.clear();
     fayllar.olimQoy(n);
-    await x.qiymat().menniYangila().catch(() => {});
+    await x
+      .qiymat()
+      .menniYangila()
+      .catch(() => {});
     tirik = fayllar.tirikmi();
     await fayllar.qaytaOch();
     const keyin = ilova();

@@ -114,6 +114,16 @@ test("a forced password change: the typed password serves once, the copy of the 
   await expect(x.qiymat().parolOrnat("yana")).rejects.toMatchObject({ status: 422, kod: "PAROL_XATO" });
 });
 
+test("a changed password stands though the profile can't be read after it", async () => {
+  const x = await ilova();
+  s.profil = { parolAlmashtirsin: true };
+  await x.qiymat().kir("ali", "eski");
+  s.himoyali("POST", "/profil/parol", (kim) => ({ token: s.token(kim, false) }));
+  s.server.qoy("GET", "/men", { status: 503 });
+  await x.qiymat().parolOrnat("yangi");
+  expect(x.qiymat()).toMatchObject({ holat: "kirilgan", parolKerak: false, joriyParolMalum: false });
+});
+
 test("any request may demand a new password", async () => {
   const x = await ilova();
   await x.qiymat().kir("ali", "parol");

@@ -244,8 +244,16 @@ export class SessiyaXizmati extends SessiyaAsosi {
     const token = tokenTalab(javob);
     const g = ++this.avlod;
     this.parol = null;
-    this.ornat({ joriyParolMalum: false });
-    await this.tokenniOl(token, g);
+    try {
+      await this.tokenniOl(token, g);
+    } catch (xato) {
+      // The password is changed: a profile that can't be read just now must not make the change look refused.
+      if (g !== this.avlod || !(xato instanceof ApiXato) || xato.status === 403) throw xato;
+      this.ornat({ parolKerak: false });
+    } finally {
+      // Only now, or the screen would ask for the old password while it waits.
+      if (g === this.avlod) this.ornat({ joriyParolMalum: false });
+    }
   }
 
   /** An action after which the server gives this device a new access token. */
@@ -276,8 +284,7 @@ export class SessiyaXizmati extends SessiyaAsosi {
     const token = await sirlar.ol(TOKEN_KALIT).catch(() => null);
     if (token && !tarmoqHozirOflaynmi())
       void sorov("POST", "/chiqish", { token, kutishMs: CHIQISH_KUTISH_MS }).catch(() => {});
-    xotiraEgalariniTozala();
-    await tozalanguncha([() => keshShredla(keshMuhiti), ...this.q.chiqishdaTozala]);
+    await this.izlarniTozala();
     try {
       await this.disk.hammasiniOchir();
     } catch (xato) {
@@ -291,6 +298,13 @@ export class SessiyaXizmati extends SessiyaAsosi {
     void this.bekorlarniYubor();
     this.parol = null;
     this.ornat({ joriyParolMalum: false, parolKerak: false, token: null, men: null, holat: "chiqilgan" });
+    // the screens have gone only now: what they opened, loaded or planned meanwhile goes after them
+    void this.izlarniTozala();
+  }
+
+  private izlarniTozala(): Promise<void> {
+    xotiraEgalariniTozala();
+    return tozalanguncha([() => keshShredla(keshMuhiti), ...this.q.chiqishdaTozala]);
   }
 }
 

@@ -10,7 +10,7 @@ export function Ulagich({ qiymat, onChange, nofaol = false, yorliq }: UlagichPro
   return (
     <Switch
       {...brauzerda}
-      aria-label={yorliq}
+      accessibilityLabel={yorliq}
       value={qiymat}
       onValueChange={onChange}
       disabled={nofaol}

@@ -10,7 +10,7 @@ import { kontekstsizmi } from "@/ui/nav/toplamlar";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { kundalik, oraliq } from "@/ui/theme/tokenlar";
-import { AylanishKonteksti, type SahifaAylanishi } from "./aylanish";
+import { AylanishKonteksti, type SahifaAylanishi, useSahifaAylanish } from "./aylanish";
 import { IchiQobiq } from "./IchiQobiq";
 import { SahifaBoshi } from "./SahifaBoshi";
 import { Ostki, SarlavhaQatori } from "./SarlavhaQatori";
@@ -87,10 +87,14 @@ function Tana({ scroll = true, oddiyScroll, zich, yangilash, tortish, aylanish, 
       }
     >
       <AylanishKonteksti value={aylanish}>
-        <View ref={aylanish.mazmun}>{children}</View>
+        <Mazmun>{children}</Mazmun>
       </AylanishKonteksti>
     </KlaviaturaScroll>
   );
+}
+
+function Mazmun({ children }: { children: ReactNode }) {
+  return <View ref={useSahifaAylanish()?.mazmun}>{children}</View>;
 }
 
 function CtaJoyi({ yopishgan, past, children }: { yopishgan?: boolean; past: number; children: ReactNode }) {

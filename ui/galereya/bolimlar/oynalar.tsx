@@ -1,5 +1,7 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { View } from "react-native";
+import { tarmoqKuzatuvniUla } from "@/data/net/kuzatuv";
+import { chiqishOldiSanagichQosh } from "@/data/session/chiqishOldi";
 import { vaqt } from "@/platform/vaqt";
 import { Namuna, Namunalar } from "@/ui/galereya/namuna";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
@@ -7,7 +9,7 @@ import { KopTanlovOynasi } from "@/ui/kit/KopTanlovOynasi";
 import { TanlovOynasi } from "@/ui/kit/TanlovOynasi";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import type { TanlovVarianti } from "@/ui/kit/turlar";
-import { ChiqishTasdiqVaragi } from "@/ui/kit/useOflaynChiqish";
+import { useOflaynChiqish } from "@/ui/kit/useOflaynChiqish";
 import { Varaq } from "@/ui/kit/Varaq";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
@@ -37,7 +39,6 @@ const OYNALAR = [
   "Tasdiq",
   "Xavfli tasdiq",
   "Varaqli tasdiq",
-  "Chiqish",
 ] as const;
 
 /** Each window behind a button. What was chosen or confirmed is written at the top. */
@@ -51,6 +52,9 @@ export default function Oynalar() {
     setXato(null);
   };
   const yoz = (matn: string) => setNatija((eski) => [...eski, matn]);
+  const chiqish = useOflaynChiqish(() => yoz("chiqdi"));
+  useEffect(() => tarmoqKuzatuvniUla(), []);
+  useEffect(() => chiqishOldiSanagichQosh(() => 3), []);
   const tanla = (matn: string) => {
     yoz(matn);
     yop();
@@ -70,6 +74,7 @@ export default function Oynalar() {
         {OYNALAR.map((nom) => (
           <AsosiyTugma key={nom} matn={nom} onPress={() => setOchiq(nom)} />
         ))}
+        <AsosiyTugma matn="Chiqish" onPress={() => chiqish.boshla(() => yoz("so'raldi"))} />
       </Namuna>
 
       <Varaq {...oyna("Varaq")} sarlavha="Yem sarfi" ostki="Ko'rinmaydi">
@@ -148,12 +153,7 @@ export default function Oynalar() {
         qatorlar={[{ belgi: "egg.single", sarlavha: "Ko'rinmaydi", qiymat: "-" }]}
         onTasdiq={() => sekin().then(() => Promise.reject(new Error("kutilmagan")))}
       />
-      <ChiqishTasdiqVaragi
-        korinadi={ochiq === "Chiqish"}
-        yuborilmagan={3}
-        onBekor={yop}
-        onChiq={() => tanla("chiqdi")}
-      />
+      {chiqish.varaq}
     </Namunalar>
   );
 }
