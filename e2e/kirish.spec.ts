@@ -193,6 +193,34 @@ test("the first farm is made once, whatever happens on the way", async ({
   });
 });
 
+test("a farm whose answer was lost is found again, though its form has changed since", async ({
+  page,
+  server,
+}) => {
+  server.holat.foydalanuvchilar[0]!.xojaliklar = [];
+  await page.goto("/");
+  await rozilik(page);
+  await kir(page, "botir");
+  await tugma(page, "+ Yangi xo'jalik yaratish").click();
+  await page.getByRole("checkbox", { name: "Tuxumchi" }).click();
+  await tugma(page, "Davom etish").click();
+  await page.getByRole("button", { name: "Hudud: tanlanmagan" }).click();
+  await tugma(page, "Buxoro viloyati").click();
+  const yarat = tugma(page, "Xo'jalikni yaratish");
+  await maydon(page, "Nomi").fill("Birinchi");
+  server.holat.nosozliklar.push({ yol: "/xojaliklar", uzil: "keyin" });
+  await yarat.click();
+  await expect(page.getByText("takror yozilmaydi")).toBeVisible();
+  await maydon(page, "Nomi").fill("Ikkinchi");
+  await yarat.click();
+  await expect(page.getByText("Bu yozuv daftarda BOR")).toBeVisible();
+
+  await tugma(page, "Orqaga: Yo'nalishlar").click();
+  await tugma(page, "Orqaga: Xo'jalikni tanlang").click();
+  await expect(page.getByRole("button", { name: "Xo'jalik: Birinchi" })).toBeVisible();
+  expect(await ichkariga(page, tugma(page, "Davom etish").click())).toBe(server.holat.xojaliklar.at(-1)?.id);
+});
+
 test("no server and nothing kept: the way in waits for the network", async ({
   page,
   kir: kirilgan,

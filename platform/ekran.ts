@@ -1,5 +1,4 @@
 import { requireOptionalNativeModule } from "expo";
-import { allowScreenCaptureAsync, preventScreenCaptureAsync } from "expo-screen-capture";
 import * as SystemUI from "expo-system-ui";
 import { Appearance, StatusBar } from "react-native";
 import type { Ekran } from "./turlar";
@@ -7,6 +6,11 @@ import type { Ekran } from "./turlar";
 // Asked directly: the package in between drops a call that repeats the last style, but a dialog's window or the
 // way back from another app can have changed the bar meanwhile.
 const navPanel = requireOptionalNativeModule<{ setStyle(uslub: string): Promise<void> }>("ExpoNavigationBar");
+
+// Of this repository, in modules/. The ready-made package for it forbids screenshots or reports each one to the user.
+const yashirish = requireOptionalNativeModule<{ yashir(yoqilsin: boolean): Promise<void> }>(
+  "VexoraYashirish",
+);
 
 const jim = () => {};
 
@@ -19,6 +23,6 @@ export const ekran: Ekran = {
   },
   sxema: (rejim) => Appearance.setColorScheme(rejim),
   yashir(yashirilsin) {
-    (yashirilsin ? preventScreenCaptureAsync() : allowScreenCaptureAsync()).catch(jim);
+    yashirish?.yashir(yashirilsin).catch(jim);
   },
 };

@@ -241,7 +241,7 @@ export interface Ekran {
   tizimPanellari(belgilar: "light" | "dark", fon: string): void;
   /** The platform's own scheme (dialogs, pickers). */
   sxema(rejim: "light" | "dark"): void;
-  /** Hides the app's picture in the system's list of recent apps; no screenshot can be taken meanwhile. */
+  /** Keeps the app's last picture out of the system's list of recent apps; screenshots stay possible. */
   yashir(yashirilsin: boolean): void;
 }
 

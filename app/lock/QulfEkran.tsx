@@ -61,7 +61,9 @@ export function QulfEkran() {
     <ScrollView bounces={false} contentContainerStyle={[uslub.ekran, { paddingBottom: pastki + oraliq.lg }]}>
       <Brend katta />
       {kim && (
-        <Text style={[u.izoh, uslub.markazda]}>{`${kim.ism} · ${ROL_NOMLARI[kim.rol] ?? kim.rol}`}</Text>
+        <Text
+          style={[u.izoh, uslub.markazda, uslub.kim]}
+        >{`${kim.ism} · ${ROL_NOMLARI[kim.rol] ?? kim.rol}`}</Text>
       )}
       {holat === "buzuq" || holat === "chiqish" ? (
         <Text style={[u.matn, uslub.markazda, uslub.asosiy, { color: r.ogohMatn }]}>
@@ -113,6 +115,7 @@ export function QulfEkran() {
 const uslub = StyleSheet.create({
   ekran: { flexGrow: 1, alignItems: "center", paddingTop: 56, paddingHorizontal: oraliq.xl },
   markazda: { textAlign: "center" },
+  kim: { marginTop: oraliq.xs },
   asosiy: { marginTop: 44, alignSelf: "stretch" },
   taklif: { marginTop: oraliq.lg },
   xabar: { minHeight: 40, marginVertical: oraliq.sm },

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useLayoutEffect, useState, useSyncExternalStore } from "react";
 import { QulfKonteksti } from "@/data/qulf/turlar";
 import { useSessiya } from "@/data/session/turlar";
+import { ekran } from "@/platform/ekran";
 import { YopqichKontekst } from "@/ui/kit/yopqich";
 import { QulfXizmati } from "./xizmat";
 import { Yopqich } from "./Yopqich";
@@ -13,6 +14,8 @@ export function QulfProvider({ children }: { children: ReactNode }) {
   useEffect(() => xizmat.ula(), [xizmat]);
   // Before anything is painted: another user's open lock must not show a frame of this one's pages
   useLayoutEffect(() => xizmat.sessiyaOzgardi(holat, kim), [xizmat, holat, kim]);
+  const pinBor = qiymat.sozlama !== null;
+  useEffect(() => ekran.yashir(pinBor), [pinBor]);
   return (
     <QulfKonteksti value={qiymat}>
       <YopqichKontekst value={qiymat.yopqich ? <Yopqich /> : null}>{children}</YopqichKontekst>

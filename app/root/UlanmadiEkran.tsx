@@ -1,9 +1,8 @@
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
+import { MatnTugma } from "@/ui/kit/MatnTugma";
 import { useOflaynChiqish } from "@/ui/kit/useOflaynChiqish";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
 import { Brend } from "@/ui/page/Brend";
-import { Text } from "@/ui/theme/Text";
-import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { TemaFon } from "./TemaFon";
 
@@ -17,7 +16,6 @@ export function UlanmadiEkran({
   onQayta: () => void;
   chiq: () => Promise<void>;
 }) {
-  const { u } = useTema();
   const { boshla, varaq } = useOflaynChiqish(chiq);
   return (
     <TemaFon style={uslub.markaz}>
@@ -25,13 +23,7 @@ export function UlanmadiEkran({
         <Brend />
       </View>
       <XatoKarta xabar={xabar} onQayta={onQayta} />
-      <Pressable
-        accessibilityRole="button"
-        onPress={() => boshla(() => void chiq())}
-        style={[u.matnTugma, uslub.havola]}
-      >
-        <Text style={u.matnTugmaMatn}>Boshqa hisob bilan kirish</Text>
-      </Pressable>
+      <MatnTugma markazda matn="Boshqa hisob bilan kirish" onPress={() => boshla(() => void chiq())} />
       {varaq}
     </TemaFon>
   );
@@ -40,5 +32,4 @@ export function UlanmadiEkran({
 const uslub = StyleSheet.create({
   markaz: { justifyContent: "center", padding: oraliq.lg, gap: oraliq.lg },
   brend: { alignItems: "center" },
-  havola: { alignSelf: "center" },
 });

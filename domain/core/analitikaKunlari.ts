@@ -1,5 +1,6 @@
 import type { AnalitikaBolimi } from "./analitika";
 import { butunBol } from "./butun";
+import { kalitBoyicha } from "./jadval";
 import { haroratMeyoriC, NOBUD_MEYORI_BP, suvMeyoriMl, vaznMeyoriG, yemMeyoriG } from "./meyor";
 import { mingdanBir, mingdanBirdanMiqdor } from "./miqdor";
 import { kunQosh } from "./sana";
@@ -63,13 +64,7 @@ export function analitikaKunlari(
   kontekst?: BolimKonteksti,
 ): AnalitikaKuni[] {
   const oldingiKun = kunQosh(dan, -1);
-  const kunlar = new Map<SanaKalit, SarfYozuvi[]>();
-  for (const yozuv of yozuvlar) {
-    if (yozuv.sana < oldingiKun || yozuv.sana > gacha) continue;
-    const kun = kunlar.get(yozuv.sana);
-    if (kun) kun.push(yozuv);
-    else kunlar.set(yozuv.sana, [yozuv]);
-  }
+  const kunlar = kalitBoyicha(yozuvlar, (y) => y.sana);
   const kunJami = (sana: SanaKalit): KunlikJami => kunlikJami(kunlar.get(sana) ?? []);
   const boshga = (jami: number | null, tirikBosh: number | null) =>
     kontekst ? boshgaQiymat(kontekst.bolim, jami, tirikBosh) : null;

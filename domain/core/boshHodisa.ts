@@ -1,3 +1,4 @@
+import { kalitBoyicha } from "./jadval";
 import { yoshKun } from "./sana";
 import { donaMi, foiz, kiritilganmi } from "./son";
 import type { BoshHodisasi, BoshHodisaTuri, KalitNom, SanaKalit, SanaOraligi } from "./turlar";
@@ -311,13 +312,8 @@ export function boshTarixKunlari<Q extends TurBoshi & { sana: SanaKalit }>(
   kelganSana: SanaKalit,
   kelganYosh: number,
 ): BoshTarixKuni<Q>[] {
-  const kunlar = new Map<SanaKalit, Q[]>();
-  for (const q of qatorlar) {
-    if (oraliq && (q.sana < oraliq.dan || q.sana > oraliq.gacha)) continue;
-    const kun = kunlar.get(q.sana);
-    if (kun) kun.push(q);
-    else kunlar.set(q.sana, [q]);
-  }
+  const oraliqda = qatorlar.filter((q) => !oraliq || (q.sana >= oraliq.dan && q.sana <= oraliq.gacha));
+  const kunlar = kalitBoyicha(oraliqda, (q) => q.sana);
   const orni = (turi: string) =>
     boshHodisaTurimi(turi) ? BOSH_HODISA_TURLARI.indexOf(turi) : BOSH_HODISA_TURLARI.length;
   return Array.from(kunlar, ([sana, yozuvlar]) => ({

@@ -1,4 +1,5 @@
 import { butunBol } from "./butun";
+import { kalitBoyicha } from "./jadval";
 import { kodTaqqosla } from "./matn";
 import { HARORAT_CHEGARA_YUZDAN } from "./meyor";
 import { mingdanBir } from "./miqdor";
@@ -104,13 +105,10 @@ export function haroratKunAgregati(olchovlar: readonly Harorat[]): HaroratKuni |
 export function haroratKunlari(
   olchovlar: readonly { sana: SanaKalit; haroratC: Harorat }[],
 ): Map<SanaKalit, HaroratKuni> {
-  const kunlar = new Map<SanaKalit, Harorat[]>();
-  for (const { sana, haroratC } of olchovlar) {
-    const kun = kunlar.get(sana);
-    if (kun) kun.push(haroratC);
-    else kunlar.set(sana, [haroratC]);
-  }
-  return new Map(Array.from(kunlar, ([sana, kun]) => [sana, haroratKunAgregati(kun)!]));
+  const kunlar = kalitBoyicha(olchovlar, (o) => o.sana);
+  return new Map(
+    Array.from(kunlar, ([sana, kun]) => [sana, haroratKunAgregati(kun.map((o) => o.haroratC))!]),
+  );
 }
 
 export interface HaroratStatistikasi {

@@ -8,3 +8,15 @@ export function jadvaldan<V>(
 ): V | null {
   return kalit !== null && kalit !== undefined && Object.hasOwn(jadval, kalit) ? (jadval[kalit] as V) : null;
 }
+
+/** Groups rows in the order in which their keys first appear. */
+export function kalitBoyicha<T, K>(qatorlar: readonly T[], kalit: (qator: T) => K): Map<K, T[]> {
+  const guruhlar = new Map<K, T[]>();
+  for (const qator of qatorlar) {
+    const k = kalit(qator);
+    const guruh = guruhlar.get(k);
+    if (guruh) guruh.push(qator);
+    else guruhlar.set(k, [qator]);
+  }
+  return guruhlar;
+}

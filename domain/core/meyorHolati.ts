@@ -99,21 +99,24 @@ export interface MeyorTolishi {
   holat: MeyorRangi;
 }
 
+function tolishHolati(bolim: AnalitikaBolimi, qiymat: number, meyor: number): MeyorRangi {
+  if (bolim === "nobud") return qiymat > meyor ? "qizil" : "yashil";
+  const holat = meyorNisbatHolati(qiymat, meyor);
+  // the day isn't over: below the norm is no fault yet
+  return holat === "yashil" || holat === "sariq" ? holat : "jarayonda";
+}
+
 export function meyorTolishi(
   bolim: AnalitikaBolimi,
   qiymat: number | null,
   meyor: number | null,
 ): MeyorTolishi | null {
   if (meyor === null || meyor <= 0) return null;
-  const hozir = qiymat ?? 0;
-  const ulush = (100 * hozir) / meyor;
-  const nisbat = meyorNisbatHolati(hozir, meyor);
-  const holat = bolim === "nobud" ? (hozir > meyor ? "qizil" : "yashil") : nisbat;
+  const ulush = (100 * (qiymat ?? 0)) / meyor;
   return {
     eni: Math.min(100, Math.max(0, ulush)),
     foiz: Math.round(ulush),
-    // the day isn't over: below the norm is no fault yet
-    holat: bolim !== "nobud" && holat === "qizil" ? "jarayonda" : holat!,
+    holat: tolishHolati(bolim, qiymat ?? 0, meyor),
   };
 }
 

@@ -1,3 +1,4 @@
+import { kalitBoyicha } from "./jadval";
 import { kodTaqqosla } from "./matn";
 import { mingdanBir, mingdanBirdanMiqdor, miqdorMatn } from "./miqdor";
 import { yemdanKeyin } from "./partiya";
@@ -98,13 +99,7 @@ export function sarfKunlari<Y extends SarfYozuvi>(
   yozuvlar: readonly Y[],
   manba: YoshManbasi,
 ): ({ sana: SanaKalit; yosh: number | null; yozuvlar: Y[] } & KunlikJami)[] {
-  const kunlar = new Map<SanaKalit, Y[]>();
-  for (const yozuv of yozuvlar) {
-    const kun = kunlar.get(yozuv.sana);
-    if (kun) kun.push(yozuv);
-    else kunlar.set(yozuv.sana, [yozuv]);
-  }
-  return [...kunlar]
+  return Array.from(kalitBoyicha(yozuvlar, (y) => y.sana))
     .sort(([a], [b]) => kodTaqqosla(b, a))
     .map(([sana, kun]) => ({
       sana,

@@ -1,4 +1,5 @@
 import { ortachaVaznG } from "./davrStatistikasi";
+import { kalitBoyicha } from "./jadval";
 import { kodTaqqosla } from "./matn";
 import { mingdanBir } from "./miqdor";
 import { GOSHT_MAHSULOTLARI, mingdanKgMatn, SOYISH_CHIQISH_QISMI } from "./soyish";
@@ -151,10 +152,7 @@ export function qismAnalitikasi(
     const guruh = lot.broilerBatchId === null ? kun.partiyasiz : kun.partiya;
     guruh.set(qism, (guruh.get(qism) ?? 0) + mingdanBir(kg));
   }
-  const kunLotlari = new Map<SanaKalit, SoyishLoti[]>();
-  for (const lot of lotlar) {
-    if (kunlar.has(lot.sana)) kunLotlari.set(lot.sana, [...(kunLotlari.get(lot.sana) ?? []), lot]);
-  }
+  const kunLotlari = kalitBoyicha(lotlar, (lot) => lot.sana);
   return Array.from(kunlar)
     .sort(([a], [b]) => kodTaqqosla(b, a))
     .map(([sana, kun]) => {

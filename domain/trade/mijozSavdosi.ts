@@ -1,3 +1,4 @@
+import { kalitBoyicha } from "@/domain/core/jadval";
 import { kodTaqqosla } from "@/domain/core/matn";
 import { mingdanBirdanMiqdor } from "@/domain/core/miqdor";
 import { sotuvQarzi } from "@/domain/core/pul";
@@ -18,7 +19,6 @@ import {
   hujjatChegirmasi,
   hujjatHolati,
   jamiHisobla,
-  kalitBoyicha,
   type OraliqJavobi,
   oraliqJavobi,
   type PartiyaJavobi,

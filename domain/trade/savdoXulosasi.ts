@@ -1,3 +1,4 @@
+import { kalitBoyicha } from "@/domain/core/jadval";
 import { kodTaqqosla } from "@/domain/core/matn";
 import { mingdanBirdanMiqdor } from "@/domain/core/miqdor";
 import { pulMatn, sotuvQarzi } from "@/domain/core/pul";
@@ -47,18 +48,6 @@ export function davrHujjatlari(
   oraliq: SanaOraligi | null,
 ): SavdoHujjati[] {
   return oraliq ? hujjatlar.filter((h) => !savdoBekormi(h) && oraliqda(h.sana, oraliq)) : [];
-}
-
-/** Groups rows in the order in which their keys first appear. */
-export function kalitBoyicha<T, K>(qatorlar: readonly T[], kalit: (qator: T) => K): Map<K, T[]> {
-  const guruhlar = new Map<K, T[]>();
-  for (const qator of qatorlar) {
-    const k = kalit(qator);
-    const guruh = guruhlar.get(k);
-    if (guruh) guruh.push(qator);
-    else guruhlar.set(k, [qator]);
-  }
-  return guruhlar;
 }
 
 export interface SavdoJamlari {

@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { View } from "react-native";
 import { useSessiya } from "@/data/session/turlar";
 import { XabarQatori } from "@/ui/forms/XabarQatori";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
@@ -53,7 +52,7 @@ export function ParolMajburiy() {
       )}
       <YangiParolKarta {...karta} />
       <Text style={u.izoh}>Yangi parol keyingi kirishlar uchun ishlatiladi.</Text>
-      <View>{varaq}</View>
+      {varaq}
     </Sahifa>
   );
 }
