@@ -12,7 +12,7 @@ async function yurgiz() {
   // Loaded as the logic tests load them: device services in their in-memory form
   const vite = await createServer({
     configFile: "vitest.config.ts",
-    server: { middlewareMode: true, watch: null },
+    server: { middlewareMode: true, watch: null, ws: false },
     optimizeDeps: { noDiscovery: true },
     logLevel: "error",
   });

@@ -66,7 +66,6 @@ test("an owner registers; the place is found as soon as the phone may tell it", 
     };
   });
   await page.goto("/");
-  await maydon(page, "Login yoki telefon").fill("eski");
   await tugma(page, "Ro‘yxatdan o‘tish").click();
   await expect(page.getByText("Lokatsiyaga ruxsat berilmadi")).toBeVisible();
   await rozilik(page);

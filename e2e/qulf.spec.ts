@@ -103,11 +103,15 @@ test("behind the lock the queue goes on in silence", async ({ page, server }) =>
     ([nom, matn]) => localStorage.setItem(nom!, matn!),
     [`hujjat:${navbatFaylNomi(ega)}`, JSON.stringify(hujjat)],
   );
+  server.holat.nosozliklar.push({ yol: hujjat.royxat[0]!.yol, kechikMs: 1000 });
   await page.goto("/");
+  // A dialog has a toast layer of its own
+  await page.getByRole("button", { name: "PINni unutdim" }).click();
   await expect.poll(() => server.holat.yozuvlar.map((y) => y.yol)).toEqual(["/broyler/b-07/yem"]);
-  await page.waitForTimeout(300);
+  await page.waitForTimeout(500);
   const xabar = page.getByText(/yuborildi/i);
-  await expect(xabar).toBeHidden();
+  expect(await xabar.count()).toBe(0);
+  await page.getByRole("button", { name: "Bekor qilish" }).click();
   await ter(page, PIN);
   await expect(xabar).toBeVisible();
 });

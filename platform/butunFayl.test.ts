@@ -56,6 +56,15 @@ test("a second kill, in a save that reads nothing first, doesn't take the only c
   );
 });
 
+test("a disk that refuses the move hides no text, and no save takes it", () => {
+  fayllar.hujjatlar.set("a.tmp", ESKI);
+  fayllar.xatoQoy(0);
+  expect(butunOqi("a")).toBe(ESKI);
+  fayllar.xatoQoy(0);
+  expect(() => butunYoz("a", YANGI)).toThrow();
+  expect(butunOqi("a")).toBe(ESKI);
+});
+
 test("a first save that was cut short is no file; one that was whole is", async () => {
   const natija: (string | null)[] = [];
   await harOlimda(

@@ -27,17 +27,28 @@ const vaqtincha = (nom: string) => `${nom}.tmp`;
 type Disk = Hujjatlar | KeshFayl;
 type Amal<T> = Generator<unknown, T, unknown>;
 
+/** The text of a whole ".tmp". */
+function* yolgizNusxa(disk: Disk, nom: string, butunmi: Butunmi): Amal<string | null> {
+  const matn = (yield disk.oqi(vaqtincha(nom))) as string | null;
+  return matn !== null && butunmi(matn) ? matn : null;
+}
+
 function* oqish(disk: Disk, nom: string, butunmi: Butunmi): Amal<string | null> {
   const asl = (yield disk.oqi(nom)) as string | null;
   if (asl !== null) return asl;
-  const yangi = (yield disk.oqi(vaqtincha(nom))) as string | null;
-  if (yangi === null || !butunmi(yangi)) return null;
-  yield disk.kochir(vaqtincha(nom), nom);
+  const yangi = yield* yolgizNusxa(disk, nom, butunmi);
+  if (yangi === null) return null;
+  try {
+    yield disk.kochir(vaqtincha(nom), nom);
+  } catch {
+    // it can be read where it lies; a writer insists on the move
+  }
   return yangi;
 }
 
 function* yozish(disk: Disk, nom: string, matn: string, butunmi: Butunmi): Amal<void> {
-  if (!(yield disk.bormi(nom))) yield* oqish(disk, nom, butunmi);
+  if (!(yield disk.bormi(nom)) && (yield* yolgizNusxa(disk, nom, butunmi)) !== null)
+    yield disk.kochir(vaqtincha(nom), nom);
   yield disk.yoz(vaqtincha(nom), matn);
   yield disk.kochir(vaqtincha(nom), nom);
 }
@@ -55,7 +66,16 @@ function darhol<T>(amal: Amal<T>): T {
 
 async function kutib<T>(amal: Amal<T>): Promise<T> {
   let q = amal.next();
-  while (!q.done) q = amal.next(await q.value);
+  while (!q.done) {
+    let javob: unknown;
+    try {
+      javob = await q.value;
+    } catch (xato) {
+      q = amal.throw(xato);
+      continue;
+    }
+    q = amal.next(javob);
+  }
   return q.value;
 }
 

@@ -26,6 +26,9 @@ function yangiQurilma() {
     tirik: true,
     /** Steps on the disk that the process still lives to see. */
     qolganQadam: Number.POSITIVE_INFINITY,
+    /** Steps until one fails without harm to the process: the disk is full, the key store busy. */
+    xatogacha: Number.POSITIVE_INFINITY,
+    xatoSoni: 0,
     hujjatlar: new Map<string, string>(),
     kesh: new Map<string, string>(),
     sirlar: new Map<string, { matn: string; himoya: string }>(),
@@ -72,12 +75,17 @@ export function xotiraniNolla(): void {
   Object.assign(qurilmaXotirasi, yangiQurilma(), { jarayon });
 }
 
+export const DISK_XATOSI = "diskda joy yo'q";
+
 /** Called before each step that touches the disk; a dead process gets no further. */
 export function qadam(): void {
   const q = qurilmaXotirasi;
   if (q.tirik && q.qolganQadam > 0) {
     q.qolganQadam--;
-    return;
+    if (q.xatogacha-- > 0) return;
+    q.xatogacha = Number.POSITIVE_INFINITY;
+    q.xatoSoni++;
+    throw new Error(DISK_XATOSI);
   }
   q.tirik = false;
   throw new Error("jarayon to'xtagan");

@@ -2,6 +2,7 @@ import type { ApiSorov } from "@/data/net/sorov";
 import { navbatOflaynQoy } from "./avtoYuborish";
 import { navbatOchirXatosi } from "./boshqaEgaXato";
 import { type PulQoralamaYozuvi, pulQoralamalarBosh, pulQoralamaQosh } from "./pulQoralama";
+import { NavbatRadXato } from "./radXato";
 import type { NavbatKaliti } from "./turlar";
 import { navbatgaYoz, yozuvNavbati } from "./yozuvNavbati";
 
@@ -14,7 +15,7 @@ export async function pulYuborYokiQoralama(
   q: PulQoralamaYozuvi,
 ): Promise<PulYuborishNatijasi> {
   const tekshiruv = pulQoralamaQosh(pulQoralamalarBosh(ega), q);
-  if (!tekshiruv.ok) throw new Error(tekshiruv.xato);
+  if (!tekshiruv.ok) throw new NavbatRadXato(tekshiruv.xato);
   const { id, marshrut, yol, tana, idempotencyKey, yaratildi, sarlavha, qatorlar, summaTiyin, turi } = q;
   const korinish = { sarlavha, qatorlar, summaTiyin, tur: turi };
   const r = await navbatgaYoz(api, ega, { id, marshrut, yol, tana, idempotencyKey, yaratildi, korinish });

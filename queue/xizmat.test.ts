@@ -122,10 +122,12 @@ test("what is added, deleted or typed anew while an answer is on its way stays s
   x.navbat.qosh(A, yangiYozuv({ id: "1", tana: { sana: "2026-01-15", kg: 41 } }));
   x.navbat.qosh(A, yangiYozuv({ id: "4" }));
   expect(await x.navbat.yubor(A, yuboruvchi)).toMatchObject({ holat: "BAND", yuborildi: 0 });
+  await soat.sur(1500);
+  x.navbat.qosh(A, yangiYozuv({ id: "5" }));
   await soat.sur(10_000);
   await yurish;
   expect(kalitlar()).toEqual(["1", "3"]);
-  expect(qolgan().map(([id]) => id)).toEqual(["1", "4"]);
+  expect(qolgan().map(([id]) => id)).toEqual(["1", "4", "5"]);
   expect(yozuv("1")).toMatchObject({ urinishlar: 0, tana: { kg: 41 } });
 });
 

@@ -9,6 +9,7 @@ import { navbatReyestri, navbatYolMos } from "./marshrut";
 import { NAVBAT_MARSHRUTLARI } from "./marshrutlar";
 import { navbatTartibda } from "./oquvchi";
 import { pulKochirishTayyorlagich } from "./pulKochirish";
+import { NavbatRadXato } from "./radXato";
 import type { NavbatHolati, NavbatKaliti, NavbatYozuvi, YangiNavbatYozuvi, Yuboruvchi } from "./turlar";
 
 export type NavbatgaYozNatijasi =
@@ -79,14 +80,15 @@ export function navbatXizmati() {
     yangi: YangiNavbatYozuvi,
   ): Promise<NavbatgaYozNatijasi> {
     const marshrut = reyestr.marshrutlar.get(yangi.marshrut);
-    if (!marshrut) throw new Error(`Bu amal navbatga qo'yilmaydi (${yangi.marshrut})`);
-    if (!navbatYolMos(marshrut.kalit, yangi.yol)) throw new Error(`Yo'l marshrutga mos emas (${yangi.yol})`);
+    if (!marshrut) throw new NavbatRadXato(`Bu amal navbatga qo'yilmaydi (${yangi.marshrut})`);
+    if (!navbatYolMos(marshrut.kalit, yangi.yol))
+      throw new NavbatRadXato(`Yo'l marshrutga mos emas (${yangi.yol})`);
     const qoshildi = navbat.qosh(ega, yangi);
     if (!qoshildi.ok) {
       const { kod, xato } = qoshildi;
       if (kod === NAVBAT_KOD_BOSHQA_EGA) throw new NavbatBoshqaEgaXato();
       // the forms know the server's own answer to a key used twice
-      throw kod ? new ApiXato(409, kod, xato) : new Error(xato);
+      throw kod ? new ApiXato(409, kod, xato) : new NavbatRadXato(xato);
     }
 
     const yuboruvchi = apiYuboruvchi(api);

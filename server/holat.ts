@@ -1,9 +1,10 @@
 import { randomUUID } from "node:crypto";
+import type { VersiyaJavobi } from "@/data/yangilanish/qoidalar";
 import { sanaKaliti } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { fermalarniYarat } from "./ferma";
 import type { Nosozlik } from "./nosozlik";
-import type { Foydalanuvchi, Xojalik } from "./turlar";
+import type { Foydalanuvchi, Rasm, Xojalik } from "./turlar";
 
 export interface Sessiya {
   sid: string;
@@ -51,11 +52,13 @@ export interface Holat {
   sessiyalar: Sessiya[];
   tokenlar: Map<string, AccessToken>;
   yozuvlar: Yozuv[];
+  /** By the path that hands them out. */
+  rasmlar: Map<string, Rasm>;
   nosozliklar: Nosozlik[];
   /** Lives of newly made tokens, in milliseconds. */
   muddat: { token: number; refresh: number; kirish: number };
   royxatOchiq: boolean;
-  versiya: { songgiVersionCode: number; minVersionCode: number; apkUrl: string | null };
+  versiya: VersiyaJavobi;
 }
 
 const DAQIQA = 60_000;
@@ -68,6 +71,7 @@ export function yangiHolat(soat: () => number = Date.now): Holat {
     sessiyalar: [],
     tokenlar: new Map(),
     yozuvlar: [],
+    rasmlar: new Map(),
     nosozliklar: [],
     muddat: { token: 30 * DAQIQA, refresh: 60 * KUN, kirish: 30 * KUN },
     royxatOchiq: true,

@@ -6,6 +6,8 @@ import { bugunMarshrutlari } from "./marshrutlar/bugun";
 import { kirishMarshrutlari } from "./marshrutlar/kirish";
 import { menMarshrutlari } from "./marshrutlar/men";
 import { navbatMarshrutlari } from "./marshrutlar/navbat";
+import { partiyaMarshrutlari } from "./marshrutlar/partiya";
+import { rasmMarshrutlari } from "./marshrutlar/rasm";
 import { vazifaMarshrutlari } from "./marshrutlar/vazifa";
 import { xojalikMarshrutlari } from "./marshrutlar/xojalik";
 import { kirilgan, marshrutlar } from "./muhit";
@@ -30,7 +32,9 @@ export function ilovaYarat(holat: Holat, veb?: string) {
   for (const m of [
     menMarshrutlari,
     xojalikMarshrutlari,
+    rasmMarshrutlari,
     bugunMarshrutlari,
+    partiyaMarshrutlari,
     vazifaMarshrutlari,
     navbatMarshrutlari,
   ])

@@ -5,7 +5,7 @@ import { qatorMumkin } from "@/access/qator";
 import type { Holat, Sessiya } from "./holat";
 import { tokenEgasi } from "./token";
 import type { Foydalanuvchi, Xojalik } from "./turlar";
-import { notogri, Rad, ruxsatYoq } from "./xato";
+import { notogri, Rad, ruxsatYoq, topilmadi } from "./xato";
 
 export interface Muhit {
   Bindings: HttpBindings;
@@ -39,6 +39,14 @@ export function xojalik(c: Soqov): Xojalik {
   if (!id) throw new Rad(400, "XOJALIK_TANLANMAGAN", "Xo'jalik tanlanmagan");
   const x = c.var.kim.xojaliklar.includes(id) && c.var.holat.xojaliklar.find((y) => y.id === id);
   if (!x) throw ruxsatYoq();
+  return x;
+}
+
+/** A farm of the user's own, by the id in the path. */
+export function yoldagiXojalik(c: Soqov): Xojalik {
+  const id = c.req.param("id") ?? "";
+  const x = c.var.kim.xojaliklar.includes(id) && c.var.holat.xojaliklar.find((y) => y.id === id);
+  if (!x || x.arxiv) throw topilmadi("Xo'jalik topilmadi");
   return x;
 }
 

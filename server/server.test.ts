@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, describe, expect, test } from "vitest";
 import type { BugunJavobi } from "@/data/bugun/javoblar";
+import type { PodalarJavobi } from "@/data/partiya/javoblar";
 import type { JuftJavobi } from "@/data/session/javoblar";
 import type { VazifaYozuvi } from "@/data/tasks/javoblar";
 import { kunQosh } from "@/domain/core/sana";
@@ -134,4 +135,45 @@ test("today and the tasks fit together", async () => {
 
   const begona = await kir("malika");
   expect((await sorov("GET", "/bugun", { token: begona.token })).tana.xato.kod).toBe("RUXSAT_YOQ");
+});
+
+test("a batch opened with one tap: one for each key, in a free house of this farm", async () => {
+  const { token } = await kir();
+  const och = (kalit: string, tana = {}) =>
+    sorov("POST", "/broyler/tez", { token, tana, "idempotency-key": kalit });
+  server.holat.nosozliklar.push({ yol: "/broyler/tez", uzil: "keyin" });
+  await expect(och("tez1")).rejects.toThrow();
+  const { id } = (await och("tez1")).tana;
+  const podalar = (await sorov("GET", "/podalar", { token })).tana as PodalarJavobi;
+  expect(podalar.birliklar.filter((b) => b.kod === "B-027")).toMatchObject([
+    { id, xona: "4-xona", tirikBosh: null },
+  ]);
+  expect((await och("tez2", { xonaId: "oqtepa-x4" })).tana.xato.kod).toBe("XONA_BAND");
+});
+
+test("each new picture has a path of its own, for signed-in eyes", async () => {
+  const { token } = await kir();
+  const xojalikRasmi = async () => (await sorov("GET", "/men", { token })).tana.xojaliklar[0].rasm;
+  const yubor = (base64: string | null, kalit: string) =>
+    sorov("POST", "/xojaliklar/oqtepa/rasm", {
+      token,
+      tana: { rasm: base64 && { base64 } },
+      "idempotency-key": kalit,
+    });
+  const rasm = "/9j/4AAQ";
+  await yubor(rasm, "r1");
+  const birinchi = await xojalikRasmi();
+  await yubor(rasm, "r2");
+  const ikkinchi = await xojalikRasmi();
+  expect(ikkinchi).not.toBe(birinchi);
+  const ol = (yol: string, authorization = `Bearer ${token}`) =>
+    fetch(`${server.manzil}/api/v1${yol}`, { headers: { authorization } });
+  const javob = await ol(ikkinchi);
+  expect([javob.headers.get("content-type"), (await javob.arrayBuffer()).byteLength]).toEqual([
+    "image/jpeg",
+    6,
+  ]);
+  expect([(await ol(birinchi)).status, (await ol(ikkinchi, "")).status]).toEqual([404, 401]);
+  await yubor(null, "r3");
+  expect(await xojalikRasmi()).toBeNull();
 });

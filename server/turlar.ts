@@ -52,11 +52,13 @@ export interface Partiya {
   id: string;
   kod: string;
   nom: string | null;
+  rasm: string | null;
   nasl: string;
   xonaId: string;
   kelganSana: SanaKalit;
   jojaYoshiKun: number;
-  kelganBosh: number;
+  /** Null until the arrival is written. */
+  kelganBosh: number | null;
   yopilganSana: SanaKalit | null;
 }
 
@@ -66,10 +68,17 @@ export interface Poda {
   turi: "TUXUMCHI" | "ONA_PODA";
   kod: string;
   nom: string | null;
+  rasm: string | null;
   xonaId: string;
   chiqqanSana: SanaKalit;
   tovuq: number;
   xoroz: number;
+}
+
+/** A picture as the server hands it out. */
+export interface Rasm {
+  turi: string;
+  baytlar: Uint8Array<ArrayBuffer>;
 }
 
 export interface Inkubatsiya {

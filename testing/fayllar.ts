@@ -13,6 +13,12 @@ export const fayllar = {
   olimQoy(n: number): void {
     q.qolganQadam = n;
   },
+  /** Step `n` from now fails, once; the app lives on. */
+  xatoQoy(n: number): void {
+    q.xatogacha = n;
+  },
+  /** How many steps have failed so. */
+  xatoSoni: () => q.xatoSoni,
   tirikmi: () => q.tirik,
   /**
    * The app is opened again: the disk as the dead process left it, its timers gone, its answers never to

@@ -3,11 +3,12 @@ import { tarmoqniTiklaTest } from "@/data/net/tarmoq";
 import { ApiXato } from "@/data/net/xato";
 import { korinishQoy } from "@/platform/ilovaHolati.memory";
 import { vaqt } from "@/platform/vaqt";
-import { urugli } from "@/platform/xotira";
+import { DISK_XATOSI, urugli } from "@/platform/xotira";
 import { avtoYuborish } from "@/queue/avtoYuborish";
 import { NavbatBoshqaEgaXato } from "@/queue/boshqaEgaXato";
 import type { YozuvNavbati } from "@/queue/dvigatel";
 import { navbatIzi, navbatKalitTeng } from "@/queue/ega";
+import { NavbatRadXato } from "@/queue/radXato";
 import type { NavbatKaliti, YangiNavbatYozuvi } from "@/queue/turlar";
 import { type NavbatgaYozNatijasi, navbatXizmati } from "@/queue/xizmat";
 import { fayllar } from "./fayllar";
@@ -107,7 +108,12 @@ const SOAT = 60 * DAQIQA;
 
 /** The user was told that the record isn't saved, and why. */
 const aniqRadmi = (e: unknown): boolean =>
-  e instanceof NavbatBoshqaEgaXato || (e instanceof ApiXato && e.status !== null);
+  e instanceof NavbatBoshqaEgaXato ||
+  e instanceof NavbatRadXato ||
+  (e instanceof ApiXato && e.status !== null);
+
+/** A body as the user typed it, without what the route may add. */
+const yozilgani = (tana: unknown) => JSON.stringify({ ...(tana as object), avansga: undefined });
 
 const xato = (status: number, kod: string): SkriptJavob => ({ status, tana: { xato: { kod, xabar: kod } } });
 
@@ -119,6 +125,7 @@ const NOSOZLIKLAR: Nosozlik[] = [
   { kechikish: 5000 },
   { kechikish: Number.POSITIVE_INFINITY },
   { orniga: xato(401, "KIRISH_KERAK") },
+  { orniga: xato(401, "KIRISH_KERAK"), kechikish: 5000 },
   { orniga: { ...xato(429, "KOP"), headers: { "retry-after": "20" } } },
   { orniga: { status: 503, headers: { "retry-after": "10" } } },
   { orniga: { status: 500, tana: "<html>" } },
@@ -191,9 +198,16 @@ export async function nosozlikYur(urug: number, muhitYasa: () => SinovMuhiti): P
     for (const ega of EGALAR) {
       for (const y of ilova.navbat.royxat(ega).royxat) {
         const yozuv = yozuvlar.get(y.idempotencyKey);
-        if (yozuv?.holat === "nomalum") yozuv.holat = "qabul";
+        if (yozuv?.holat !== "nomalum") continue;
+        yozuv.holat = "qabul";
+        yozuv.yangi = { ...yozuv.yangi, tana: y.tana };
       }
     }
+  }
+
+  function kuzat(): void {
+    const nima = begona ?? ilova.tekshir?.();
+    if (nima) throw buzildi(nima);
   }
 
   async function olim(): Promise<void> {
@@ -272,6 +286,7 @@ export async function nosozlikYur(urug: number, muhitYasa: () => SinovMuhiti): P
         return ega && navbatIzi(ega);
       },
     ],
+    diskXatosi: [1, () => fayllar.xatoQoy(son(12))],
     olimTayyorla: [2, () => fayllar.olimQoy(son(12))],
     olim: [1, olim],
     soat: [1, () => soat.qoy(vaqt.hozir() + tanla([-40 * 24, -30, -3, -1, 1, 3, 30, 40 * 24]) * SOAT)],
@@ -287,7 +302,17 @@ export async function nosozlikYur(urug: number, muhitYasa: () => SinovMuhiti): P
       () => {
         const ega = joriy();
         const y = ega && ilova.navbat.royxat(ega).royxat.find((x) => x.holat === "XATO");
-        return y && [y.id, ilova.navbat.qaytaNavbatga(ega, y.id).ok].join(" ");
+        if (!y) return;
+        const tana = { ...(y.tana as object), tahrir: tartib };
+        const tahrir = r() < 0.5 ? { tana } : undefined;
+        const yozuv = yozuvlar.get(y.id)!;
+        const { holat: oldin } = yozuv;
+        // stays so when the disk fails or the app dies: he was told nothing
+        yozuv.holat = "nomalum";
+        const { ok } = ilova.navbat.qaytaNavbatga(ega, y.id, tahrir);
+        yozuv.holat = oldin;
+        if (ok && tahrir) yozuv.yangi = { ...yozuv.yangi, tana };
+        return `${y.id} ${ok} ${tahrir && JSON.stringify(tana)}`;
       },
     ],
     ochir: [
@@ -316,13 +341,13 @@ export async function nosozlikYur(urug: number, muhitYasa: () => SinovMuhiti): P
     try {
       iz = await (amallar[nom] ?? ilova!.amallar![nom])![1]();
     } catch (e) {
-      if (fayllar.tirikmi()) throw buzildi(`${nom}: ${(e as Error).stack}`);
+      if (fayllar.tirikmi() && (e as Error).message !== DISK_XATOSI)
+        throw buzildi(`${nom}: ${(e as Error).stack}`);
     }
     izlar.push(`${nom} ${typeof iz === "string" ? iz : ""}`);
     await soat.tin();
     if (!fayllar.tirikmi()) await olim();
-    const xato = begona ?? ilova!.tekshir?.();
-    if (xato) throw buzildi(xato);
+    kuzat();
   }
 
   // the network is back for everybody
@@ -338,13 +363,11 @@ export async function nosozlikYur(urug: number, muhitYasa: () => SinovMuhiti): P
       await soat.sur(DAQIQA);
     }
     await soat.sur(15 * DAQIQA);
-    const xato = begona ?? ilova!.tekshir?.();
-    if (xato) throw buzildi(xato);
+    kuzat();
   }
   ilova!.egaQoy(null);
   await soat.sur(DAQIQA);
-  const xato = begona ?? ilova!.tekshir?.();
-  if (xato) throw buzildi(xato);
+  kuzat();
   tekshir();
 
   function tekshir(): void {
@@ -361,8 +384,7 @@ export async function nosozlikYur(urug: number, muhitYasa: () => SinovMuhiti): P
       if (h === "qabul" && !q && t.length === 0) throw buzildi(`${id} is lost`);
       if (h === "rad" && (q || t.length > 0)) throw buzildi(`${id} was refused and lives on`);
       if (h === "qabul" && t[0] && t[0].ega !== navbatIzi(ega)) throw buzildi(`${id} went to ${t[0].ega}`);
-      const { avansga, ...tana } = JSON.parse(t[0]?.tana ?? "{}");
-      if (h === "qabul" && !q && JSON.stringify(tana) !== JSON.stringify(yangi.tana)) {
+      if (h === "qabul" && !q && yozilgani(JSON.parse(t[0]!.tana)) !== yozilgani(yangi.tana)) {
         throw buzildi(`${id} has the body ${t[0]!.tana}`);
       }
     }

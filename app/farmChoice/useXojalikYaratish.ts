@@ -4,11 +4,8 @@ import { useSessiya } from "@/data/session/turlar";
 import type { XojalikYaratildi, XojalikYaratishTanasi } from "@/data/xojalik/javoblar";
 import { yaratishRadEtildimi } from "@/data/xojalik/yaratish";
 import { idemTanaFarqmi } from "@/ui/forms/kalit";
-import { useAmal, useIdempotentKalit, yuborishXatosi } from "@/ui/forms/yuborish";
+import { useAmal, useIdempotentKalit, YozuvdanKeyinXato, yuborishXatosi } from "@/ui/forms/yuborish";
 import { useXojalikniOch } from "./useXojalikniOch";
-
-/** The farm stands; only the way into it failed. */
-class Ochilmadi extends Error {}
 
 /** Makes the user's first farm and opens it; a press after a failure goes on where the last one stopped. */
 export function useXojalikYaratish() {
@@ -16,7 +13,7 @@ export function useXojalikYaratish() {
   const xojalikniOch = useXojalikniOch();
   const kalit = useIdempotentKalit();
   const [id, setId] = useState<string | null>(null);
-  const { band, xato, bajar } = useAmal((x) => (x instanceof Ochilmadi ? x.message : yuborishXatosi(x)));
+  const { band, xato, bajar } = useAmal(yuborishXatosi);
 
   const yoz = async (tana: XojalikYaratishTanasi): Promise<string> => {
     try {
@@ -35,7 +32,7 @@ export function useXojalikYaratish() {
     bajar(async () => {
       const yangi = id ?? (await yoz(tana));
       await menniYangila().catch((x) => {
-        throw new Ochilmadi(xatoMatni(x) ?? yuborishXatosi(x));
+        throw new YozuvdanKeyinXato(xatoMatni(x) ?? yuborishXatosi(x));
       });
       await xojalikniOch(yangi);
     });

@@ -1,5 +1,5 @@
 import { useRef, useState } from "react";
-import { Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { ROL_NOMLARI } from "@/access/ruxsat";
 import { XATO_CHEKKA, xatoMatni } from "@/data/qulf/qoidalar";
 import { useQulf } from "@/data/qulf/turlar";
@@ -16,6 +16,9 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq } from "@/ui/theme/tokenlar";
 
+/** On a shorter screen the gaps give way, so that the whole keypad is in view. */
+const PAST_EKRAN = 700;
+
 const OGOH = {
   chiqish: `PIN ${XATO_CHEKKA} marta xato kiritildi — ilovadan chiqilmoqda. Parol bilan qayta kiring.`,
   buzuq: "Qurilma qulfi sozlamasini o'qib bo'lmadi. Xavfsizlik uchun parol bilan qayta kiring.",
@@ -26,6 +29,7 @@ export function QulfEkran() {
   const { men } = useSessiya();
   const { holat, tekshir, parolBilanKir } = useQulf();
   const pastki = usePastkiBoshliq();
+  const past = useWindowDimensions().height < PAST_EKRAN;
   const [pin, setPin] = useState("");
   const [xabar, setXabar] = useState("");
   const [band, setBand] = useState(false);
@@ -58,7 +62,10 @@ export function QulfEkran() {
 
   const kim = men?.foydalanuvchi;
   return (
-    <ScrollView bounces={false} contentContainerStyle={[uslub.ekran, { paddingBottom: pastki + oraliq.lg }]}>
+    <ScrollView
+      bounces={false}
+      contentContainerStyle={[uslub.ekran, past && uslub.pastEkran, { paddingBottom: pastki + oraliq.lg }]}
+    >
       <Brend katta />
       {kim && (
         <Text
@@ -70,7 +77,7 @@ export function QulfEkran() {
           {[OGOH[holat], xabar].filter(Boolean).join("\n")}
         </Text>
       ) : (
-        <View style={uslub.asosiy}>
+        <View style={[uslub.asosiy, past && uslub.pastAsosiy]}>
           <PinNuqtalar soni={pin.length} />
           <Text style={[u.izoh, uslub.markazda, uslub.taklif]}>PIN kodni kiriting</Text>
           <Text
@@ -114,9 +121,11 @@ export function QulfEkran() {
 
 const uslub = StyleSheet.create({
   ekran: { flexGrow: 1, alignItems: "center", paddingTop: 56, paddingHorizontal: oraliq.xl },
+  pastEkran: { paddingTop: oraliq.xl },
   markazda: { textAlign: "center" },
   kim: { marginTop: oraliq.xs },
   asosiy: { marginTop: 44, alignSelf: "stretch" },
+  pastAsosiy: { marginTop: oraliq.lg },
   taklif: { marginTop: oraliq.lg },
   xabar: { minHeight: 40, marginVertical: oraliq.sm },
   boshJoy: { flex: 1, minHeight: oraliq.md },

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { JoriyTanlovProvider } from "@/data/bugun/joriyTanlov";
 import { useKontekst } from "@/data/bugun/kontekst";
+import { XiralikNishoni } from "@/platform/xiralik";
 import { useKlaviatura } from "@/ui/forms/klaviatura";
 import { JoriyEkran, useNav } from "@/ui/nav/nav";
 import { PastkiPanelProvider } from "@/ui/nav/pastkiBoshliq";
@@ -26,13 +27,13 @@ export function Qobiq() {
   const balandlik = olchangan || TUXUM.qatorH + bottom;
   return (
     <View style={uslub.toliq}>
-      <View ref={nishon} style={[uslub.toliq, { backgroundColor: r.sahifa }]}>
+      <XiralikNishoni ref={nishon} style={[uslub.toliq, { backgroundColor: r.sahifa }]}>
         <PastkiPanelProvider value={yashirin ? null : balandlik}>
           <JoriyTanlovProvider tanlanganId={tanlanganId}>
             <JoriyEkran chiz={(m, t) => ekranChiz(m, t, { tanlanganId, setTanlanganId })} />
           </JoriyTanlovProvider>
         </PastkiPanelProvider>
-      </View>
+      </XiralikNishoni>
       {!yashirin && (
         <View
           accessibilityRole="tablist"

@@ -9,7 +9,7 @@ import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
 import { yemBuyurtmaMarshrut } from "@/data/tasks/avto";
 import { boshlangichRuxsatSorash, eslatmaJavoblariniTingla, eslatmaKechiktir } from "@/data/tasks/bildirish";
-import type { BildirishnomaAmali } from "@/data/tasks/eslatma";
+import { type BildirishnomaAmali, begonaEslatmami } from "@/data/tasks/eslatma";
 import type { AvtoVazifa, VazifaYozuvi } from "@/data/tasks/javoblar";
 import { eslatmalarniRejala } from "@/data/tasks/rejala";
 import { useEslatmaRuxsati } from "@/data/tasks/useEslatmaRuxsati";
@@ -75,9 +75,7 @@ export function VazifalarProvider({ children }: { children: ReactNode }) {
 
   const och = (marshrut: EkranMarshruti) => tabdaOch("bugun", marshrut);
   const javob = useEffectEvent((amal: BildirishnomaAmali) => {
-    // planned on another farm: nothing is done on this one
-    const begona = amal.xojalikId !== null && amal.xojalikId !== xojalikId;
-    if (begona || amal.tur === "och") och({ nom: "eslatmalar" });
+    if (begonaEslatmami(amal, { userId, xojalikId }) || amal.tur === "och") och({ nom: "eslatmalar" });
     else if (amal.tur === "avto") och(avtoMarshruti(amal, yemOladi));
     else if (amal.tur === "bajarildi") bajarildi.belgila(amal.vazifaId);
     else {

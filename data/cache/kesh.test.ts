@@ -56,6 +56,8 @@ test("a changed, swapped or foreign record reads as nothing", async () => {
     string,
   ];
   expect(new Set([matnA, matnB, matnC]).size).toBe(3);
+  await ega.yoz("/a", "/a", m.hozir(), keshEpoxasi());
+  expect(fayllar.kesh.get(a)).not.toBe(matnA);
   fayllar.kesh
     .set(a, matnB)
     .set(b, matnA)
@@ -110,15 +112,24 @@ test("a kill at any step of a write loses no other record", async () => {
   }
 });
 
-test("signing out leaves nothing, not even what was being written", async () => {
-  const ega = await och();
-  const epoxa = keshEpoxasi();
-  const yozish = ega.yoz("/a", 1, m.hozir(), epoxa);
-  await Promise.all([yozish, keshShredla(m)]);
-  expect(ega.faol).toBe(false);
-  expect(await ega.yoz("/a", 1, m.hozir(), keshEpoxasi())).toBe(false);
-  expect([fayllar.kesh.size, fayllar.sirlar.size]).toEqual([0, 0]);
-  // a second user finds nothing of the first, and only his own key stays
+test.each<[string, (ega: KeshEga) => Promise<boolean>]>([
+  ["a record", (ega) => ega.yoz("/a", 1, m.hozir(), keshEpoxasi())],
+  ["the profile", (ega) => ega.menYoz(jwt("s1", 1), men(), 5, keshEpoxasi())],
+])("signing out leaves nothing, not even %s that is being written", async (_, yoz) => {
+  const sekin: typeof m.fayl.yoz = async (...qismlar) => {
+    await soat.tin();
+    await m.fayl.yoz(...qismlar);
+  };
+  const ega = await KeshEga.och({ ...m, fayl: { ...m.fayl, yoz: sekin } }, kim());
+  if (!ega) throw new Error("ochilmadi");
+  const yozish = yoz(ega);
+  for (let i = 0; i < 30; i++) await null;
+  await keshShredla(m);
+  expect([await yozish, ega.faol, await yoz(ega)]).toEqual([false, false, false]);
+  expect([...fayllar.kesh.keys(), ...fayllar.sirlar.keys()]).toEqual([]);
+});
+
+test("a second user finds nothing of the first, and only his own key stays", async () => {
   await (await och()).yoz("/a", 1, m.hozir(), keshEpoxasi());
   expect(await (await och({ userId: "u2" })).oqi("/a")).toBeNull();
   expect([yozuvlar().length, fayllar.sirlar.size]).toEqual([0, 1]);
@@ -135,6 +146,17 @@ test("a cache that was being opened, or was killed at any step of it, leaves no 
     await fayllar.qaytaOch();
     await keshShredla(m);
     expect([fayllar.kesh.size, fayllar.sirlar.size], `qadam ${qadam}`).toEqual([0, 0]);
+  }
+});
+
+test("a shredding that fails at any step is finished by the next one", async () => {
+  for (let qadam = 0; qadam < 8; qadam++) {
+    await (await och()).yoz("/a", 1, m.hozir(), keshEpoxasi());
+    fayllar.xatoQoy(qadam);
+    await keshShredla(m).catch(() => {});
+    fayllar.xatoQoy(Number.POSITIVE_INFINITY);
+    await keshShredla(m);
+    expect([...fayllar.kesh.keys(), ...fayllar.sirlar.keys()], `qadam ${qadam}`).toEqual([]);
   }
 });
 

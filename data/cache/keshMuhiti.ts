@@ -125,7 +125,8 @@ export function keshShredla(m: KeshMuhiti, qoshimcha: readonly string[] = []): P
     ]);
     let xato: unknown = null;
     for (const nom of nomlar) await foydalanuvchiniShredla(m, nom).catch((e) => (xato ??= e));
-    await m.fayl.katalogOchir(ILDIZ);
+    // the list of names stays then: without it the next try wouldn't find a key that is left
     if (xato) throw xato;
+    await m.fayl.katalogOchir(ILDIZ);
   });
 }

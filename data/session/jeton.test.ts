@@ -74,6 +74,15 @@ test.each([
   expect(await sessiyaDiskYarat(sirlar).davrIO().oqi()).toBeNull();
 });
 
+test("what was begun under the session before neither writes nor deletes", async () => {
+  const disk = sessiyaDiskYarat(sirlar);
+  const eski = disk.davrIO();
+  const kirish = disk.kirishTokeniYoz("yangi");
+  await expect(eski.yoz(juftOqi(JUFT, null)!)).rejects.toThrow("SESSIYA_DAVRI_ESKI");
+  await Promise.all([kirish, eski.ochir()]);
+  expect([...fayllar.sirlar].map(([nom, { matn }]) => [nom, matn])).toEqual([[TOKEN_KALIT, "yangi"]]);
+});
+
 test("cancel keys wait in line, the newest five, each once", async () => {
   const disk = sessiyaDiskYarat(sirlar);
   joy(KUTILAYOTGAN_BEKOR_KALIT, JSON.stringify([7, ...[1, 2, 3, 4, 5].map(kalit)]));

@@ -12,7 +12,8 @@ import { tarmoqniTiklaTest, tarmoqSignal } from "../net/tarmoq";
 import { SorovBekor } from "../net/xato";
 import { eslatmalarniTozala } from "../tasks/bildirish";
 import { eslatmalarniRejala } from "../tasks/rejala";
-import { KUTILAYOTGAN_BEKOR_KALIT, SESSIYA_KALIT, TOKEN_KALIT } from "./disk";
+import { chiqishOldiSoni } from "./chiqishOldi";
+import { BEKOR_KALIT, KUTILAYOTGAN_BEKOR_KALIT, SESSIYA_KALIT, TOKEN_KALIT } from "./disk";
 import { SessiyaXizmati } from "./xizmat";
 
 const VAZIFA = { id: "v", nom: "Emlash", muddat: "", holat: "OCHIQ", partiyaKod: null, jojaKuni: null };
@@ -35,7 +36,7 @@ beforeEach(() => {
 function ilova() {
   const x = new SessiyaXizmati({
     meta: async () => null,
-    navbatSoni: () => 0,
+    navbatSoni: () => 2,
     chiqishdaTozala: [() => tozalash()],
   });
   xizmatlar.push(x.ula());
@@ -178,7 +179,9 @@ test("a session that the server has ended, the app killed at any step: the next 
     await soat.tin();
     if (keyin.qiymat().holat === "kirilgan") continue;
     expect(keyin.qiymat().holat, `step ${n}`).toBe("chiqilgan");
-    expect([...fayllar.kesh.keys(), ...fayllar.sirlar.keys()], `step ${n}`).toEqual([]);
+    // the key that ends the session on the server goes with the next sign-in
+    const qolgan = [...fayllar.kesh.keys(), ...fayllar.sirlar.keys()].filter((k) => k !== BEKOR_KALIT);
+    expect(qolgan, `step ${n}`).toEqual([]);
   }
 });
 
@@ -247,7 +250,7 @@ test("begun, ended and begun again: one of each timer and listener", async () =>
   expect(soat.taymerSoni()).toBe(0);
   xizmatlar.push(x.ula());
   await soat.tin();
-  expect([x.qiymat().holat, soat.taymerSoni()]).toEqual(["kirilgan", 1]);
+  expect([x.qiymat().holat, soat.taymerSoni(), await chiqishOldiSoni()]).toEqual(["kirilgan", 1, 2]);
 });
 
 test("a device without an answer goes on with the login token and trades it later", async () => {

@@ -97,7 +97,9 @@ export class SessiyaXizmati extends SessiyaAsosi {
     if (g !== this.avlod) return;
     switch (qaror.tur) {
       case "chiqilgan":
-      // and when the app was killed while it signed out: the cache and the reminders may still be there
+        this.ornat({ holat: "chiqilgan" });
+        // the app may have been killed while it signed somebody out
+        return this.izlarniTozala();
       case "chiq":
         return this.chiq();
       case "ulanmadi":

@@ -141,12 +141,19 @@ export function kechiktirishQosh(
   return { ...Object.fromEntries(amalda), [vazifaId]: hozir + daqiqa * DAQIQA_MS };
 }
 
-/** What a tap on a reminder asks for. `xojalikId` is the farm that the reminder was planned for. */
-export type BildirishnomaAmali = { xojalikId: string | null } & (
-  | { tur: "bajarildi" | "kechiktir"; vazifaId: string }
-  | { tur: "och" }
-  | { tur: "avto"; avto: string; birlikId: string | null; templateKey?: string; kg?: number }
-);
+/** For whom a reminder was planned, and on which farm. */
+export interface EslatmaEgasi {
+  userId: string | null;
+  xojalikId: string | null;
+}
+
+/** What a tap on a reminder asks for. */
+export type BildirishnomaAmali = EslatmaEgasi &
+  (
+    | { tur: "bajarildi" | "kechiktir"; vazifaId: string }
+    | { tur: "och" }
+    | { tur: "avto"; avto: string; birlikId: string | null; templateKey?: string; kg?: number }
+  );
 
 const matnOl = (x: unknown) => (typeof x === "string" && x !== "" ? x : null);
 
@@ -154,12 +161,12 @@ const matnOl = (x: unknown) => (typeof x === "string" && x !== "" ? x : null);
 export function eslatmaAmali(id: string, amal: string, yuk: unknown): BildirishnomaAmali | null {
   if (!revavezEslatmasimi(id)) return null;
   const y = (typeof yuk === "object" && yuk !== null ? yuk : {}) as Record<string, unknown>;
-  const xojalikId = matnOl(y.xojalikId);
+  const ega: EslatmaEgasi = { userId: matnOl(y.userId), xojalikId: matnOl(y.xojalikId) };
   if (!id.startsWith(AVTO_PREFIKS) && typeof y.avto !== "string") {
     const vazifaId = matnOl(y.vazifaId) ?? id.slice(ESLATMA_PREFIKS.length);
     if ((amal === AMAL_BAJARILDI || amal === AMAL_KECHIKTIR) && vazifaId)
-      return { tur: amal, vazifaId, xojalikId };
-    return { tur: "och", xojalikId };
+      return { tur: amal, vazifaId, ...ega };
+    return { tur: "och", ...ega };
   }
   const templateKey = matnOl(y.templateKey);
   const kg = Number.isFinite(y.kg) && (y.kg as number) > 0 ? (y.kg as number) : null;
@@ -169,9 +176,13 @@ export function eslatmaAmali(id: string, amal: string, yuk: unknown): Bildirishn
     birlikId: matnOl(y.birlikId),
     ...(templateKey && { templateKey }),
     ...(kg && { kg }),
-    xojalikId,
+    ...ega,
   };
 }
+
+/** A reminder outlives a farm switch, and on the system's list even a sign-out: then its buttons do nothing here. */
+export const begonaEslatmami = (amal: EslatmaEgasi, joriy: EslatmaEgasi): boolean =>
+  (["userId", "xojalikId"] as const).some((k) => amal[k] !== null && amal[k] !== joriy[k]);
 
 /** What the button that enables reminders has to do. */
 export function yoqishQadami(r: BildirishnomaRuxsati): "tayyor" | "sorash" | "sozlama" {

@@ -1,6 +1,7 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { bildirishnoma } from "@/platform/bildirishnoma";
 import { bildirishnomaBos } from "@/platform/bildirishnoma.memory";
+import { sirlar } from "@/platform/sirlar.memory";
 import { qurilmaXotirasi } from "@/platform/xotira";
 import { fayllar } from "@/testing/fayllar";
 import { soat } from "@/testing/soat";
@@ -8,6 +9,7 @@ import { avtoRejasi, ertalabkiVaqt, tinchOraliq } from "./avtoReja";
 import { eslatmaJavoblariniTingla, eslatmaKechiktir, eslatmalarniTozala } from "./bildirish";
 import {
   type BildirishnomaAmali,
+  begonaEslatmami,
   type EslatmaVazifa,
   eslatmaAmali,
   kechiktirishQosh,
@@ -55,6 +57,9 @@ test("quiet hours and the morning", () => {
   const tinch = (tinchBoshi: string | null, tinchOxiri: string | null) =>
     tinchOraliq({ tinchBoshi, tinchOxiri });
   expect([tinch("23:00", "23:00"), tinch("23:00", null)].map((t) => t.boshi)).toEqual(["22:00", "22:00"]);
+  // over midnight, in a zone that is not the farm's: 23:30 there
+  const [band] = avtoRejasi([{ turi: "VAZN_OLCHASH", matn: "" }], kun("2026-03-05T14:30:00Z"), {}, 540);
+  expect(band?.vaqtMs).toBe(kun("2026-03-05T22:00:00Z"));
   expect(
     [tinch("22:00", "07:00"), tinch("05:00", "09:00"), tinch("13:00", "15:00")].map(ertalabkiVaqt),
   ).toEqual(["07:00", "09:00", "07:00"]);
@@ -95,21 +100,40 @@ test("once a day means the first planned time", () => {
 
 test.each([
   ["revavez-vaksina-1", "bajarildi", {}, null],
-  ["revavez-vazifa:v1", "bajarildi", null, { tur: "bajarildi", vazifaId: "v1", xojalikId: null }],
-  ["revavez-vazifa:v1", "odatiy", { xojalikId: "x" }, { tur: "och", xojalikId: "x" }],
+  [
+    "revavez-vazifa:v1",
+    "bajarildi",
+    null,
+    { tur: "bajarildi", vazifaId: "v1", userId: null, xojalikId: null },
+  ],
+  [
+    "revavez-vazifa:v1",
+    "odatiy",
+    { userId: "u", xojalikId: "x" },
+    { tur: "och", userId: "u", xojalikId: "x" },
+  ],
   [
     "revavez-vazifa:avto:YEM_KAM:b:1",
     "odatiy",
     {},
-    { tur: "avto", avto: "YEM_KAM", birlikId: null, xojalikId: null },
+    { tur: "avto", avto: "YEM_KAM", birlikId: null, userId: null, xojalikId: null },
   ],
   [
     "revavez-vazifa:avto:X",
     "odatiy",
     { avto: "A", kg: -1, templateKey: "t", birlikId: "b" },
-    { tur: "avto", avto: "A", birlikId: "b", templateKey: "t", xojalikId: null },
+    { tur: "avto", avto: "A", birlikId: "b", templateKey: "t", userId: null, xojalikId: null },
   ],
 ])("a tap on %s (%s)", (id, amal, yuk, kutilgan) => expect(eslatmaAmali(id, amal, yuk)).toEqual(kutilgan));
+
+test.each([
+  [{ userId: "u", xojalikId: "x" }, false],
+  [{ userId: null, xojalikId: null }, false],
+  [{ userId: "u", xojalikId: "y" }, true],
+  [{ userId: "v", xojalikId: "x" }, true],
+])("a reminder planned for %j is another's: %s", (amal, begona) =>
+  expect(begonaEslatmami(amal, { userId: "u", xojalikId: "x" })).toBe(begona),
+);
 
 const rejalangan = () => [...qurilmaXotirasi.rejalangan.keys()].sort();
 const sorov = (vazifalar: EslatmaVazifa[], ozgarish: Partial<RejaSorovi> = {}): RejaSorovi => ({
@@ -135,7 +159,7 @@ test("a run replaces the reminders, keeps strangers, and one refused item costs 
   ).toBe(2);
   expect(rejalangan()).toEqual(["revavez-vaksina-1", "revavez-vazifa:1", "revavez-vazifa:2"]);
   expect(qurilmaXotirasi.rejalangan.get("revavez-vazifa:1")).toMatchObject({
-    yuk: { vazifaId: "1", xojalikId: "x" },
+    yuk: { vazifaId: "1", userId: "u", xojalikId: "x" },
   });
   qurilmaXotirasi.bildirishnomaRuxsati = { berilgan: false, qaytaSorashMumkin: true, soralmagan: true };
   expect(await eslatmalarniRejala(sorov(vazifalar))).toBe(0);
@@ -147,11 +171,21 @@ test("signing out clears the reminders for good, late runs and snoozes included"
   let kirgan = true;
   const reja = sorov([vazifa("1", hozir + SOAT)], { amalda: () => kirgan });
   const birinchi = eslatmalarniRejala(reja);
+  const sekin = vi.spyOn(sirlar, "ol").mockImplementation(async () => {
+    await soat.tin();
+    return null;
+  });
   const surish = eslatmaKechiktir("1");
   kirgan = false;
   const tozalash = eslatmalarniTozala();
-  await Promise.all([birinchi, surish, tozalash, eslatmalarniRejala(reja)]);
+  await Promise.all([birinchi, surish, tozalash, eslatmalarniRejala(reja)]).finally(() =>
+    sekin.mockRestore(),
+  );
   expect([rejalangan(), fayllar.sirlar.size]).toEqual([[], 0]);
+  // nor does a late run take the next user's reminders away
+  await eslatmalarniRejala(sorov([vazifa("2", hozir + SOAT)]));
+  await eslatmalarniRejala(reja);
+  expect(rejalangan()).toEqual(["revavez-vazifa:2"]);
 });
 
 test("one tap is handled once, also when it opened the app", async () => {

@@ -24,7 +24,7 @@ import type { AvtoVazifa } from "./javoblar";
 export interface RejaSorovi {
   vazifalar: readonly EslatmaVazifa[];
   userId: string | null;
-  /** Goes into each notification: a tap after a farm switch must not act on the new farm. */
+  /** Goes into each notification, as the user does: a tap after a switch must not act for the next one. */
   xojalikId: string | null;
   avto?: readonly AvtoVazifa[];
   tinch?: TinchSozlama | null;
@@ -50,7 +50,8 @@ export function eslatmalarniRejala(s: RejaSorovi): Promise<number> {
     const qoyildi: UmumiyBand[] = [];
     for (const band of reja) {
       if (!s.amalda()) return qoyildi.length;
-      const yuk = { ...(band.data ?? { vazifaId: band.vazifaId }), xojalikId: s.xojalikId };
+      const { userId, xojalikId } = s;
+      const yuk = { ...(band.data ?? { vazifaId: band.vazifaId }), userId, xojalikId };
       const { identifikator: id, sarlavha, matn, vaqtMs } = band;
       const toifa = band.tur === "vazifa" ? ESLATMA_KATEGORIYA : null;
       try {

@@ -14,3 +14,38 @@ export interface XojalikYaratishTanasi {
 export interface XojalikYaratildi {
   id: string;
 }
+
+/** POST "/xojaliklar" of a further farm. */
+export interface YangiXojalikTanasi {
+  yonalishlar: string[];
+  nom: string;
+  rang: string;
+  xonaSoni: number;
+  lokatsiya?: { lat: number; lng: number; aniqlik?: number };
+}
+
+/** POST "/sozlamalar/xojalik". */
+export interface XojalikTahrirTanasi {
+  nom: string;
+  vaqtMintaqasi: string;
+  yonalishlar: string[];
+  /** Absent leaves the region as it is. */
+  hudud?: string;
+}
+
+/** What a farm must have settled before it can be archived, in whole tiyin. */
+export interface XojalikPuli {
+  kassaQoldiqTiyin: number;
+  mijozQarzTiyin: number;
+  taminotchiQarzTiyin: number;
+  mijozAvansTiyin: number;
+  taminotchiAvansTiyin: number;
+}
+
+/** GET "/xojaliklar/:id/xulosa". */
+export interface XojalikXulosasi extends XojalikPuli {
+  xonaSoni: number;
+  ochiqPartiyaSoni: number;
+  /** The farm's money is not settled. */
+  pulBor: boolean;
+}

@@ -2,7 +2,7 @@ import { bolNoldan, xavfsizSon } from "./butun";
 import { jadvaldan } from "./jadval";
 import { pulMatn } from "./pul";
 import { kunQosh, kunRaqami, oyUzunligi } from "./sana";
-import { foiz, kiritilganmi } from "./son";
+import { foiz, kiritilganmi, musbatButunmi } from "./son";
 import type { DavrKalit, SanaKalit, SanaOraligi } from "./turlar";
 
 /** Ways to reach an expense total: typed directly, heads × price, trips × price. */
@@ -155,19 +155,17 @@ export function xarajatJami(hisoblash: XarajatHisoblash, kirim: XarajatJamiKirim
   return xavfsizSon(BigInt(miqdor) * BigInt(birlikNarxTiyin));
 }
 
-const musbatButun = (x: number) => Number.isInteger(x) && x > 0;
-
 export function xarajatJamiXatosi(hisoblash: XarajatHisoblash, kirim: XarajatJamiKirimi): string | null {
   const { jamiTiyin, miqdor, birlikNarxTiyin } = kirim;
   if (hisoblash === "JAMI") {
     if (!kiritilganmi(jamiTiyin)) return "Summa kiritilmagan";
-    return musbatButun(jamiTiyin) ? null : "Summa 0 dan katta bo'lsin";
+    return musbatButunmi(jamiTiyin) ? null : "Summa 0 dan katta bo'lsin";
   }
   const nom = hisoblash === "BOSHIGA" ? "Bosh soni" : "Reys soni";
   if (!kiritilganmi(miqdor)) return `${nom} kiritilmagan`;
-  if (!musbatButun(miqdor)) return `${nom} 0 dan katta butun son bo'lsin`;
+  if (!musbatButunmi(miqdor)) return `${nom} 0 dan katta butun son bo'lsin`;
   if (!kiritilganmi(birlikNarxTiyin)) return "Narx kiritilmagan";
-  return musbatButun(birlikNarxTiyin) ? null : "Narx 0 dan katta bo'lsin";
+  return musbatButunmi(birlikNarxTiyin) ? null : "Narx 0 dan katta bo'lsin";
 }
 
 export function tolovTekshir(qarzTiyin: number, tolanganTiyin: number | null | undefined): TolovTekshiruvi {

@@ -3,7 +3,7 @@ import { butunBol } from "./butun";
 import { kodTaqqosla } from "./matn";
 import { kechagiFarqi } from "./meyorHolati";
 import { mingdanBir, mingdanBirdanMiqdor } from "./miqdor";
-import { jamla } from "./son";
+import { jamla, musbatButunmi } from "./son";
 import type { AnalitikaKuni, SanaKalit } from "./turlar";
 
 /** The most deaths that a batch may have had by an age, in basis points: a base, and more for each day. */
@@ -118,7 +118,7 @@ export function boshgaYigmasi(
 
 /** Whole grams a head. */
 export function ortachaVaznG(jamiVaznKg: string | number, bosh: number | null): number | null {
-  if (!Number.isInteger(bosh) || bosh! <= 0) return null;
+  if (!musbatButunmi(bosh)) return null;
   const gramm = mingdanBir(jamiVaznKg);
   return gramm < 0 ? null : butunBol(gramm, bosh!);
 }

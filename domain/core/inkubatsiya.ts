@@ -1,7 +1,7 @@
 import { type InkubatsiyaChiqishi, inkubatorHolatMatni } from "./inkubatorNatijasi";
 import { jadvaldan } from "./jadval";
 import { kunFarqi, kunQosh, sanaKalitMi } from "./sana";
-import { kiritilganmi } from "./son";
+import { kiritilganmi, musbatButunmi } from "./son";
 import type { KalitNom, SanaKalit } from "./turlar";
 
 export const APPARAT_VAZIFALARI = [
@@ -67,7 +67,6 @@ const BOSQICH_MATNLARI: Record<InkubatsiyaBosqichi, { nom: string; maslahat: str
 const QADAM_NOMI = { OVOSKOP: "Ovoskop", KOCHIRISH: "Ko'chirish", CHIQARISH: "Chiqarish" } as const;
 export type InkubatsiyaQadami = keyof typeof QADAM_NOMI;
 
-const musbatButun = (x: number | null | undefined): x is number => Number.isInteger(x) && (x as number) > 0;
 /** Still waiting to be moved to the hatcher. */
 const kochmaganmi = (holat: string) => holat === "QOYILDI" || holat === "TEKSHIRILDI";
 const apparatdami = (holat: string) => kochmaganmi(holat) || holat === "KOCHIRILDI";
@@ -105,11 +104,11 @@ export function qoyishXatosi(q: {
   sigim: number;
   band: number;
 }): string | null {
-  if (!musbatButun(q.jami)) return "Jami qo'yiladigan sonni kiriting";
+  if (!musbatButunmi(q.jami)) return "Jami qo'yiladigan sonni kiriting";
   if (q.manbalar.length === 0) return "Kamida bitta manba tanlang";
   let yigindi = 0;
   for (const soni of q.manbalar) {
-    if (!musbatButun(soni)) return "Har manba soni 0 dan katta bo'lsin";
+    if (!musbatButunmi(soni)) return "Har manba soni 0 dan katta bo'lsin";
     yigindi += soni;
   }
   if (yigindi !== q.jami) return `Manbalar yig'indisi (${yigindi}) jamiga (${q.jami}) teng emas`;
@@ -152,7 +151,7 @@ export function inkubatorKochirishXatosi(k: {
 }): string | null {
   if (!k.qabulApparatId) return "Qabul apparatini tanlang";
   if (k.qabulApparatId === k.manbaApparatId) return "Qabul apparati manbadan boshqa bo'lsin";
-  if (!musbatButun(k.kochirilgan)) return "Ko'chirilgan sonni kiriting";
+  if (!musbatButunmi(k.kochirilgan)) return "Ko'chirilgan sonni kiriting";
   return k.kochirilgan > k.apparatdagi ? apparatdaMatni(k.apparatdagi) : null;
 }
 

@@ -47,3 +47,11 @@ export function apostrofTekisla(matn: string, oxshashlar: string): string {
   for (const belgi of matn) natija += oxshashlar.includes(belgi) ? "'" : belgi;
   return natija;
 }
+
+/** One line of a read-out: it breaks between its parts only, and missing parts leave no trace. */
+export function grafikQatori(qismlar: readonly (string | null | undefined)[]): string {
+  return qismlar
+    .map((qism) => qism?.trim().replace(/\s+/g, UZILMAS_BOSHLIQ))
+    .filter(Boolean)
+    .join(" · ");
+}

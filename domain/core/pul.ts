@@ -1,7 +1,7 @@
 import { bolYuqoriga, xavfsizSon } from "./butun";
 import { guruhla, UZILMAS_BOSHLIQ } from "./matn";
 import { mingdanBir } from "./miqdor";
-import { kiritilganmi, yaxlit } from "./son";
+import { kiritilganmi, musbatButunmi, yaxlit } from "./son";
 import type { SanaKalit, SotuvSummalari } from "./turlar";
 
 /** Tiyin to the soʻm. All money is a whole number of tiyin. */
@@ -114,7 +114,7 @@ export function tolovniTaqsimla(
   qarzlar: readonly { id: string; qarzTiyin: number }[],
   tolovTiyin: number,
 ): { taqsimot: { id: string; summaTiyin: number }[]; ortiqcha: number } {
-  if (!Number.isInteger(tolovTiyin) || tolovTiyin <= 0) {
+  if (!musbatButunmi(tolovTiyin)) {
     throw new Error(`To'lov summasi noto'g'ri: ${tolovTiyin}`);
   }
   const taqsimot: { id: string; summaTiyin: number }[] = [];

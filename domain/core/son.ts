@@ -23,6 +23,10 @@ export function manfiyEmasmi(x: number | null | undefined): x is number {
   return kiritilganmi(x) && x >= 0;
 }
 
+export function musbatButunmi(x: number | null | undefined): x is number {
+  return Number.isInteger(x) && musbatmi(x);
+}
+
 /** Sum of all operands; unknown as soon as one of them is. */
 export function jamla(...xs: (number | null | undefined)[]): number | null {
   let jami = 0;

@@ -2,7 +2,7 @@ import { bolYuqoriga } from "./butun";
 import { kasrliMatn } from "./matn";
 import { mingdanBir } from "./miqdor";
 import { taqsimla } from "./pul";
-import { kiritilganmi } from "./son";
+import { kiritilganmi, musbatButunmi } from "./son";
 import type { KalitNom, OmborHarakati } from "./turlar";
 
 /** In the order in which products are listed everywhere; unknown ones come last. */
@@ -234,7 +234,7 @@ export function tolovRejimi(
   if (rejim === "TOLIQ") return { xato: null, olinganTiyin: jamiTiyin, qarzTiyin: 0 };
   if (rejim === "QARZGA") return { xato: null, olinganTiyin: 0, qarzTiyin: jamiTiyin };
   if (!kiritilganmi(olinganTiyin)) return rad("Olingan summani kiriting");
-  if (!Number.isInteger(olinganTiyin) || olinganTiyin <= 0) {
+  if (!musbatButunmi(olinganTiyin)) {
     return rad("Qisman to'lovda olingan summa 0 dan katta bo'lsin");
   }
   if (olinganTiyin >= jamiTiyin) {

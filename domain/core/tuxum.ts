@@ -1,4 +1,4 @@
-import { foiz, jamla, kiritilganmi, yaxlit } from "./son";
+import { foiz, jamla, kiritilganmi, musbatButunmi, yaxlit } from "./son";
 import type { KalitNom } from "./turlar";
 
 export const TUXUM_SMENALARI = [
@@ -145,14 +145,14 @@ export function onaYigimJami(a: Son, b: Son, c: Son): number | null {
 
 export function podaChiqimXatosi(podada: number, soni: Son): string | null {
   if (!kiritilganmi(soni)) return "Bosh soni kiritilmagan";
-  if (!Number.isInteger(soni) || soni <= 0) return "Bosh soni 0 dan katta butun son bo'lsin";
+  if (!musbatButunmi(soni)) return "Bosh soni 0 dan katta butun son bo'lsin";
   return soni > podada ? `Podada ${podada} bosh bor — ${soni} chiqarib bo'lmaydi` : null;
 }
 
 /** Hatching eggs set aside from those ready for the incubator. */
 export function rezervXatosi(tayyor: number, soni: Son): string | null {
   if (!kiritilganmi(soni)) return "Miqdor kiritilmagan";
-  if (!Number.isInteger(soni) || soni <= 0) return "Miqdor 0 dan katta butun son bo'lsin";
+  if (!musbatButunmi(soni)) return "Miqdor 0 dan katta butun son bo'lsin";
   return soni > tayyor ? `Qo'yilishga tayyor ${tayyor} dona — ${soni} ajratib bo'lmaydi` : null;
 }
 

@@ -1,6 +1,6 @@
 import { bolYuqoriga, xavfsizSon } from "@/domain/core/butun";
 import { mingdanBir } from "@/domain/core/miqdor";
-import { ayir, jamla } from "@/domain/core/son";
+import { ayir, jamla, musbatButunmi } from "@/domain/core/son";
 import { mingdanKgMatn } from "@/domain/core/soyish";
 import { mingMatn } from "./ombor";
 
@@ -20,8 +20,6 @@ export interface BuyurtmaMiqdori {
   bekorMing: number;
 }
 
-const musbatButun = (x: number) => Number.isInteger(x) && x > 0;
-
 /** What of a line is neither delivered nor cancelled. */
 export function buyurtmaQoldigi({ buyurtmaMing, topshirilganMing, bekorMing }: BuyurtmaMiqdori): number {
   return Math.max(0, buyurtmaMing - topshirilganMing - bekorMing);
@@ -33,7 +31,7 @@ export function topshirishXatosi(
   hozirMing: number,
   bekorMing: number,
 ): string | null {
-  if (!musbatButun(hozirMing)) return "Topshiriladigan miqdor 0 dan katta bo'lsin";
+  if (!musbatButunmi(hozirMing)) return "Topshiriladigan miqdor 0 dan katta bo'lsin";
   const qoladi = buyurtmaQoldigi({ buyurtmaMing, topshirilganMing, bekorMing });
   if (hozirMing <= qoladi) return null;
   return `Buyurtmadan ko'p topshirib bo'lmaydi (qoladi ${mingdanKgMatn(qoladi)})`;
@@ -72,7 +70,7 @@ export function rezervdanBosh(zaxira: number | null, rezervlar: readonly number[
 }
 
 export function sotishXatosi(boshMing: number | null, miqdorMing: number, nom: string): string | null {
-  if (!musbatButun(miqdorMing)) return `${nom}: miqdor 0 dan katta bo'lsin`;
+  if (!musbatButunmi(miqdorMing)) return `${nom}: miqdor 0 dan katta bo'lsin`;
   if (boshMing === null) return `${nom}: qoldiq noma'lum`;
   if (miqdorMing <= boshMing) return null;
   return `${nom}: sotishga bo'sh qoldiq ${mingdanKgMatn(boshMing)} (rezervlar ayirilgan)`;

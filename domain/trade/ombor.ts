@@ -2,7 +2,7 @@ import { kasrliMatn } from "@/domain/core/matn";
 import { mingdanBir } from "@/domain/core/miqdor";
 import { qatorSummasi } from "@/domain/core/pul";
 import { kunFarqi } from "@/domain/core/sana";
-import { kiritilganmi } from "@/domain/core/son";
+import { kiritilganmi, musbatButunmi } from "@/domain/core/son";
 import { mingdanKgMatn } from "@/domain/core/soyish";
 import type { KalitNom, OmborHarakati, SanaKalit } from "@/domain/core/turlar";
 
@@ -128,7 +128,7 @@ export function joyQoldigi(
 const butunEmas = (ming: number, birlik: string) => birlikKasri(birlik) === 0 && ming % 1000 !== 0;
 
 export function chiqimXatosi(qoldiqMing: number | null, miqdorMing: number, birlik = "KG"): string | null {
-  if (!musbatButun(miqdorMing)) return "Miqdor 0 dan katta bo'lsin";
+  if (!musbatButunmi(miqdorMing)) return "Miqdor 0 dan katta bo'lsin";
   if (butunEmas(miqdorMing, birlik)) return "Dona butun son bo'lsin";
   if (qoldiqMing === null) return "Qoldiq noma'lum — avval ombor harakatlarini tekshiring";
   if (miqdorMing <= qoldiqMing) return null;
@@ -195,14 +195,12 @@ export interface OmborUlushi {
   ming: number;
 }
 
-const musbatButun = (x: number) => Number.isInteger(x) && x > 0;
-
 /** Takes from the places in their order; `kamomadMing` is what they could not cover. */
 export function taqsimlaKamomadBilan(
   joylar: readonly OmborUlushi[],
   kerakMing: number,
 ): { ulushlar: OmborUlushi[]; kamomadMing: number } | null {
-  if (!musbatButun(kerakMing)) return null;
+  if (!musbatButunmi(kerakMing)) return null;
   const ulushlar: OmborUlushi[] = [];
   let kamomadMing = kerakMing;
   for (const { omborId, ming: bor } of joylar) {
@@ -234,7 +232,7 @@ export function yemQaytarTaqsimoti(
   harakatlar: readonly YemBerishHarakati[],
   qaytarMing: number,
 ): YemQaytarUlushi[] | null {
-  if (!musbatButun(qaytarMing)) return null;
+  if (!musbatButunmi(qaytarMing)) return null;
   const juftlar = new Map<string, YemQaytarUlushi & { oxirgi: number }>();
   for (const [i, { omborId, lotId, lotKod, ming, yonalish }] of harakatlar.entries()) {
     const kalit = JSON.stringify([omborId, lotId]);

@@ -2,7 +2,7 @@ import { SUMMA_KATTA, summaYokiXato, xavfsizSon } from "@/domain/core/butun";
 import { apostrofTekisla, kasrliMatn } from "@/domain/core/matn";
 import { mingdanBir } from "@/domain/core/miqdor";
 import { pulMatn, qatorSummasi } from "@/domain/core/pul";
-import { kiritilganmi } from "@/domain/core/son";
+import { kiritilganmi, musbatButunmi } from "@/domain/core/son";
 import { chegirmaHisobla, chegirmaTaqsimla, GOSHT_MAHSULOTLARI, mingdanKgMatn } from "@/domain/core/soyish";
 import type { KalitNom } from "@/domain/core/turlar";
 import { ASOSIY_BIRLIKLAR } from "./ombor";
@@ -41,7 +41,6 @@ export const KIRIMSIZ_BOSH_MAX = 1_000_000;
 /** 1/10⁷ kg in a thousandth of a kilogram: the finest step that a percent with two decimals reaches. */
 const E7_MINGDA = 10_000;
 
-const musbatButun = (x: number | null | undefined): x is number => Number.isInteger(x) && (x as number) > 0;
 const goshtQismimi = (qism: string | null | undefined): qism is GoshtQismi =>
   GOSHT_MAHSULOTLARI.some((m) => m.kalit === qism);
 
@@ -99,8 +98,8 @@ export function tirikSotuvSummasi(
   narxTiyin: number | null | undefined,
 ): { xato: string | null; summaTiyin: number | null } {
   const rad = (xato: string) => ({ xato, summaTiyin: null });
-  if (!musbatButun(bosh)) return rad("Sotiladigan boshni kiriting");
-  if (!musbatButun(narxTiyin)) return rad("Narxni kiriting");
+  if (!musbatButunmi(bosh)) return rad("Sotiladigan boshni kiriting");
+  if (!musbatButunmi(narxTiyin)) return rad("Narxni kiriting");
   if (narxBirligi !== "KG") return summaYokiXato(() => xavfsizSon(BigInt(bosh) * BigInt(narxTiyin)));
   if (!kiritilganmi(vaznKg) || vaznKg <= 0) return rad("Kg narxlashda tirik vazn majburiy");
   return summaYokiXato(() => qatorSummasi(vaznKg, narxTiyin));
@@ -268,7 +267,7 @@ export function savdoQaytarishXatosi(
   sotilganMing: number,
   avvalQaytganMing: number,
 ): string | null {
-  if (!musbatButun(qaytganMing)) return "Qaytgan miqdor 0 dan katta bo'lsin";
+  if (!musbatButunmi(qaytganMing)) return "Qaytgan miqdor 0 dan katta bo'lsin";
   const mumkinMing = sotilganMing - avvalQaytganMing;
   if (qaytganMing <= mumkinMing) return null;
   return `Sotilgandan ko'p qaytmaydi (qaytarish mumkin: ${mingdanKgMatn(mumkinMing)})`;

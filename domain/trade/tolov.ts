@@ -1,5 +1,6 @@
 import { qarzdanKopMatni } from "@/domain/core/davr";
 import { pulMatn, tolovniTaqsimla } from "@/domain/core/pul";
+import { musbatButunmi } from "@/domain/core/son";
 import type { KalitNom } from "@/domain/core/turlar";
 
 /** A document with money still owed on it; a list of them comes oldest first, which is the payment order. */
@@ -30,15 +31,13 @@ export const HISOB_QOLDIQ_MANFIY_MATNI = "Hisob qoldigʻi manfiy — avval toʻl
 const QARZDAN_ORTIQ_BOSHI = "To'lov qarzdan ";
 const QARZDAN_ORTIQ_OXIRI = " ko'p — ortiqchasini avans sifatida yozishni tanlang";
 
-const musbatButun = (x: number | null): x is number => Number.isInteger(x) && (x as number) > 0;
-
 export function tolovAvansBilan(
   hujjatlar: readonly OchiqHujjat[],
   summaTiyin: number,
   avansMumkin: boolean,
 ): Omit<TolovTaqsimoti, "qoladiTiyin"> {
   const xatoli = (xato: string) => ({ xato, taqsimot: [], avansTiyin: 0 });
-  if (!musbatButun(summaTiyin)) return xatoli("To'lov summasini kiriting");
+  if (!musbatButunmi(summaTiyin)) return xatoli("To'lov summasini kiriting");
   const { taqsimot, ortiqcha } = tolovniTaqsimla(hujjatlar, summaTiyin);
   if (ortiqcha > 0 && !avansMumkin) {
     return xatoli(`${QARZDAN_ORTIQ_BOSHI}${pulMatn(ortiqcha)}${QARZDAN_ORTIQ_OXIRI}`);
@@ -108,12 +107,12 @@ export function otkazmaXatosi(otkazma: {
   if (!manbaId) return "Qayerdan — hisobni tanlang";
   if (!manzilId) return "Qayerga — hisobni tanlang";
   if (manbaId === manzilId) return "Manba va manzil hisob bir xil bo'lmaydi";
-  if (!musbatButun(summaTiyin)) return "Summa 0 dan katta bo'lsin";
+  if (!musbatButunmi(summaTiyin)) return "Summa 0 dan katta bo'lsin";
   return Number.isInteger(komissiyaTiyin) && komissiyaTiyin >= 0 ? null : "Komissiya manfiy bo'lmaydi";
 }
 
 export function hisobChiqimXatosi(summaTiyin: number | null): string | null {
-  return musbatButun(summaTiyin) ? null : "Summa 0 dan katta bo'lsin";
+  return musbatButunmi(summaTiyin) ? null : "Summa 0 dan katta bo'lsin";
 }
 
 /** How much the account lacks for the outflow; null when it lacks nothing or one of the two isn't known. */

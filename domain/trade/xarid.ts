@@ -1,5 +1,6 @@
 import { mingdanBir } from "@/domain/core/miqdor";
 import { pulMatn } from "@/domain/core/pul";
+import { musbatButunmi } from "@/domain/core/son";
 import type { KalitNom, XaridPullari } from "@/domain/core/turlar";
 import { mingdanMiqdorMatn } from "./ombor";
 
@@ -79,7 +80,7 @@ export function qaytarishTaqsimoti(
 ): QaytarishTaqsimoti {
   const { qarzTiyin } = xaridQarzi(pullar);
   const bosh = { xato: null, qarzdanTiyin: 0, pulTiyin: 0, avansTiyin: 0, yangiQarzTiyin: qarzTiyin };
-  if (!Number.isInteger(qiymatTiyin) || qiymatTiyin <= 0) {
+  if (!musbatButunmi(qiymatTiyin)) {
     return { ...bosh, xato: "Qaytarish summasi noto'g'ri" };
   }
   if (usul === "QARZDAN") {
@@ -109,7 +110,7 @@ export function qaytarishXatosi(m: {
   omborQoldiqMing: number | null;
 }): string | null {
   const mumkinMing = m.qabulMing - m.qaytarilganMing;
-  if (!Number.isInteger(m.yangiMing) || m.yangiMing <= 0) return "Qaytariladigan miqdor 0 dan katta bo'lsin";
+  if (!musbatButunmi(m.yangiMing)) return "Qaytariladigan miqdor 0 dan katta bo'lsin";
   if (m.yangiMing > mumkinMing) {
     return `Xariddan ko'p qaytarib bo'lmaydi (qaytarish mumkin: ${mingdanMiqdorMatn(mumkinMing)})`;
   }

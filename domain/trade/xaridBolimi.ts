@@ -1,6 +1,7 @@
 import { xarajatQarzi } from "@/domain/core/davr";
+import { kalitBoyicha } from "@/domain/core/jadval";
 import { kodTaqqosla, nomTaqqosla } from "@/domain/core/matn";
-import { kunFarqi } from "@/domain/core/sana";
+import { kunRaqami } from "@/domain/core/sana";
 import { YEM_SHABLONLARI, type YemShabloni } from "@/domain/core/shablonlar";
 import type { KalitNom, SanaKalit, SanaOraligi, XaridPullari } from "@/domain/core/turlar";
 import { muddatOtganmi } from "./qarzMuddati";
@@ -105,33 +106,46 @@ export interface XaridBolagi extends ElementAsosi {
   mahsulotlar: { nom: string; miqdor: string; birlik: string | null }[];
 }
 
+/** A section with its place in the table, under which lists of sums keep its own. */
+type Bolim = (typeof XARID_BOLIM_TURLARI)[number] & { orni: number };
+const BOLIMLAR = XARID_BOLIM_TURLARI.map((b, orni): Bolim => ({ ...b, orni }));
+const [JOJA, YEM, DORI, SARF, JIHOZ, BOSHQA] = BOLIMLAR as [Bolim, Bolim, Bolim, Bolim, Bolim, Bolim];
+
 /** A section's share of a document's net amount. */
 interface Ulush {
-  tur: XaridBolimi;
+  bolim: Bolim;
   tiyin: number;
 }
-/** One document with its money worked out. Its texts wait until somebody shows it: summaries read thousands. */
-type Element = ({ manba: "XARID"; hujjat: XaridHujjati } | { manba: "TASHISH"; hujjat: JojaTashishi }) & {
-  qatorlar: readonly XaridQatori[];
+/** A document's money: its net amount, what was paid for it, and what is still owed or paid beyond it. */
+interface Pul {
   jamiTiyin: number;
   tolanganTiyin: number;
   qarzTiyin: number;
   ortiqchaTiyin: number;
-  /** In the order of the sections. */
-  ulushlar: readonly Ulush[];
-};
+}
+/** One document as it is shown or split into parts. */
+type Element = Pul & { qatorlar: readonly XaridQatori[]; ulushlar: readonly Ulush[] } & (
+    | { manba: "XARID"; hujjat: XaridHujjati }
+    | { manba: "TASHISH"; hujjat: JojaTashishi }
+  );
 
-export function mahsulotXaridTuri(mahsulotTuri: string | null): XaridBolimi {
+function mahsulotBolimi(mahsulotTuri: string | null): Bolim {
   switch (mahsulotTuri) {
     case "YEM":
+      return YEM;
     case "DORI":
-    case "JIHOZ":
-      return mahsulotTuri;
+      return DORI;
     case "SARF_MATERIAL":
-      return "SARF";
+      return SARF;
+    case "JIHOZ":
+      return JIHOZ;
     default:
-      return "BOSHQA";
+      return BOSHQA;
   }
+}
+
+export function mahsulotXaridTuri(mahsulotTuri: string | null): XaridBolimi {
+  return mahsulotBolimi(mahsulotTuri).kalit;
 }
 
 export function xaridMahsulotBirligi(mahsulotTuri: string | null): "KG" | "DONA" {
@@ -171,41 +185,59 @@ export function qatorQiymati(
 }
 
 /** The earlier section wins a tie. */
-function engKattaBolim(ulushlar: readonly Ulush[]): XaridBolimi {
-  return (
-    ulushlar.reduce<Ulush | null>((eng, u) => (eng && eng.tiyin >= u.tiyin ? eng : u), null)?.tur ?? "BOSHQA"
-  );
+function engKattaBolim(ulushlar: readonly Ulush[]): Bolim {
+  return ulushlar.reduce((eng, u) => (u.tiyin > eng.tiyin ? u : eng)).bolim;
+}
+
+/** The one section that takes the whole document; null when its lines have to be weighed against each other. */
+function yagonaBolim(turi: string | null, qatorlar: readonly XaridQatori[]): Bolim | null {
+  if (turi === "JOJA") return JOJA;
+  let yagona = turi === "YEM" ? YEM : null;
+  for (const { mahsulotTuri } of qatorlar) {
+    const bolim = mahsulotBolimi(mahsulotTuri);
+    if (yagona !== null && yagona !== bolim) return null;
+    yagona = bolim;
+  }
+  return yagona ?? BOSHQA;
+}
+
+/** Hands over the document's net amount by section, in the order of the table. */
+function harUlush(
+  hujjat: XaridHujjati,
+  qatorlar: readonly XaridQatori[],
+  ish: (bolim: Bolim, tiyin: number) => void,
+): void {
+  const tiyin = hujjat.qabulTiyin - hujjat.qaytarilganTiyin;
+  const yagona = yagonaBolim(hujjat.turi, qatorlar);
+  if (yagona !== null) {
+    ish(yagona, tiyin);
+    return;
+  }
+  const qiymatlar: Ulush[] = [];
+  for (const bolim of BOLIMLAR) {
+    const ozi = qatorlar.filter((q) => mahsulotBolimi(q.mahsulotTuri) === bolim);
+    if (ozi.length > 0) qiymatlar.push({ bolim, tiyin: ozi.reduce((s, q) => s + qatorQiymati(q), 0) });
+  }
+  if (tiyin > 0 && qiymatlar.some((u) => u.tiyin > 0)) {
+    for (const u of ulushlarga(tiyin, qiymatlar)) ish(u.bolim, u.tiyin);
+  } else {
+    ish(hujjat.turi === "YEM" ? YEM : engKattaBolim(qiymatlar), tiyin);
+  }
 }
 
 function turUlushlari(hujjat: XaridHujjati, qatorlar: readonly XaridQatori[]): Ulush[] {
-  const { turi } = hujjat;
-  const tiyin = hujjat.qabulTiyin - hujjat.qaytarilganTiyin;
-  if (turi === "JOJA") return [{ tur: turi, tiyin }];
-  const birinchi = qatorlar[0]
-    ? mahsulotXaridTuri(qatorlar[0].mahsulotTuri)
-    : turi === "YEM"
-      ? turi
-      : "BOSHQA";
-  const birTurli = qatorlar.every((q) => mahsulotXaridTuri(q.mahsulotTuri) === birinchi);
-  // Nearly every document: one section gets all, so its lines need no exact pricing.
-  if (birTurli && (turi !== "YEM" || birinchi === "YEM")) return [{ tur: birinchi, tiyin }];
+  const ulushlar: Ulush[] = [];
+  harUlush(hujjat, qatorlar, (bolim, tiyin) => ulushlar.push({ bolim, tiyin }));
+  return ulushlar;
+}
 
-  const yigindi = new Map<XaridBolimi, number>();
-  for (const q of qatorlar) {
-    const tur = mahsulotXaridTuri(q.mahsulotTuri);
-    yigindi.set(tur, (yigindi.get(tur) ?? 0) + qatorQiymati(q));
-  }
-  const bolimlar = XARID_BOLIM_TURLARI.filter((b) => yigindi.has(b.kalit)).map(
-    (b): Ulush => ({ tur: b.kalit, tiyin: yigindi.get(b.kalit)! }),
+/** The amount split in proportion to the shares. */
+function ulushlarga(summa: number, ulushlar: readonly Ulush[]): Ulush[] {
+  const bolaklar = taqsimlaButun(
+    summa,
+    ulushlar.map((u) => u.tiyin),
   );
-  if (tiyin <= 0 || bolimlar.every((b) => b.tiyin === 0)) {
-    return [{ tur: turi === "YEM" ? turi : engKattaBolim(bolimlar), tiyin }];
-  }
-  const ulushlar = taqsimlaButun(
-    tiyin,
-    bolimlar.map((b) => b.tiyin),
-  );
-  return bolimlar.map(({ tur }, i) => ({ tur, tiyin: ulushlar[i]! }));
+  return ulushlar.map(({ bolim }, i) => ({ bolim, tiyin: bolaklar[i]! }));
 }
 
 /** The document's net amount over the sections of its lines, in the order of the sections. */
@@ -214,74 +246,75 @@ export function hujjatTurUlushi(
   qatorlar: readonly XaridQatori[],
 ): ReadonlyMap<XaridBolimi, number> {
   const ozi = qatorlar.filter((q) => q.purchaseId === hujjat.id);
-  return new Map(turUlushlari(hujjat, ozi).map((u) => [u.tur, u.tiyin]));
+  return new Map(turUlushlari(hujjat, ozi).map((u) => [u.bolim.kalit, u.tiyin]));
 }
 
-/**
- * The lines of the document at a place of the list. They are threaded by number: with thousands of documents,
- * keeping a list for each would cost more than all the sums.
- */
-function hujjatQatorlari({ hujjatlar, qatorlar }: XaridKirimi): (orni: number) => XaridQatori[] {
-  const birinchi = new Int32Array(hujjatlar.length).fill(-1);
-  const keyingi = new Int32Array(qatorlar.length);
-  let orinlar: Map<string, number> | undefined;
-  let ega = hujjatlar.length - 1;
-  for (let i = qatorlar.length - 1; i >= 0; i--) {
-    const id = qatorlar[i]!.purchaseId;
-    // Lines mostly come in the order of their documents: look at this one and its neighbour before searching.
-    if (hujjatlar[ega]?.id !== id && hujjatlar[--ega]?.id !== id) {
-      orinlar ??= new Map(hujjatlar.map((h, orni) => [h.id, orni]));
-      ega = orinlar.get(id) ?? -1;
-      if (ega < 0) continue;
-    }
-    keyingi[i] = birinchi[ega]!;
-    birinchi[ega] = i;
-  }
-  return (orni) => {
-    const ozi: XaridQatori[] = [];
-    for (let i = birinchi[orni]!; i >= 0; i = keyingi[i]!) ozi.push(qatorlar[i]!);
-    return ozi;
+/** The lines in the order of their documents, in which they mostly come. */
+function tartibliQatorlar({ hujjatlar, qatorlar }: XaridKirimi): readonly XaridQatori[] {
+  let ega = 0;
+  const tartibdami = qatorlar.every(({ purchaseId }) => {
+    while (ega < hujjatlar.length && hujjatlar[ega]!.id !== purchaseId) ega++;
+    return ega < hujjatlar.length;
+  });
+  if (tartibdami) return qatorlar;
+  const guruhlar = kalitBoyicha(qatorlar, (q) => q.purchaseId);
+  return hujjatlar.flatMap(({ id }) => guruhlar.get(id) ?? []);
+}
+
+/** Gives the lines of one document after the other. */
+function hujjatQatorlari(kirim: XaridKirimi): (hujjat: XaridHujjati) => readonly XaridQatori[] {
+  const qatorlar = tartibliQatorlar(kirim);
+  let keyingi = 0;
+  return ({ id }) => {
+    const boshi = keyingi;
+    while (qatorlar[keyingi]?.purchaseId === id) keyingi++;
+    return qatorlar.slice(boshi, keyingi);
   };
 }
 
-/** Hands over purchases in their order, then chick deliveries. */
-function harElement(
-  kirim: XaridKirimi,
-  ish: (e: Element) => void,
-): { kutilmoqda: number; qaytarilgan: number } {
-  const qatorlari = hujjatQatorlari(kirim);
-  let kutilmoqda = 0;
-  let qaytarilgan = 0;
-  kirim.hujjatlar.forEach((hujjat, i) => {
-    const qatorlar = qatorlari(i);
-    const { qarzTiyin, ortiqchaTiyin } = xaridQarzi(hujjat);
-    kutilmoqda += Math.max(0, hujjat.jamiTiyin - hujjat.qabulTiyin);
-    qaytarilgan += hujjat.qaytarilganTiyin;
-    ish({
-      hujjat,
-      manba: "XARID",
-      qatorlar,
-      jamiTiyin: hujjat.qabulTiyin - hujjat.qaytarilganTiyin,
-      tolanganTiyin: hujjat.tolanganTiyin - hujjat.qaytganPulTiyin,
-      qarzTiyin,
-      ortiqchaTiyin,
-      ulushlar: turUlushlari(hujjat, qatorlar),
-    });
-  });
-  for (const hujjat of kirim.tashishlar) {
-    const { summaTiyin: jamiTiyin, tolanganTiyin } = hujjat;
-    ish({
-      hujjat,
-      manba: "TASHISH",
-      qatorlar: [],
-      jamiTiyin,
-      tolanganTiyin,
-      qarzTiyin: xarajatQarzi(hujjat),
-      ortiqchaTiyin: Math.max(0, tolanganTiyin - jamiTiyin),
-      ulushlar: [{ tur: "JOJA", tiyin: jamiTiyin }],
-    });
+function xaridPuli(hujjat: XaridHujjati): Pul {
+  const { qarzTiyin, ortiqchaTiyin } = xaridQarzi(hujjat);
+  return {
+    jamiTiyin: hujjat.qabulTiyin - hujjat.qaytarilganTiyin,
+    tolanganTiyin: hujjat.tolanganTiyin - hujjat.qaytganPulTiyin,
+    qarzTiyin,
+    ortiqchaTiyin,
+  };
+}
+
+function tashishPuli(tashish: JojaTashishi): Pul {
+  const { summaTiyin: jamiTiyin, tolanganTiyin } = tashish;
+  const ortiqchaTiyin = Math.max(0, tolanganTiyin - jamiTiyin);
+  return { jamiTiyin, tolanganTiyin, qarzTiyin: xarajatQarzi(tashish), ortiqchaTiyin };
+}
+
+const xaridElementi = (hujjat: XaridHujjati, qatorlar: readonly XaridQatori[]): Element => ({
+  manba: "XARID",
+  hujjat,
+  qatorlar,
+  ...xaridPuli(hujjat),
+  ulushlar: turUlushlari(hujjat, qatorlar),
+});
+
+const tashishElementi = (hujjat: JojaTashishi): Element => ({
+  manba: "TASHISH",
+  hujjat,
+  qatorlar: [],
+  ...tashishPuli(hujjat),
+  ulushlar: [{ bolim: JOJA, tiyin: hujjat.summaTiyin }],
+});
+
+function buyurtmaJami(hujjatlar: readonly XaridHujjati[]): {
+  /** Ordered and not yet received. */
+  kutilmoqda: number;
+  qaytarilgan: number;
+} {
+  const jami = { kutilmoqda: 0, qaytarilgan: 0 };
+  for (const { jamiTiyin, qabulTiyin, qaytarilganTiyin } of hujjatlar) {
+    jami.kutilmoqda += Math.max(0, jamiTiyin - qabulTiyin);
+    jami.qaytarilgan += qaytarilganTiyin;
   }
-  return { kutilmoqda, qaytarilgan };
+  return jami;
 }
 
 function xaridNomi(turi: string | null, qatorlar: readonly XaridQatori[]): string {
@@ -302,7 +335,7 @@ function elementKorinishi(e: Element): XaridElementi {
     sana,
     supplierId,
     taminotchi,
-    tur: engKattaBolim(e.ulushlar),
+    tur: engKattaBolim(e.ulushlar).kalit,
     nom: xarid ? xaridNomi(xarid.turi, e.qatorlar) : "Jo'ja tashishi",
     jamiTiyin: e.jamiTiyin,
     buyurtmaTiyin: xarid ? xarid.jamiTiyin : e.jamiTiyin,
@@ -321,10 +354,7 @@ function ulushBoyicha(summa: number, ulushlar: readonly Ulush[]): number[] {
   if (ulushlar.some((u) => u.tiyin < 0) || ulushlar.every((u) => u.tiyin === 0)) {
     throw new Error("Ichki xato: sof ≤ 0 hujjatda bir nechta tur ulushi");
   }
-  return taqsimlaButun(
-    summa,
-    ulushlar.map((u) => u.tiyin),
-  );
+  return ulushlarga(summa, ulushlar).map((u) => u.tiyin);
 }
 
 function bolaklarYasa(e: Element): XaridBolagi[] {
@@ -332,12 +362,12 @@ function bolaklarYasa(e: Element): XaridBolagi[] {
   const ortiqchalar = ulushBoyicha(e.ortiqchaTiyin, e.ulushlar);
   const { id, manba, raqam, sana, supplierId, taminotchi, nom, qabulHolati, muddat } = elementKorinishi(e);
   const bolaklar: XaridBolagi[] = [];
-  for (const [i, { tur, tiyin }] of e.ulushlar.entries()) {
+  for (const [i, { bolim, tiyin }] of e.ulushlar.entries()) {
     const qarzTiyin = qarzlar[i]!;
     const ortiqchaTiyin = ortiqchalar[i]!;
     if (tiyin === 0 && qarzTiyin === 0 && ortiqchaTiyin === 0) continue;
     bolaklar.push({
-      tur,
+      tur: bolim.kalit,
       id,
       manba,
       raqam,
@@ -352,22 +382,22 @@ function bolaklarYasa(e: Element): XaridBolagi[] {
       qabulHolati,
       muddat,
       mahsulotlar: e.qatorlar
-        .filter((q) => mahsulotXaridTuri(q.mahsulotTuri) === tur)
+        .filter((q) => mahsulotBolimi(q.mahsulotTuri) === bolim)
         .map((q) => ({ nom: q.mahsulotNomi ?? "—", miqdor: q.qabulMiqdor, birlik: q.birlik })),
     });
   }
   return bolaklar;
 }
 
-export function xaridKategoriyaHisobi(kirim: XaridKirimi): {
-  bolaklar: XaridBolagi[];
-  /** Ordered and not yet received. */
-  kutilmoqda: number;
-  qaytarilgan: number;
-} {
-  const bolaklar: XaridBolagi[] = [];
-  const jami = harElement(kirim, (e) => bolaklar.push(...bolaklarYasa(e)));
-  return { bolaklar, ...jami };
+export function xaridKategoriyaHisobi(
+  kirim: XaridKirimi,
+): { bolaklar: XaridBolagi[] } & ReturnType<typeof buyurtmaJami> {
+  const qatorlari = hujjatQatorlari(kirim);
+  const elementlar = [
+    ...kirim.hujjatlar.map((hujjat) => xaridElementi(hujjat, qatorlari(hujjat))),
+    ...kirim.tashishlar.map(tashishElementi),
+  ];
+  return { bolaklar: elementlar.flatMap(bolaklarYasa), ...buyurtmaJami(kirim.hujjatlar) };
 }
 
 export function xaridKategoriyaElementlari(kirim: XaridKirimi): XaridBolagi[] {
@@ -396,8 +426,7 @@ export interface BolimQatori {
   tiyin: number;
   hujjatSoni: number;
 }
-type Qatlamlar = Record<XaridGrafikQatlami, number>;
-export interface XaridGrafikUstuni extends Qatlamlar {
+export interface XaridGrafikUstuni extends Record<XaridGrafikQatlami, number> {
   hafta: number;
   nom: string;
   jamiTiyin: number;
@@ -428,72 +457,75 @@ export interface XaridBolimXulosasi {
   qarzlar: TaminotchiQarzi[];
 }
 
-const bolimQatorlari = (): Record<XaridBolimi, BolimQatori> =>
-  Object.fromEntries(
-    XARID_BOLIM_TURLARI.map(({ kalit, nom }) => [kalit, { kalit, nom, tiyin: 0, hujjatSoni: 0 }]),
-  ) as Record<XaridBolimi, BolimQatori>;
+/** One empty row for each section, in the order of the table. */
+const bolimQatorlari = (): BolimQatori[] =>
+  BOLIMLAR.map(({ kalit, nom }) => ({ kalit, nom, tiyin: 0, hujjatSoni: 0 }));
 
-const QATLAMI = Object.fromEntries(XARID_BOLIM_TURLARI.map((b) => [b.kalit, b.qatlam])) as Record<
-  XaridBolimi,
-  XaridGrafikQatlami
->;
+function bolimgaQosh(turlar: readonly BolimQatori[], bolim: Bolim, tiyin: number): void {
+  if (tiyin === 0) return;
+  const qator = turlar[bolim.orni]!;
+  qator.tiyin += tiyin;
+  qator.hujjatSoni++;
+}
 
-const bosh = (): Qatlamlar => ({ joja: 0, yem: 0, dori: 0, boshqa: 0 });
+/** A week of the chart, with its money by section in the order of the table. */
+interface Hafta {
+  hafta: number;
+  tiyinlar: number[];
+}
+/** A day that has documents. */
+interface Kun {
+  sana: SanaKalit;
+  hafta: Hafta;
+  /** One of the last days, which hold the newest documents. */
+  yangimi: boolean;
+}
 
-function haftalikGrafik(
-  kunlar: ReadonlyMap<SanaKalit, Qatlamlar>,
-  { boshi, oraliq, oxiri }: XaridXulosaKirimi,
-): XaridGrafikUstuni[] {
-  const sanalar = Array.from(kunlar.keys()).sort(kodTaqqosla);
-  const boshlanish = boshi ?? oraliq?.dan ?? sanalar[0] ?? oxiri;
-  const hafta = (sana: SanaKalit) => {
-    const kun = kunFarqi(boshlanish, sana);
-    return kun < 0 ? 0 : Math.floor(kun / 7) + 1;
-  };
-  const haftalar = sanalar.map(hafta);
+/** The chart's weeks in their order, and the days on which anything was bought. */
+function haftalarYasa({ hujjatlar, tashishlar, boshi, oraliq, oxiri }: XaridXulosaKirimi): {
+  haftalar: Hafta[];
+  kunlar: ReadonlyMap<SanaKalit, Kun>;
+} {
+  const sanalari = new Set<SanaKalit>();
+  for (const { sana } of hujjatlar) sanalari.add(sana);
+  for (const { sana } of tashishlar) sanalari.add(sana);
+  const sanalar = Array.from(sanalari).sort(kodTaqqosla);
+  const boshlanish = kunRaqami(boshi ?? oraliq?.dan ?? sanalar[0] ?? oxiri);
+  const raqami = (sana: SanaKalit) => Math.max(0, Math.floor((kunRaqami(sana) - boshlanish) / 7) + 1);
+  const raqamlar = sanalar.map(raqami);
   // A document between the start and the range has to have its column too, or the chart loses its money.
   const birinchi = Math.min(
-    oraliq ? Math.max(1, hafta(oraliq.dan)) : 1,
-    haftalar.find((h) => h > 0) ?? Number.POSITIVE_INFINITY,
+    oraliq ? Math.max(1, raqami(oraliq.dan)) : 1,
+    raqamlar.find((raqam) => raqam > 0) ?? Number.POSITIVE_INFINITY,
   );
-  const oxirgi = Math.max(birinchi, hafta(oraliq ? oraliq.gacha : oxiri), ...haftalar.slice(-1));
-  const ustunlar = new Map<number, XaridGrafikUstuni>();
-  if (haftalar[0] === 0) ustunlar.set(0, { hafta: 0, nom: "Kelishgacha", jamiTiyin: 0, ...bosh() });
-  for (let h = birinchi; h <= oxirgi; h++) {
-    ustunlar.set(h, { hafta: h, nom: `${h}-hafta`, jamiTiyin: 0, ...bosh() });
+  const oxirgi = Math.max(birinchi, raqami(oraliq ? oraliq.gacha : oxiri), ...raqamlar.slice(-1));
+  const haftalar = new Map<number, Hafta>();
+  const qosh = (hafta: number) => haftalar.set(hafta, { hafta, tiyinlar: BOLIMLAR.map(() => 0) });
+  if (raqamlar[0] === 0) qosh(0);
+  for (let hafta = birinchi; hafta <= oxirgi; hafta++) qosh(hafta);
+  const kunlar = new Map<SanaKalit, Kun>();
+  for (const [i, sana] of sanalar.entries()) {
+    const yangimi = i >= sanalar.length - OXIRGI_SONI;
+    kunlar.set(sana, { sana, hafta: haftalar.get(raqamlar[i]!)!, yangimi });
   }
-  sanalar.forEach((sana, i) => {
-    const kun = kunlar.get(sana)!;
-    const ustun = ustunlar.get(haftalar[i]!)!;
-    for (const qatlam of XARID_GRAFIK_QATLAMLARI) {
-      ustun[qatlam] += kun[qatlam];
-      ustun.jamiTiyin += kun[qatlam];
-    }
-  });
-  return Array.from(ustunlar.values());
+  return { haftalar: Array.from(haftalar.values()), kunlar };
 }
 
-function kungaQosh(kunlar: Map<SanaKalit, Qatlamlar>, { hujjat, ulushlar }: Element): void {
-  let kun = kunlar.get(hujjat.sana);
-  if (!kun) {
-    kun = bosh();
-    kunlar.set(hujjat.sana, kun);
+function grafikUstuni({ hafta, tiyinlar }: Hafta): XaridGrafikUstuni {
+  const nom = hafta === 0 ? "Kelishgacha" : `${hafta}-hafta`;
+  const ustun = { hafta, nom, jamiTiyin: 0, joja: 0, yem: 0, dori: 0, boshqa: 0 };
+  for (const { orni, qatlam } of BOLIMLAR) {
+    ustun[qatlam] += tiyinlar[orni]!;
+    ustun.jamiTiyin += tiyinlar[orni]!;
   }
-  for (const { tur, tiyin } of ulushlar) kun[QATLAMI[tur]] += tiyin;
+  return ustun;
 }
 
-/** Keeps the newest documents, newest first, equal dates in their order. */
-function oxirgigaQosh(oxirgi: Element[], e: Element): void {
-  let orni = oxirgi.length;
-  while (orni > 0 && oxirgi[orni - 1]!.hujjat.sana < e.hujjat.sana) orni--;
-  if (orni === OXIRGI_SONI) return;
-  oxirgi.splice(orni, 0, e);
-  if (oxirgi.length > OXIRGI_SONI) oxirgi.pop();
-}
-
-function qarzgaQosh(qarzlar: Map<string | null, TaminotchiQarzi>, { qarzTiyin, hujjat }: Element): void {
-  if (qarzTiyin <= 0) return;
-  const { supplierId, taminotchi, muddat } = hujjat;
+function qarzgaQosh(
+  qarzlar: Map<string | null, TaminotchiQarzi>,
+  { supplierId, taminotchi, muddat }: XaridHujjati | JojaTashishi,
+  qarzTiyin: number,
+): void {
   const qarz = qarzlar.get(supplierId);
   if (qarz) {
     qarz.qarzTiyin += qarzTiyin;
@@ -505,50 +537,66 @@ function qarzgaQosh(qarzlar: Map<string | null, TaminotchiQarzi>, { qarzTiyin, h
   }
 }
 
+/** Adds the documents up as it reads them, and keeps only the newest: there may be thousands. */
 export function xaridBolimXulosasi(kirim: XaridXulosaKirimi): XaridBolimXulosasi {
-  const jami = { jamiTiyin: 0, tolanganTiyin: 0, qarzTiyin: 0, ortiqchaTiyin: 0 };
+  const { haftalar, kunlar } = haftalarYasa(kirim);
+  const { kutilmoqda, qaytarilgan } = buyurtmaJami(kirim.hujjatlar);
+  const hero: XaridBolimXulosasi["hero"] = {
+    jamiTiyin: 0,
+    tolanganTiyin: 0,
+    qarzTiyin: 0,
+    ortiqchaTiyin: 0,
+    foiz: null,
+    kutilmoqdaTiyin: kutilmoqda,
+    qaytarilganTiyin: qaytarilgan,
+    hujjatSoni: kirim.hujjatlar.length + kirim.tashishlar.length,
+  };
   const turlar = bolimQatorlari();
-  const kunlar = new Map<SanaKalit, Qatlamlar>();
-  const oxirgi: Element[] = [];
   const qarzlar = new Map<string | null, TaminotchiQarzi>();
-  const { kutilmoqda, qaytarilgan } = harElement(kirim, (e) => {
-    jami.jamiTiyin += e.jamiTiyin;
-    jami.tolanganTiyin += e.tolanganTiyin;
-    jami.qarzTiyin += e.qarzTiyin;
-    jami.ortiqchaTiyin += e.ortiqchaTiyin;
-    ulushQosh(turlar, e.ulushlar);
-    kungaQosh(kunlar, e);
-    oxirgigaQosh(oxirgi, e);
-    qarzgaQosh(qarzlar, e);
+  const yangilari: Element[] = [];
+  let kun: Kun | undefined;
+
+  const pulQosh = (hujjat: XaridHujjati | JojaTashishi, pul: Pul): Kun => {
+    hero.jamiTiyin += pul.jamiTiyin;
+    hero.tolanganTiyin += pul.tolanganTiyin;
+    hero.qarzTiyin += pul.qarzTiyin;
+    hero.ortiqchaTiyin += pul.ortiqchaTiyin;
+    if (pul.qarzTiyin > 0) qarzgaQosh(qarzlar, hujjat, pul.qarzTiyin);
+    if (kun?.sana !== hujjat.sana) kun = kunlar.get(hujjat.sana)!;
+    return kun;
+  };
+  const ulushQosh = (bolim: Bolim, tiyin: number) => {
+    bolimgaQosh(turlar, bolim, tiyin);
+    kun!.hafta.tiyinlar[bolim.orni]! += tiyin;
+  };
+  const qatorlari = hujjatQatorlari(kirim);
+  kirim.hujjatlar.forEach((hujjat) => {
+    const qatorlar = qatorlari(hujjat);
+    const { yangimi } = pulQosh(hujjat, xaridPuli(hujjat));
+    harUlush(hujjat, qatorlar, ulushQosh);
+    if (yangimi) yangilari.push(xaridElementi(hujjat, qatorlar));
   });
-  const soni = kirim.hujjatlar.length + kirim.tashishlar.length;
+  for (const tashish of kirim.tashishlar) {
+    const { yangimi } = pulQosh(tashish, tashishPuli(tashish));
+    ulushQosh(JOJA, tashish.summaTiyin);
+    if (yangimi) yangilari.push(tashishElementi(tashish));
+  }
+
+  hero.foiz = xaridTolanganFoizi(hero.jamiTiyin, hero.tolanganTiyin, hero.qarzTiyin);
   return {
-    hero: {
-      ...jami,
-      foiz: xaridTolanganFoizi(jami.jamiTiyin, jami.tolanganTiyin, jami.qarzTiyin),
-      kutilmoqdaTiyin: kutilmoqda,
-      qaytarilganTiyin: qaytarilgan,
-      hujjatSoni: soni,
-    },
-    turlar: Object.values(turlar),
-    grafik: { qatlamlar: XARID_GRAFIK_QATLAMLARI, ustunlar: haftalikGrafik(kunlar, kirim) },
-    oxirgi: oxirgi.map(elementKorinishi),
-    soni,
+    hero,
+    turlar,
+    grafik: { qatlamlar: XARID_GRAFIK_QATLAMLARI, ustunlar: haftalar.map(grafikUstuni) },
+    oxirgi: yangilari
+      .sort((a, b) => kodTaqqosla(b.hujjat.sana, a.hujjat.sana))
+      .slice(0, OXIRGI_SONI)
+      .map(elementKorinishi),
+    soni: hero.hujjatSoni,
     qarzlar: Array.from(qarzlar.values(), (q) => ({
       ...q,
       muddatOtgan: muddatOtganmi(q.muddat, q.qarzTiyin, kirim.bugun),
     })).sort((a, b) => b.qarzTiyin - a.qarzTiyin || nomTaqqosla(a.nom, b.nom)),
   };
-}
-
-/** Adds one document's shares to the rows of the sections. */
-function ulushQosh(turlar: Record<XaridBolimi, BolimQatori>, ulushlar: readonly Ulush[]): void {
-  for (const { tur, tiyin } of ulushlar) {
-    if (tiyin === 0) continue;
-    const qator = turlar[tur];
-    qator.tiyin += tiyin;
-    qator.hujjatSoni++;
-  }
 }
 
 /**
@@ -561,23 +609,20 @@ export function xarajatXaridQatori(
 ): { jamiTiyin: number; turlar: BolimQatori[] } {
   const qatorlar = bolimQatorlari();
   const qatorlari = hujjatQatorlari(kirim);
-  kirim.hujjatlar.forEach((hujjat, i) => {
-    const ulushlar = turUlushlari(hujjat, qatorlari(i));
-    ulushQosh(qatorlar, summalar ? summaUlushlari(summalar.get(hujjat.id) ?? 0, ulushlar) : ulushlar);
+  kirim.hujjatlar.forEach((hujjat) => {
+    const ulushlar = turUlushlari(hujjat, qatorlari(hujjat));
+    const bolaklar = summalar ? summaUlushlari(summalar.get(hujjat.id) ?? 0, ulushlar) : ulushlar;
+    for (const { bolim, tiyin } of bolaklar) bolimgaQosh(qatorlar, bolim, tiyin);
   });
-  const turlar = Object.values(qatorlar).filter((q) => q.hujjatSoni > 0);
+  const turlar = qatorlar.filter((q) => q.hujjatSoni > 0);
   return { jamiTiyin: turlar.reduce((s, q) => s + q.tiyin, 0), turlar };
 }
 
 function summaUlushlari(summa: number, ulushlar: readonly Ulush[]): Ulush[] {
   if (ulushlar.length === 1 || ulushlar.some((u) => u.tiyin < 0) || ulushlar.every((u) => u.tiyin === 0)) {
-    return [{ tur: ulushlar[0]!.tur, tiyin: summa }];
+    return [{ bolim: ulushlar[0]!.bolim, tiyin: summa }];
   }
-  const bolaklar = taqsimlaButun(
-    summa,
-    ulushlar.map((u) => u.tiyin),
-  );
-  return ulushlar.map(({ tur }, i) => ({ tur, tiyin: bolaklar[i]! }));
+  return ulushlarga(summa, ulushlar);
 }
 
 /** For summaries put together elsewhere: the first sum that doesn't agree. */

@@ -3,6 +3,9 @@ import { Animated, Platform, type ScrollView, type ScrollViewProps, View } from 
 import { FokusKonteksti } from "@/ui/theme/TextInput";
 import { useFokusniKorsat, useKlaviatura } from "./klaviatura";
 
+/** Fills a page; in a sheet that is as high as its content it takes the content's height. */
+const TOLIQ = { flexGrow: 1, flexShrink: 1 } as const;
+
 interface Props extends ScrollViewProps {
   scrollRef?: Ref<ScrollView>;
   /** Follows the offset on the native side, for what has to move with the finger. */
@@ -21,10 +24,10 @@ export function KlaviaturaScroll({ scrollRef, children, onScroll, ...qolgani }: 
 
   return (
     <FokusKonteksti value={korsat}>
-      <View ref={ramka} style={{ flex: 1 }} onLayout={holat.ochiq ? korsat : undefined}>
+      <View ref={ramka} style={TOLIQ} onLayout={holat.ochiq ? korsat : undefined}>
         <Oyna
           ref={scroll}
-          style={{ flex: 1 }}
+          style={TOLIQ}
           keyboardShouldPersistTaps="handled"
           scrollEventThrottle={16}
           {...qolgani}

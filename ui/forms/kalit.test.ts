@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { idempotentKalitYarat, kalitOynasida, yozuvniYubor } from "./kalit";
+import { nishonKalitlariYarat } from "./nishonKalitlari";
 
 const yasa = () => {
   let soni = 0;
@@ -70,4 +71,23 @@ test("keys taken by hand live as long as a submit that took them is open or has 
   expect(k.kalit()).toBe("k1");
   await kalitOynasida(async () => k.kalit());
   expect(k.kalit()).toBe("k2");
+});
+
+test("a lost answer keeps the key of its own target only", async () => {
+  let soni = 0;
+  const kalitlar = nishonKalitlariYarat(() => `k${++soni}`);
+  const yuborilgan: string[] = [];
+  const bos = (natija: () => Promise<unknown>, ...nishon: string[]) =>
+    kalitOynasida(() =>
+      yozuvniYubor(kalitlar(...nishon), (kalit) => {
+        yuborilgan.push(kalit);
+        return natija();
+      }),
+    ).catch(() => {});
+  await bos(rad, "f1", "x1");
+  await bos(async () => 1, "f2", "x1");
+  await bos(rad, "f1", "x1");
+  await bos(async () => 1, "f1", "x1");
+  await bos(async () => 1, "f1", "x1");
+  expect(yuborilgan).toEqual(["k1", "k2", "k1", "k1", "k3"]);
 });

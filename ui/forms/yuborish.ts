@@ -2,6 +2,7 @@ import { useRef, useState } from "react";
 import { ApiXato } from "@/data/net/xato";
 import { kripto } from "@/platform/kripto";
 import { NAVBAT_KOD_BOSHQA_EGA } from "@/queue/boshqaEgaXato";
+import { NavbatRadXato } from "@/queue/radXato";
 import { type Kapsula, kapsulaAvlodi, kapsulaKorsat, kapsulaNatijada } from "@/ui/toast/dokon";
 import {
   type IdempotentKalit,
@@ -19,12 +20,18 @@ export const FORMA_TARMOQ_AMAL = "Ulanish tiklangach tugmani yana bosing — tak
 export const FORMA_KUTILMAGAN_MATN =
   "Kutilmagan xato — yozuv saqlanmagan bo'lishi mumkin. Roʻyxatni tekshirib, tugmani yana bosing.";
 
+/** The write stands and only what was to follow it failed: the message alone says so. */
+export class YozuvdanKeyinXato extends Error {}
+
 /** What a form shows under its button after a failed submit. */
 export function yuborishXatosi(xato: unknown): string {
+  if (xato instanceof YozuvdanKeyinXato) return xato.message;
   if ((xato as { kod?: unknown } | null)?.kod === NAVBAT_KOD_BOSHQA_EGA) return FORMA_BOSHQA_EGA_MATN;
   if (idemTanaFarqmi(xato)) return FORMA_TANA_FARQ_MATN;
+  const saqlanmadi = () => `Yozuv SAQLANMADI — ${(xato as Error).message}`;
+  if (xato instanceof NavbatRadXato) return saqlanmadi();
   if (!(xato instanceof ApiXato)) return FORMA_KUTILMAGAN_MATN;
-  return xato.tarmoqmi ? `Yozuv SAQLANMADI — ${xato.message}. ${FORMA_TARMOQ_AMAL}` : xato.message;
+  return xato.tarmoqmi ? `${saqlanmadi()}. ${FORMA_TARMOQ_AMAL}` : xato.message;
 }
 
 /** Lives as long as the form: closed and opened again it is another record. */

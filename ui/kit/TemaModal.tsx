@@ -1,5 +1,6 @@
 import { useContext } from "react";
 import { Modal } from "react-native";
+import { QulfKonteksti } from "@/data/qulf/turlar";
 import { navPanelQayta } from "@/ui/theme/navPanel";
 import { useTema } from "@/ui/theme/tema";
 import { KapsulaQatlam } from "@/ui/toast/KapsulaQatlam";
@@ -19,6 +20,7 @@ export const PASTKI_OYNA = {
 export function TemaModal({ onShow, children, ...oyna }: TemaModalProps) {
   const { u } = useTema();
   const yopqich = useContext(YopqichKontekst);
+  const qulf = useContext(QulfKonteksti);
   return (
     <Modal
       {...oyna}
@@ -29,7 +31,12 @@ export function TemaModal({ onShow, children, ...oyna }: TemaModalProps) {
     >
       <XatoChegarasi style={u.ekran}>{children}</XatoChegarasi>
       {/* Only a shown window may hold the toast: in a browser a closing one still stands while it fades. */}
-      {oyna.visible !== false && <KapsulaQatlam oynaTiniq={oyna.statusBarTranslucent} />}
+      {oyna.visible !== false && (
+        <KapsulaQatlam
+          oynaTiniq={oyna.statusBarTranslucent}
+          yashirin={qulf !== null && qulf.holat !== "ochiq"}
+        />
+      )}
       {yopqich}
     </Modal>
   );

@@ -4,6 +4,7 @@ import { tarmoqHozirOflaynmi } from "@/data/net/tarmoq";
 import { ApiXato, tarmoqXatosi } from "@/data/net/xato";
 import { navbatJoriyKalitQoy } from "@/queue/yozuvNavbati";
 import { fayllar } from "@/testing/fayllar";
+import { yuborishXatosi } from "@/ui/forms/yuborish";
 import { kunlikYubor } from "./yuborgich";
 
 const ega = { userId: "u", xojalikId: "x" };
@@ -39,6 +40,8 @@ test("a daily record: sent, waiting, refused, or past the queue", async () => {
   });
   api.mockRejectedValueOnce(new ApiXato(422, "NOTOGRI", "Yem yetarli emas"));
   await expect(kunlikYubor(api, ega, yem("k3"))).rejects.toThrow("Yem yetarli emas");
+  const radi = await kunlikYubor(api, ega, { ...yem("k3"), tana: { kg: 5 } }).catch(yuborishXatosi);
+  expect(radi).toBe("Yozuv SAQLANMADI — Yozuv sanasi yo'q — internetsiz saqlanmaydi");
   api.mockRejectedValueOnce(tarmoqXatosi());
   expect(await kunlikYubor(api, ega, yem("k4"))).toMatchObject({
     navbatda: true,

@@ -2,6 +2,7 @@ import type { ApiSorov } from "@/data/net/sorov";
 import { vaqt } from "@/platform/vaqt";
 import { navbatOflaynQoy } from "@/queue/avtoYuborish";
 import { kunlikMarshruti, kunlikRasmlimi } from "@/queue/kunlik";
+import { NavbatRadXato } from "@/queue/radXato";
 import type { NavbatHolati, NavbatKaliti, YozuvKorinishi } from "@/queue/turlar";
 import { navbatgaYoz, yozuvNavbati } from "@/queue/yozuvNavbati";
 
@@ -53,7 +54,7 @@ export async function kunlikYubor(
   { yol, tana, idempotencyKey: kalit, korinish, kutishMs }: KunlikYuborishSorovi,
 ): Promise<YuborishNatijasi> {
   const marshrut = kunlikMarshruti(yozuvNavbati.reyestr, yol);
-  if (!marshrut) throw new Error(`Kunlik navbat marshruti topilmadi (${yol})`);
+  if (!marshrut) throw new NavbatRadXato(`Kunlik navbat marshruti topilmadi (${yol})`);
   if (!ega || kunlikRasmlimi(tana)) {
     return { navbatda: false, javob: await api("POST", yol, tana, kalit, kutishMs ?? null) };
   }

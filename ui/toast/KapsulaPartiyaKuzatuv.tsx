@@ -8,12 +8,16 @@ import { kapsulaPartiyaAlmashdimi, type PartiyaJufti } from "./partiya";
 /** Takes the toast away when the user goes to another unit, and drops those of writes still under way. */
 export function KapsulaPartiyaKuzatuv(): null {
   const { tanlanganId } = useKontekst();
-  const joriyId = joriyBirlik(useIlova().data?.birliklar ?? [], tanlanganId)?.id ?? null;
-  const oldingi = useRef<PartiyaJufti>({ tanlanganId, joriyId });
+  const birliklar = useIlova().data?.birliklar ?? [];
+  const joriyId = joriyBirlik(birliklar, tanlanganId)?.id ?? null;
+  const idlar = birliklar.map((b) => b.id).join("\n");
+  const oldingi = useRef<PartiyaJufti & { idlar: string }>({ tanlanganId, joriyId, idlar });
   useEffect(() => {
-    const keyingi = { tanlanganId, joriyId };
-    if (kapsulaPartiyaAlmashdimi(oldingi.current, keyingi)) kapsulaYop({ darhol: true });
+    const keyingi = { tanlanganId, joriyId, idlar };
+    // A batch made just now becomes the current unit when the list brings it: the toast is about that batch
+    const yangiPartiya = joriyId !== null && !oldingi.current.idlar.split("\n").includes(joriyId);
+    if (!yangiPartiya && kapsulaPartiyaAlmashdimi(oldingi.current, keyingi)) kapsulaYop({ darhol: true });
     oldingi.current = keyingi;
-  }, [tanlanganId, joriyId]);
+  }, [tanlanganId, joriyId, idlar]);
   return null;
 }

@@ -1,0 +1,59 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { xatoMatni } from "@/data/net/xato";
+import type { TanlanganRasm } from "@/data/rasm/rasmOlish";
+import { useSessiya } from "@/data/session/turlar";
+import type { YangiXojalikTanasi } from "@/data/xojalik/javoblar";
+import { useIdempotentKalit, useYuborish, YozuvdanKeyinXato, yuborishXatosi } from "@/ui/forms/yuborish";
+import { kapsulaKorsat } from "@/ui/toast/dokon";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { XojalikYozuvchisi } from "./xojalikYozuvchisi";
+import { yangiXojalikBelgila } from "./yangiXojalik";
+
+/** Makes a further farm and goes over to it. */
+export function useYangiXojalik() {
+  const { api, menniYangila, xojalikTanla } = useSessiya();
+  const { band, xato, yubor } = useYuborish();
+  const kalit = useIdempotentKalit();
+  const [yozuvchi] = useState(() => new XojalikYozuvchisi(kalit));
+  const [holat, setHolat] = useState(() => yozuvchi.holat);
+
+  // After a lost answer the farm may stand all the same: once the form is left, it must show among the others
+  const topilsin = () => {
+    const { id, qotgan } = yozuvchi.holat;
+    if (qotgan && id === null) void menniYangila().catch(() => {});
+  };
+  const ochiq = useRef(true);
+  const ketdi = useEffectEvent(topilsin);
+  useEffect(() => {
+    ochiq.current = true;
+    return () => {
+      ochiq.current = false;
+      ketdi();
+    };
+  }, []);
+
+  const saqla = (tana: YangiXojalikTanasi, rasm: TanlanganRasm | null) =>
+    yubor(async () => {
+      const id = await yozuvchi.yarat(api, tana).finally(() => {
+        setHolat(yozuvchi.holat);
+        if (!ochiq.current) topilsin();
+      });
+      yangiXojalikBelgila(id);
+      let chala: unknown = null;
+      await yozuvchi.tenglashtir(api, tana, rasm).catch((x) => {
+        chala = x;
+      });
+      // Without its photo, too, the farm has to show among the others
+      await menniYangila().catch((x) => {
+        chala ??= x;
+      });
+      if (chala !== null) throw new YozuvdanKeyinXato(xatoMatni(chala) ?? yuborishXatosi(chala));
+      // The farm is chosen even when the phone can't keep the choice for its next start. Who has left the form is
+      // doing something else by now
+      if (ochiq.current) await xojalikTanla(id).catch(() => {});
+      // Only now: the switch drops the toasts of all writes begun before it
+      kapsulaKorsat(saqlashKapsulasi({ bolim: "Xo'jalik", qisqa: tana.nom }));
+    });
+
+  return { band, xato, ...holat, saqla };
+}

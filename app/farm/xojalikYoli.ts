@@ -1,0 +1,1 @@
+export const xojalikYoli = (id: string): string => `/xojaliklar/${encodeURIComponent(id)}`;

@@ -1,0 +1,79 @@
+import type { ApiSorov } from "@/data/net/sorov";
+import type { TanlanganRasm } from "@/data/rasm/rasmOlish";
+import { RASM_YOLI, rasmYubor } from "@/data/rasm/yuborish";
+import type { XojalikYaratildi, YangiXojalikTanasi } from "@/data/xojalik/javoblar";
+import { yaratishRadEtildimi } from "@/data/xojalik/yaratish";
+import { type IdempotentKalit, yozuvniYubor } from "@/ui/forms/kalit";
+import { xojalikYoli } from "./xojalikYoli";
+
+/** The farm as the server holds it. */
+interface Serverdagi {
+  readonly id: string;
+  nom: string;
+  rang: string;
+  rasm: TanlanganRasm | null;
+}
+
+/**
+ * Writes one new farm, however many presses that takes: each goes on where the last one stopped. Once the farm may
+ * stand, it is never made again; what has changed in the form since then is mended on it.
+ */
+export class XojalikYozuvchisi {
+  /** Sent, and not refused: until the id is known a repeat must send just this. */
+  private yuborilgan: YangiXojalikTanasi | null = null;
+  private serverda: Serverdagi | null = null;
+  private oxirgi: unknown = null;
+
+  constructor(private readonly kalit: IdempotentKalit) {}
+
+  /** `qotgan`: what can't be mended later must stay as it was sent. */
+  get holat(): { id: string | null; qotgan: boolean } {
+    return { id: this.serverda?.id ?? null, qotgan: this.yuborilgan !== null };
+  }
+
+  async yarat(api: ApiSorov, tana: YangiXojalikTanasi): Promise<string> {
+    if (this.serverda) return this.serverda.id;
+    this.yuborilgan ??= tana;
+    const { nom, rang } = this.yuborilgan;
+    try {
+      const id = await this.yoz(
+        this.yuborilgan,
+        async (kalit) => (await api<XojalikYaratildi>("POST", "/xojaliklar", this.yuborilgan, kalit)).id,
+      );
+      this.serverda = { id, nom, rang, rasm: null };
+      return id;
+    } catch (xato) {
+      if (yaratishRadEtildimi(xato)) this.yuborilgan = null;
+      throw xato;
+    }
+  }
+
+  /** Brings name, colour and photo of the farm up to the form. */
+  async tenglashtir(
+    api: ApiSorov,
+    { nom, rang }: Pick<YangiXojalikTanasi, "nom" | "rang">,
+    rasm: TanlanganRasm | null,
+  ): Promise<void> {
+    const x = this.serverda;
+    if (!x) return;
+    if (x.nom !== nom) await this.yoz(nom, (kalit) => api("PATCH", xojalikYoli(x.id), { nom }, kalit));
+    x.nom = nom;
+    if (x.rang !== rang) await this.yoz(rang, (kalit) => api("PATCH", xojalikYoli(x.id), { rang }, kalit));
+    x.rang = rang;
+    if (x.rasm !== rasm)
+      await this.yoz(rasm, (kalit) => rasmYubor(api, RASM_YOLI.xojalik(x.id), rasm, kalit));
+    x.rasm = rasm;
+  }
+
+  /** The same write goes out under the same key until the server has answered it; any other gets its own. */
+  private async yoz<J>(yozuv: unknown, ish: (kalit: string) => Promise<J>): Promise<J> {
+    if (yozuv !== this.oxirgi) this.kalit.yangila();
+    this.oxirgi = yozuv;
+    try {
+      return await yozuvniYubor(this.kalit, ish);
+    } catch (xato) {
+      if (yaratishRadEtildimi(xato)) this.kalit.yangila();
+      throw xato;
+    }
+  }
+}

@@ -1,0 +1,97 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import type { TemaRanglari } from "@/ui/theme/ranglar";
+import { Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+import { Ajratgich, Chevron, MatnQismlari, PulElement, pulMatnTekis, TonDoira, yorliqYasa } from "./oila";
+import { PUL_SOM, pulV2O, pulV2Shrift } from "./tokenlar";
+import type { PulIkonkaTuri, PulQismliMatn, PulTon } from "./turlar";
+
+export interface PulHujjatQatoriProps {
+  ikonka?: PulIkonkaTuri;
+  /** In place of the icon's circle. */
+  chap?: ReactNode;
+  ton?: PulTon;
+  nom: string;
+  izoh?: PulQismliMatn | null;
+  izohRang?: string;
+  summa?: string | null;
+  summaTur?: "oddiy" | "kirim" | "chiqim" | "chiqimQizil" | "yomon" | "bekor";
+  /** The line under the amount: the currency unless given, none when empty. */
+  ostOng?: string | null;
+  onPress?: () => void;
+  chevron?: boolean;
+  birinchi?: boolean;
+  a11y?: string;
+}
+
+const summaRangi: Record<NonNullable<PulHujjatQatoriProps["summaTur"]>, keyof TemaRanglari> = {
+  oddiy: "pulMatn",
+  kirim: "yaxshi",
+  chiqim: "pulMatn",
+  chiqimQizil: "pulChiqim",
+  yomon: "yomon",
+  bekor: "matn2",
+};
+
+/** A document, a movement of money or a partner, with its amount. */
+export function PulHujjatQatori(q: PulHujjatQatoriProps) {
+  const { r } = useTema();
+  const { ikonka, ton = "kul", nom, izoh, summa, summaTur = "oddiy" } = q;
+  const { doira, ikonka: ikonkaOlchami, gap } = pulV2O.hujjat;
+  const ost = q.ostOng ?? (summa ? PUL_SOM : "");
+  return (
+    <>
+      {!q.birinchi && <Ajratgich chap={doira + gap} />}
+      <PulElement
+        a11y={q.a11y ?? yorliqYasa(", ", nom, pulMatnTekis(izoh), summa, ost)}
+        onPress={q.onPress}
+        style={uslub.qator}
+      >
+        {q.chap ??
+          (ikonka && <TonDoira ikonka={ikonka} ton={ton} olcham={doira} ikonkaOlchami={ikonkaOlchami} />)}
+        <View style={uslub.matnlar}>
+          <Text numberOfLines={1} style={[pulV2Shrift.hujjatNom, { color: r.pulMatn }]}>
+            {nom}
+          </Text>
+          {!!izoh && (
+            <Text numberOfLines={1} style={[pulV2Shrift.izoh, { color: q.izohRang ?? r.matn2 }]}>
+              <MatnQismlari m={izoh} urguRang={r.pulUrguMatn} />
+            </Text>
+          )}
+        </View>
+        {(!!summa || !!ost) && (
+          <View style={uslub.summa}>
+            {!!summa && (
+              <Text
+                numberOfLines={1}
+                style={[
+                  pulV2Shrift.hujjatSumma,
+                  { color: r[summaRangi[summaTur]] },
+                  summaTur === "bekor" && uslub.bekor,
+                ]}
+              >
+                {summa}
+              </Text>
+            )}
+            {!!ost && <Text style={[pulV2Shrift.kichik, { color: r.matn2 }]}>{ost}</Text>}
+          </View>
+        )}
+        {(q.chevron ?? !!q.onPress) && <Chevron />}
+      </PulElement>
+    </>
+  );
+}
+
+const uslub = StyleSheet.create({
+  qator: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: pulV2O.hujjat.gap,
+    minHeight: pulV2O.hujjat.minH,
+    paddingVertical: 10,
+  },
+  matnlar: { flex: 1, minWidth: 0 },
+  summa: { alignItems: "flex-end", flexShrink: 0 },
+  bekor: { textDecorationLine: "line-through" },
+});
