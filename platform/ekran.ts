@@ -3,7 +3,7 @@ import * as SystemUI from "expo-system-ui";
 import { Appearance, StatusBar } from "react-native";
 import type { Ekran } from "./turlar";
 
-// Asked directly: the package in between drops a call that repeats the last style, but a dialog's window or the
+// The native part of expo-navigation-bar, asked directly: its script drops a call that repeats the last style, but a dialog's window or the
 // way back from another app can have changed the bar meanwhile.
 const navPanel = requireOptionalNativeModule<{ setStyle(uslub: string): Promise<void> }>("ExpoNavigationBar");
 

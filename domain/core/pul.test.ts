@@ -15,8 +15,6 @@ import {
 } from "./pul";
 import type { SotuvSummalari } from "./turlar";
 
-const tiyin = fc.integer({ min: -1e14, max: 1e14 });
-
 test("money texts", () => {
   expect([pulMatn(123456), pulMatn(-150), pulMatn(null), pulMatn(100000, "")]).toEqual([
     "1\u00a0234,56 so'm",
@@ -46,8 +44,10 @@ test("shares add up to the total, whatever the weights", () => {
   expect(taqsimla(10, [1, 1, 1])).toEqual([4, 3, 3]);
   expect(taqsimla(100, [1, 2, 3])).toEqual([17, 33, 50]);
   expect([taqsimla(7, [0, 0]), taqsimla(-7, [0, 0]), taqsimla(5, [])]).toEqual([[4, 3], [-4, -3], []]);
+  // so large that the share, worked out in doubles, comes out a tiyin above the total
+  expect(taqsimla(6734587729773278, [7430407075952205])).toEqual([6734587729773278]);
   fc.assert(
-    fc.property(tiyin, fc.array(fc.integer({ min: 0, max: 1e6 }), { minLength: 1 }), (jami, vaznlar) => {
+    fc.property(fc.maxSafeInteger(), fc.array(fc.nat(1e15), { minLength: 1 }), (jami, vaznlar) => {
       expect(taqsimla(jami, vaznlar).reduce((a, b) => a + b, 0)).toBe(jami);
     }),
   );

@@ -106,6 +106,8 @@ export function taqsimla(jami: number, vaznlar: readonly number[]): number[] {
     ulushlar[i]! += 1;
     qoldiq -= 1;
   }
+  // Only past 10^14, where a double can miss a share by whole units: the largest share makes up for it
+  if (qoldiq !== 0 && ulushlar.length > 0) ulushlar[ulushlar.indexOf(Math.max(...ulushlar))]! += qoldiq;
   return ulushlar;
 }
 

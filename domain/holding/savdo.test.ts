@@ -14,6 +14,10 @@ test("returns above sales leave the net unknown, but not the money received", ()
     qarzTiyin: 350000,
     yaroqli: true,
   });
+  // a total that is no whole tiyin is a bad record, not a sum out of range
+  expect(xojalikDavrSavdosi([{ ...sotuv, jamiTiyin: 0.5 }]).sofSotuvTiyin).toBeNull();
+  const chegarada = { ...sotuv, jamiTiyin: Number.MAX_SAFE_INTEGER };
+  expect(() => xojalikDavrSavdosi([chegarada, sotuv])).toThrow("yig'indi xavfsiz chegaradan oshdi");
   expect(xojalikDavrSavdosi([{ ...sotuv, qaytarilganTiyin: 1200000 }])).toEqual({
     sofSotuvTiyin: null,
     tushganTiyin: 450000,

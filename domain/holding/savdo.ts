@@ -21,7 +21,7 @@ export function xojalikSavdoQismi(
   for (const sotuv of sotuvlar) {
     yalpiTiyin += sotuv.jamiTiyin;
     qaytarishTiyin += sotuv.qaytarilganTiyin;
-    if (!Number.isSafeInteger(yalpiTiyin)) {
+    if (!(Math.abs(yalpiTiyin) <= Number.MAX_SAFE_INTEGER)) {
       throw new Error("xojalikSavdoQismi: yig'indi xavfsiz chegaradan oshdi");
     }
   }

@@ -75,9 +75,10 @@ describe("totals", () => {
       foiz: fc.option(fc.nat(10_000).map((bp) => bp / 100)),
     });
     fc.assert(
-      fc.property(fc.array(qator, { minLength: 1, maxLength: 8 }), fc.nat(1e6), (qatorlar, chegirma) => {
-        const jami = savdoQatorlarJamisi(qatorlar, chegirma);
-        if (jami.xato !== null) return;
+      fc.property(fc.array(qator, { minLength: 1, maxLength: 8 }), fc.nat(10_000), (qatorlar, ulush) => {
+        const sof = savdoQatorlarJamisi(qatorlar, null).jamiTiyin!;
+        const jami = savdoQatorlarJamisi(qatorlar, Math.floor((sof / 10_000) * ulush));
+        expect(jami.xato).toBeNull();
         const chegirmalar = jami.qatorlar.reduce((s, x) => s + x.chegirmaTiyin, 0);
         expect(chegirmalar + jami.jamiTiyin!).toBe(jami.yalpiTiyin);
       }),

@@ -193,6 +193,11 @@ describe("summary", () => {
           x.hero.ortiqchaTiyin,
           x.hero.tolanganTiyin,
         ]);
+        // the same lines, each document's in its own order but documents mixed, among another batch's
+        const aralash = [0, 1, 2, 3].flatMap((n) =>
+          hs.flatMap((h, i) => h.qatorlar.slice(n, n + 1).map(([t, summa]) => qator(String(i), t, summa))),
+        );
+        expect(xaridBolimXulosasi({ ...k, qatorlar: [qator("begona", "DORI", 7), ...aralash] })).toEqual(x);
       }),
     );
   });

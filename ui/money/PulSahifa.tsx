@@ -237,7 +237,7 @@ const uslub = StyleSheet.create({
     left: pulV2O.chet,
     top: 0,
     bottom: 0,
-    maxWidth: ORQA_JOYI - pulV2O.chet,
+    maxWidth: ORQA_JOYI - pulV2O.chet - 8,
     flexDirection: "row",
     alignItems: "center",
   },

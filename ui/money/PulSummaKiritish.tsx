@@ -1,13 +1,5 @@
 import { type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from "react";
-import {
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from "react-native";
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { summaKorinish, summaXomTozala } from "@/domain/trade/summa";
 import { klaviatura } from "@/platform/klaviatura";
 import { kursorOl, kursorQoy } from "@/ui/forms/kursor";
@@ -131,7 +123,12 @@ function Maydon({ xom, onChange, birlik = PUL_SOM, a11y = "Summa", urgu, shrift,
         placeholderTextColor={r.pulMatn3}
         selectionColor={urgu}
         cursorColor={urgu}
-        style={[shrift, uslub.maydon, summaOlchami(xom, shrift, eni, raqamEni), { color: s.rang ?? r.pulMatn }]}
+        style={[
+          shrift,
+          uslub.maydon,
+          summaOlchami(xom, shrift, eni, raqamEni),
+          { color: s.rang ?? r.pulMatn },
+        ]}
       />
     </>
   );

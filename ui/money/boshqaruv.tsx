@@ -29,7 +29,7 @@ export function PulSegmentV2<K extends string>(s: PulSegmentV2Props<K>) {
   const { trek, pill } = usePulSegmentRangi();
   const pillUslubi = urgu
     ? { backgroundColor: r.pulUrgu }
-    : { backgroundColor: pill, elevation: 1, boxShadow: `0px 1px 3px ${r.pulMatn}14` };
+    : { backgroundColor: pill, boxShadow: `0px 1px 3px ${r.pulMatn}14` };
   return (
     <View accessibilityRole="tablist" style={[uslub.segment, { backgroundColor: trek }]}>
       {variantlar.map(({ kalit, nom, a11y }, i) => {

@@ -118,6 +118,7 @@ export function PulElement({ a11y, onPress, ochiq = true, rol, hitSlop, style, c
       <View
         accessible
         accessibilityRole={rol}
+        accessibilityLiveRegion={rol === "alert" ? "assertive" : undefined}
         accessibilityLabel={a11y}
         style={[style, !ochiq && uslub.nofaol]}
       >
