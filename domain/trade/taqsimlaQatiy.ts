@@ -21,8 +21,9 @@ export function taqsimlaQatiy(jami: bigint, ogirliklar: readonly bigint[]): bigi
   if (yigindi === 0n) {
     throw new YemZavodXato("OGIRLIK_NOL", "Og'irliklar yig'indisi 0 — summani taqsimlab bo'lmaydi");
   }
-  const ulushlar = ogirliklar.map((w) => (jami * w) / yigindi);
-  const qoldiqlar = ogirliklar.map((w, i) => ({ i, qoldiq: (jami * w) % yigindi }));
+  const kopaytmalar = ogirliklar.map((w) => jami * w);
+  const ulushlar = kopaytmalar.map((k) => k / yigindi);
+  const qoldiqlar = kopaytmalar.map((k, i) => ({ i, qoldiq: k % yigindi }));
   qoldiqlar.sort((a, b) => (a.qoldiq === b.qoldiq ? a.i - b.i : a.qoldiq > b.qoldiq ? -1 : 1));
   // Fewer units are left than there are parts, so each part gets at most one.
   const ortgan = Number(jami - ulushlar.reduce((s, u) => s + u, 0n));

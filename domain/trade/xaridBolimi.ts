@@ -249,27 +249,17 @@ export function hujjatTurUlushi(
   return new Map(turUlushlari(hujjat, ozi).map((u) => [u.bolim.kalit, u.tiyin]));
 }
 
-/** The lines in the order of their documents, in which they mostly come. */
-function tartibliQatorlar({ hujjatlar, qatorlar }: XaridKirimi): readonly XaridQatori[] {
-  let ega = 0;
-  const tartibdami = qatorlar.every(({ purchaseId }) => {
-    while (ega < hujjatlar.length && hujjatlar[ega]!.id !== purchaseId) ega++;
-    return ega < hujjatlar.length;
-  });
-  if (tartibdami) return qatorlar;
-  const guruhlar = kalitBoyicha(qatorlar, (q) => q.purchaseId);
-  return hujjatlar.flatMap(({ id }) => guruhlar.get(id) ?? []);
-}
-
-/** Gives the lines of one document after the other. */
-function hujjatQatorlari(kirim: XaridKirimi): (hujjat: XaridHujjati) => readonly XaridQatori[] {
-  const qatorlar = tartibliQatorlar(kirim);
+/** The lines of each document. They mostly come in the order of the documents and are then read only once. */
+function hujjatQatorlari({ hujjatlar, qatorlar }: XaridKirimi): (readonly XaridQatori[])[] {
   let keyingi = 0;
-  return ({ id }) => {
+  const ketmaKet = hujjatlar.map(({ id }) => {
     const boshi = keyingi;
     while (qatorlar[keyingi]?.purchaseId === id) keyingi++;
     return qatorlar.slice(boshi, keyingi);
-  };
+  });
+  if (keyingi === qatorlar.length) return ketmaKet;
+  const guruhlar = kalitBoyicha(qatorlar, (q) => q.purchaseId);
+  return hujjatlar.map(({ id }) => guruhlar.get(id) ?? []);
 }
 
 function xaridPuli(hujjat: XaridHujjati): Pul {
@@ -394,7 +384,7 @@ export function xaridKategoriyaHisobi(
 ): { bolaklar: XaridBolagi[] } & ReturnType<typeof buyurtmaJami> {
   const qatorlari = hujjatQatorlari(kirim);
   const elementlar = [
-    ...kirim.hujjatlar.map((hujjat) => xaridElementi(hujjat, qatorlari(hujjat))),
+    ...kirim.hujjatlar.map((hujjat, i) => xaridElementi(hujjat, qatorlari[i]!)),
     ...kirim.tashishlar.map(tashishElementi),
   ];
   return { bolaklar: elementlar.flatMap(bolaklarYasa), ...buyurtmaJami(kirim.hujjatlar) };
@@ -570,8 +560,8 @@ export function xaridBolimXulosasi(kirim: XaridXulosaKirimi): XaridBolimXulosasi
     kun!.hafta.tiyinlar[bolim.orni]! += tiyin;
   };
   const qatorlari = hujjatQatorlari(kirim);
-  kirim.hujjatlar.forEach((hujjat) => {
-    const qatorlar = qatorlari(hujjat);
+  kirim.hujjatlar.forEach((hujjat, i) => {
+    const qatorlar = qatorlari[i]!;
     const { yangimi } = pulQosh(hujjat, xaridPuli(hujjat));
     harUlush(hujjat, qatorlar, ulushQosh);
     if (yangimi) yangilari.push(xaridElementi(hujjat, qatorlar));
@@ -609,8 +599,8 @@ export function xarajatXaridQatori(
 ): { jamiTiyin: number; turlar: BolimQatori[] } {
   const qatorlar = bolimQatorlari();
   const qatorlari = hujjatQatorlari(kirim);
-  kirim.hujjatlar.forEach((hujjat) => {
-    const ulushlar = turUlushlari(hujjat, qatorlari(hujjat));
+  kirim.hujjatlar.forEach((hujjat, i) => {
+    const ulushlar = turUlushlari(hujjat, qatorlari[i]!);
     const bolaklar = summalar ? summaUlushlari(summalar.get(hujjat.id) ?? 0, ulushlar) : ulushlar;
     for (const { bolim, tiyin } of bolaklar) bolimgaQosh(qatorlar, bolim, tiyin);
   });
