@@ -124,7 +124,7 @@ async function tarmoqYarat(context: BrowserContext, url: string) {
       await context.setOffline(true);
     },
     async ula() {
-      await context.unroute(sahifaFayli);
+      await context.unrouteAll({ behavior: "wait" });
       // Such a page hears of the network's return only after it has heard of its loss
       await context.setOffline(false);
       await context.setOffline(true);

@@ -137,6 +137,9 @@ test("a due password is changed before anything else", async ({ page, server, ra
   server.holat.nosozliklar.push({ yol: "/profil/parol", uzil: "keyin" });
   await saqla.click();
   await expect(page.getByText("takror yozilmaydi")).toBeVisible();
+  // It may be in force already, so it can't be swapped for one that the server would refuse
+  await expect(maydon(page, "Yangi parol")).not.toBeEditable();
+  await expect(tugma(page, "Parol yaratish")).toBeHidden();
   await ichkariga(page, saqla.click());
   expect(server.holat.foydalanuvchilar.find((f) => f.login === "sardor")?.parol).toBe(yangi);
 });

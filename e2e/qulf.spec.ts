@@ -5,6 +5,7 @@ import type { QulfSozlamasi } from "@/data/qulf/turlar";
 import { navbatFaylNomi } from "@/queue/ega";
 import { saqlanganYozuv } from "@/testing/navbat";
 import { expect, test } from "./asos";
+import { eslatmalarniUla, eslatmaniBos } from "./eslatma";
 
 const KIM = "botir";
 const PIN = "2580";
@@ -114,6 +115,33 @@ test("behind the lock the queue goes on in silence", async ({ page, server }) =>
   await page.getByRole("button", { name: "Bekor qilish" }).click();
   await ter(page, PIN);
   await expect(xabar).toBeVisible();
+});
+
+test("tasks marked done from a reminder wait behind the lock, and then for a yes", async ({
+  page,
+  server,
+  rasm,
+  xatolar,
+}) => {
+  await eslatmalarniUla(page);
+  await page.goto("/");
+  await ter(page, PIN);
+  await expect(page.getByRole("tablist")).toBeVisible();
+  await korinishQoy(page, "hidden");
+  await korinishQoy(page, "visible");
+  await expect(page.getByText("PIN kodni kiriting")).toBeVisible();
+  for (const id of ["v-1", "v-2", "v-2"]) await eslatmaniBos(page, id);
+  await ter(page, PIN);
+  const oyna = page.getByRole("dialog");
+  await expect(oyna).toContainText("2 ta vazifa bajarildi deb belgilandi");
+  await expect(oyna).toContainText("Shamollatgichni tozalash");
+  await rasm("qulf-bajarildi");
+  expect(server.holat.yozuvlar).toEqual([]);
+  await oyna.getByRole("button", { name: "Yuborish" }).click();
+  await expect(oyna).toBeHidden();
+  // The queue sends one at a time; the other follows at its next turn
+  await expect.poll(() => server.holat.yozuvlar.map((y) => y.yol)).toEqual(["/vazifa/v-1/bajarildi"]);
+  expect(xatolar).toEqual([]);
 });
 
 test("a build that may no longer run shows the way to a new one, lock or not", async ({

@@ -189,6 +189,18 @@ test("quick batches: one for each press that counts, and never another farm's", 
   expect(oqtepa.partiyalar).toHaveLength(oldin + 1);
   await och(page);
   await expect(tanlangan(page)).toHaveAccessibleName(/^B-027/);
+
+  // An answer that comes after the sheet was closed leaves alone what has been opened since
+  server.holat.nosozliklar.push({ yol: "/broyler/tez", kechikMs: 700 });
+  await qosh.click();
+  await tugma(page, "Yopish").click({ position: { x: 5, y: 5 } });
+  await och(page, { yangiXojalik: true });
+  const nom = page.getByLabel("Xo'jalik nomi", { exact: true });
+  await nom.fill("Bahor");
+  await expect(page.getByText("Partiya · yaratildi")).toBeVisible();
+  await expect(nom).toHaveValue("Bahor");
+  await orqaga(page);
+  await expect(tanlangan(page)).toHaveAccessibleName(/^B-028/);
 });
 
 test("the menu of a farm: its colour, its rooms, and the way into the archive", async ({

@@ -29,7 +29,7 @@ test("a payment goes out, stays as a draft without a network, or is refused befo
   await expect(yubor("2", 0)).rejects.toThrow("Summa noto'g'ri");
 
   server.aloqa = false;
-  expect(await yubor("3")).toEqual({ qoralama: true, id: "3" });
+  expect(await yubor("3")).toEqual({ qoralama: true, id: "3", holat: "KUTMOQDA" });
   expect(tarmoqHozirOflaynmi()).toBe(true);
   expect(yozuvNavbati.royxat(A).royxat).toMatchObject([
     { id: "3", korinish: { summaTiyin: 100, tur: "KIRIM" } },

@@ -3,10 +3,12 @@ import { navbatOflaynQoy } from "./avtoYuborish";
 import { navbatOchirXatosi } from "./boshqaEgaXato";
 import { type PulQoralamaYozuvi, pulQoralamalarBosh, pulQoralamaQosh } from "./pulQoralama";
 import { NavbatRadXato } from "./radXato";
-import type { NavbatKaliti } from "./turlar";
+import type { NavbatHolati, NavbatKaliti } from "./turlar";
 import { navbatgaYoz, yozuvNavbati } from "./yozuvNavbati";
 
-export type PulYuborishNatijasi = { qoralama: false; javob: unknown } | { qoralama: true; id: string };
+/** `holat` "XATO": the server has refused the write, and nothing sends it again by itself. */
+export type PulYuborishNatijasi =
+  { qoralama: false; javob: unknown } | { qoralama: true; id: string; holat: NavbatHolati };
 
 /** Sends a money write at once or leaves it in the queue; a refusal throws. */
 export async function pulYuborYokiQoralama(
@@ -22,7 +24,7 @@ export async function pulYuborYokiQoralama(
   if (!r.navbatda) return { qoralama: false, javob: r.javob };
   const yozuv = yozuvNavbati.royxat(ega).royxat.find((y) => y.id === r.id);
   navbatOflaynQoy(!!yozuv && yozuv.urinishlar > 0 && yozuv.oxirgiStatus === null);
-  return { qoralama: true, id: r.id };
+  return { qoralama: true, id: r.id, holat: r.holat };
 }
 
 export function pulQoralamaniOchir(

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react";
-import { Pressable, StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { varaqBalandligi } from "@/data/bugun/birlik";
 import type { XojalikBirligi } from "@/data/bugun/javoblar";
@@ -10,6 +10,7 @@ import type { PodalarJavobi } from "@/data/partiya/javoblar";
 import { useJoriyXojalik, useQatorliRuxsat } from "@/data/session/ruxsatlar";
 import { type MenXojaligi, useSessiya } from "@/data/session/turlar";
 import { KlaviaturaQobiq } from "@/ui/forms/KlaviaturaQobiq";
+import { Parda } from "@/ui/kit/Parda";
 import { PASTKI_OYNA, TemaModal } from "@/ui/kit/TemaModal";
 import { useTezPartiya } from "@/ui/partiya/useTezPartiya";
 import { useTema } from "@/ui/theme/tema";
@@ -56,12 +57,15 @@ export function DoiraVaraq(props: DoiraVaraqProps) {
   const podalar = useYuklash<PodalarJavobi>(podalarniKoradi ? OFLAYN_YOL.podalar : null);
   const boshi: VaraqSahifasi[] = yangiXojalik && yangiMumkin ? ["asosiy", "yangi"] : ["asosiy"];
   const { sahifa, och, ortga, boshqaXojalikda } = useVaraqSteki(xojalikId, boshi);
-  // A batch that takes its time must not close the form that was opened meanwhile
-  const formada = useRef(false);
+  // A batch that takes its time must close neither the form that was opened meanwhile nor a sheet opened since
+  const yopilmasin = useRef(false);
   useEffect(() => {
-    formada.current = sahifa !== "asosiy" && sahifa !== "xonalar";
+    yopilmasin.current = sahifa !== "asosiy" && sahifa !== "xonalar";
+    return () => {
+      yopilmasin.current = true;
+    };
   }, [sahifa]);
-  const tez = useTezPartiya((id) => (formada.current ? setTanlanganId(id) : onTanla(id)));
+  const tez = useTezPartiya((id) => (yopilmasin.current ? setTanlanganId(id) : onTanla(id)));
   const [ochiqMenyu, setOchiqMenyu] = useState<{ id: string; chap: number; tepa: number } | null>(null);
   const [nomdagi, setNomdagi] = useState<MenXojaligi | null>(null);
   const [partiya, setPartiya] = useState<Pick<XojalikBirligi, "id" | "kod"> & { nom: string | null }>();
@@ -149,12 +153,7 @@ export function DoiraVaraq(props: DoiraVaraqProps) {
       }}
     >
       <KlaviaturaQobiq style={u.qoplama}>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Yopish"
-          onPress={onYop}
-          style={uslub.boshJoy}
-        />
+        <Parda onPress={onYop} />
         <View
           style={[
             uslub.varaq,
@@ -195,7 +194,6 @@ export function DoiraVaraq(props: DoiraVaraqProps) {
 }
 
 const uslub = StyleSheet.create({
-  boshJoy: { flex: 1 },
   varaq: { borderTopLeftRadius: 30, borderTopRightRadius: 30, overflow: "hidden" },
   tutqich: { width: 38, height: TUTQICH.boyi, borderRadius: 3, alignSelf: "center", marginTop: TUTQICH.tepa },
 });

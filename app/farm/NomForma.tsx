@@ -1,7 +1,7 @@
 import { useState } from "react";
+import { yozuvRadEtildimi } from "@/data/net/xato";
 import { RASM_YOLI } from "@/data/rasm/yuborish";
 import { type MenXojaligi, useSessiya } from "@/data/session/turlar";
-import { yaratishRadEtildimi } from "@/data/xojalik/yaratish";
 import { XatoMatni } from "@/ui/forms/qismlar";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { useNavbatsizAmalDarvozasi } from "@/ui/queue/darvoza";
@@ -37,7 +37,7 @@ export function NomForma({ x, xojaliklar, onOrtga }: Props) {
         try {
           await api("PATCH", xojalikYoli(x.id), { nom: toza }, kalit);
         } catch (e) {
-          if (yaratishRadEtildimi(e)) kalitYangila();
+          if (yozuvRadEtildimi(e)) kalitYangila();
           throw e;
         }
       },

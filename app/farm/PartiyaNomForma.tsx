@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useIlova } from "@/data/bugun/ilova";
-import { ApiXato } from "@/data/net/xato";
+import { ApiXato, yozuvRadEtildimi } from "@/data/net/xato";
 import {
   NOM_TAHRIR_MAX,
   NOM_TAHRIR_YOLI,
@@ -11,7 +11,6 @@ import {
 } from "@/data/partiya/nomTahriri";
 import { RASM_YOLI } from "@/data/rasm/yuborish";
 import { useSessiya } from "@/data/session/turlar";
-import { yaratishRadEtildimi } from "@/data/xojalik/yaratish";
 import { XatoMatni } from "@/ui/forms/qismlar";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { useNavbatsizAmalDarvozasi } from "@/ui/queue/darvoza";
@@ -57,7 +56,7 @@ export function PartiyaNomForma({ p, onOrtga, onSaqlandi, onRasm }: Props) {
           await api("PATCH", NOM_TAHRIR_YOLI.partiyaNom(p.id), nomTahrirTana(nom), kalit);
         } catch (e) {
           const matn = nomTahrirXatoMatni(e);
-          if (matn !== null || yaratishRadEtildimi(e)) kalitYangila();
+          if (matn !== null || yozuvRadEtildimi(e)) kalitYangila();
           if (matn === null) throw e;
           const rad = e instanceof ApiXato ? e : null;
           throw new ApiXato(rad?.status ?? 409, rad?.kod ?? "XATO", matn);

@@ -1,5 +1,5 @@
 import { Fragment, type ReactNode, useEffect, useState } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { ApiSorov } from "@/data/net/sorov";
 import { useQatorliRuxsat } from "@/data/session/ruxsatlar";
 import type { MenXojaligi, SessiyaQiymati } from "@/data/session/turlar";
@@ -7,6 +7,7 @@ import type { XojalikXulosasi } from "@/data/xojalik/javoblar";
 import { XatoMatni } from "@/ui/forms/qismlar";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { Glif } from "@/ui/kit/Glif";
+import { Parda } from "@/ui/kit/Parda";
 import { useNavbatsizAmalDarvozasi } from "@/ui/queue/darvoza";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -95,9 +96,8 @@ export function XojalikMenyu(p: Props) {
 
   return (
     <View style={StyleSheet.absoluteFill}>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="Menyuni yopish"
+      <Parda
+        yorliq="Menyuni yopish"
         onPress={p.onYop}
         style={[StyleSheet.absoluteFill, { backgroundColor: d.menyuParda }]}
       />

@@ -36,7 +36,7 @@ export function YangiXojalikForma({ joriy, xojaliklar, onOrtga }: Props) {
   const [nom, setNom] = useState("");
   const [rang, setRang] = useState(() => boshRang(xojaliklar));
   const [xonaSoni, setXonaSoni] = useState(4);
-  const { holat: joy, aniqla } = useLokatsiya();
+  const { holat, natija, aniqla } = useLokatsiya();
   const { rasm, ...rasmAmali } = useRasmTanlov();
   const darvoza = useNavbatsizAmalDarvozasi("yaratish");
   const { band, xato, id, qotgan, saqla } = useYangiXojalik();
@@ -45,8 +45,7 @@ export function YangiXojalikForma({ joriy, xojaliklar, onOrtga }: Props) {
   const tayyor = nom.trim() !== "" && !nomBand && !darvoza.nofaol;
   const yubor = () => {
     if (!tayyor) return;
-    const lokatsiya = joy.tur === "aniqlanmoqda" ? null : joy;
-    void saqla(yangiXojalikTanasi(nom, rang, xonaSoni, lokatsiya, joriy?.yonalishlar), rasm);
+    void saqla(yangiXojalikTanasi(nom, rang, xonaSoni, natija, joriy?.yonalishlar), rasm);
   };
 
   return (
@@ -67,7 +66,7 @@ export function YangiXojalikForma({ joriy, xojaliklar, onOrtga }: Props) {
       <MaydonYorliq matn="Nomi" />
       <NomMaydon qiymat={nom} onChange={setNom} onSubmit={yubor} />
       <XatoMatni xato={nomBand ? "Bu nomli xo'jalik bor" : null} />
-      <JoylashuvTugmasi holat={joy.tur} nofaol={qotgan} onPress={aniqla} />
+      <JoylashuvTugmasi holat={holat.tur} nofaol={qotgan} onPress={aniqla} />
       <MaydonYorliq matn="Xonalar soni" />
       <XonaSoni soni={xonaSoni} nofaol={qotgan} onChange={setXonaSoni} />
     </VaraqForma>

@@ -77,4 +77,20 @@ test.each<[string, Bosish[], string[]]>([
       "6 /xojaliklar/y%2F1/rasm",
     ],
   ],
+  [
+    "a change that may have got through is taken back with the form",
+    [
+      [forma("A"), null],
+      [forma("B"), null, uzildi],
+      [forma("A"), A, null, uzildi],
+      [forma("A"), null],
+    ],
+    [
+      "1 /xojaliklar A yashil",
+      "2 /xojaliklar/y%2F1 B",
+      "3 /xojaliklar/y%2F1 A",
+      "4 /xojaliklar/y%2F1/rasm a",
+      "5 /xojaliklar/y%2F1/rasm",
+    ],
+  ],
 ])("%s", async (_nom, bosishlar, kutilgan) => expect(await yuborilganlar(bosishlar)).toEqual(kutilgan));

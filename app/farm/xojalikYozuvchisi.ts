@@ -1,18 +1,20 @@
 import type { ApiSorov } from "@/data/net/sorov";
+import { yozuvRadEtildimi } from "@/data/net/xato";
 import type { TanlanganRasm } from "@/data/rasm/rasmOlish";
 import { RASM_YOLI, rasmYubor } from "@/data/rasm/yuborish";
 import type { XojalikYaratildi, YangiXojalikTanasi } from "@/data/xojalik/javoblar";
-import { yaratishRadEtildimi } from "@/data/xojalik/yaratish";
 import { type IdempotentKalit, yozuvniYubor } from "@/ui/forms/kalit";
 import { xojalikYoli } from "./xojalikYoli";
 
-/** The farm as the server holds it. */
-interface Serverdagi {
-  readonly id: string;
+/** What the form can still change on the farm. */
+interface Ozgaruvchi {
   nom: string;
   rang: string;
   rasm: TanlanganRasm | null;
 }
+
+/** The farm as the server holds it; after a lost answer nobody knows what a change has done. */
+type Serverdagi = { readonly id: string } & Partial<Ozgaruvchi>;
 
 /**
  * Writes one new farm, however many presses that takes: each goes on where the last one stopped. Once the farm may
@@ -43,7 +45,7 @@ export class XojalikYozuvchisi {
       this.serverda = { id, nom, rang, rasm: null };
       return id;
     } catch (xato) {
-      if (yaratishRadEtildimi(xato)) this.yuborilgan = null;
+      if (yozuvRadEtildimi(xato)) this.yuborilgan = null;
       throw xato;
     }
   }
@@ -56,13 +58,21 @@ export class XojalikYozuvchisi {
   ): Promise<void> {
     const x = this.serverda;
     if (!x) return;
-    if (x.nom !== nom) await this.yoz(nom, (kalit) => api("PATCH", xojalikYoli(x.id), { nom }, kalit));
-    x.nom = nom;
-    if (x.rang !== rang) await this.yoz(rang, (kalit) => api("PATCH", xojalikYoli(x.id), { rang }, kalit));
-    x.rang = rang;
-    if (x.rasm !== rasm)
-      await this.yoz(rasm, (kalit) => rasmYubor(api, RASM_YOLI.xojalik(x.id), rasm, kalit));
-    x.rasm = rasm;
+    await this.qoy(x, "nom", nom, (kalit) => api("PATCH", xojalikYoli(x.id), { nom }, kalit));
+    await this.qoy(x, "rang", rang, (kalit) => api("PATCH", xojalikYoli(x.id), { rang }, kalit));
+    await this.qoy(x, "rasm", rasm, (kalit) => rasmYubor(api, RASM_YOLI.xojalik(x.id), rasm, kalit));
+  }
+
+  private async qoy<M extends keyof Ozgaruvchi>(
+    x: Serverdagi,
+    maydon: M,
+    qiymat: Ozgaruvchi[M],
+    ish: (kalit: string) => Promise<unknown>,
+  ): Promise<void> {
+    if (x[maydon] === qiymat) return;
+    x[maydon] = undefined;
+    await this.yoz(qiymat, ish);
+    (x as Ozgaruvchi)[maydon] = qiymat;
   }
 
   /** The same write goes out under the same key until the server has answered it; any other gets its own. */
@@ -72,7 +82,7 @@ export class XojalikYozuvchisi {
     try {
       return await yozuvniYubor(this.kalit, ish);
     } catch (xato) {
-      if (yaratishRadEtildimi(xato)) this.kalit.yangila();
+      if (yozuvRadEtildimi(xato)) this.kalit.yangila();
       throw xato;
     }
   }

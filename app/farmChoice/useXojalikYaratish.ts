@@ -1,8 +1,7 @@
 import { useState } from "react";
-import { xatoMatni } from "@/data/net/xato";
+import { xatoMatni, yozuvRadEtildimi } from "@/data/net/xato";
 import { useSessiya } from "@/data/session/turlar";
 import type { XojalikYaratildi, XojalikYaratishTanasi } from "@/data/xojalik/javoblar";
-import { yaratishRadEtildimi } from "@/data/xojalik/yaratish";
 import { idemTanaFarqmi } from "@/ui/forms/kalit";
 import { useAmal, useIdempotentKalit, YozuvdanKeyinXato, yuborishXatosi } from "@/ui/forms/yuborish";
 import { useXojalikniOch } from "./useXojalikniOch";
@@ -21,7 +20,7 @@ export function useXojalikYaratish() {
       setId(javob.id);
       return javob.id;
     } catch (x) {
-      if (yaratishRadEtildimi(x)) kalit.yangila();
+      if (yozuvRadEtildimi(x)) kalit.yangila();
       // The farm of an earlier press, whose answer was lost: the list of farms is to show it.
       if (idemTanaFarqmi(x)) await menniYangila().catch(() => {});
       throw x;

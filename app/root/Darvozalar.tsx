@@ -1,5 +1,4 @@
 import type { ReactNode } from "react";
-import { Fragment } from "react";
 import { bolimKorinishi } from "@/access/tablar";
 import { IlovaProvider } from "@/app/context/IlovaProvider";
 import { KontekstProvider } from "@/app/context/KontekstProvider";
@@ -94,8 +93,8 @@ function TanlovStek() {
 }
 
 /**
- * What lives outside the PIN lock keeps working behind it: the queue, the day's data, the stacks and the selection.
- * A farm switch keeps all of that and rebuilds only the keyed group.
+ * What lives outside the PIN lock keeps working behind it: the queue, the day's data, the stacks, the selection and
+ * the answers to reminders. A farm switch keeps all of that and rebuilds only the keyed group.
  */
 function AsosiyDaraxt() {
   const { men, xojalikId } = useSessiya();
@@ -110,16 +109,14 @@ function AsosiyDaraxt() {
         <IlovaProvider kalit={kalit}>
           <KontekstProvider kalit={kalit}>
             <KapsulaPartiyaKuzatuv />
-            <QulfDarvozasi>
-              <Fragment key={kalit}>
-                <VazifalarProvider>
-                  <StatistikaKolamProvider>
-                    <Qobiq />
-                  </StatistikaKolamProvider>
-                </VazifalarProvider>
-              </Fragment>
-              <KontekstVaraqUyasi />
-            </QulfDarvozasi>
+            <VazifalarProvider>
+              <QulfDarvozasi>
+                <StatistikaKolamProvider key={kalit}>
+                  <Qobiq />
+                </StatistikaKolamProvider>
+                <KontekstVaraqUyasi />
+              </QulfDarvozasi>
+            </VazifalarProvider>
           </KontekstProvider>
         </IlovaProvider>
       </NavProvider>

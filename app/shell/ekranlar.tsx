@@ -7,8 +7,18 @@ import { marshrutNomi } from "@/ui/nav/nomlar";
 import { pastkiNavigatsiya, type TabKaliti } from "@/ui/theme/tokenlar";
 import { QURILMAGANLAR } from "./qurilmaganlar";
 
+type Chizuvchi = (marshrut: EkranMarshruti, birlik: TanlanganBirlik) => ReactNode;
+
 /** Each area brings its own map; a name stands in one of them only. */
-export const EKRANLAR: EkranXaritasi = {};
+export const EKRANLAR = {
+  pulAylanma: (m) => (
+    <KeyingiBosqich
+      sarlavha={marshrutNomi(m)}
+      bandlar={["Har hisob bo'yicha davr boshi, kirim, chiqim va oxiri — keyingi bosqichda"]}
+      qurilmagan
+    />
+  ),
+} satisfies EkranXaritasi;
 
 export const ILDIZLAR: TabIldizlari = {
   yana: () => <Yana />,
@@ -23,8 +33,8 @@ export function ekranChiz(m: EkranMarshruti, tab: TabKaliti, birlik: TanlanganBi
     const sarlavha = pastkiNavigatsiya.find((t) => t.kalit === tab)?.nom ?? "";
     return ILDIZLAR[tab]?.(birlik) ?? <KeyingiBosqich sarlavha={sarlavha} bandlar={[]} qurilmagan />;
   }
-  const chiz = EKRANLAR[m.nom] as ((m: EkranMarshruti, birlik: TanlanganBirlik) => ReactNode) | undefined;
+  const chiz = (EKRANLAR as Partial<Record<string, Chizuvchi>>)[m.nom];
   if (chiz) return chiz(m, birlik);
-  if (!QURILMAGANLAR.has(m.nom)) return null;
+  if (!Object.hasOwn(QURILMAGANLAR, m.nom)) return null;
   return <KeyingiBosqich sarlavha={marshrutNomi(m)} bandlar={[]} qurilmagan />;
 }

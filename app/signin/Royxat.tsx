@@ -30,10 +30,10 @@ export function Royxat({ onKirish }: { onKirish: () => void }) {
   const pastkiBoshliq = usePastkiBoshliq();
   const [matnlar, setMatnlar] = useState(BOSH);
   const [rozilik, setRozilik] = useState(false);
-  const { holat, aniqla } = useLokatsiya();
+  const { holat, natija, aniqla } = useLokatsiya();
   const { band, xato, bajar } = useAmal(royxatXabari);
 
-  const lokatsiya = holat.tur === "ok" ? holat : null;
+  const lokatsiya = natija?.tur === "ok" ? natija : null;
   const ochiq = royxatYuborishOchiq(rozilik, lokatsiya, TIZIM, null);
   const yubor = () =>
     royxatdanOt({ ...matnlar, lokatsiya, hudud: lokatsiya?.hudud ?? null }, royxatSessiyasi, TIZIM);

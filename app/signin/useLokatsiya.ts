@@ -4,18 +4,29 @@ import { ilovaHolati } from "@/platform/ilovaHolati";
 
 export type LokatsiyaHolati = { tur: "aniqlanmoqda" } | LokatsiyaNatijasi;
 
+interface Lokatsiya {
+  holat: LokatsiyaHolati;
+  /** The last answer; it stands while the next one is awaited. */
+  natija: LokatsiyaNatijasi | null;
+  aniqla: () => void;
+}
+
 /** Asks for the phone's place as the screen opens; of several requests only the last one counts. */
-export function useLokatsiya(): { holat: LokatsiyaHolati; aniqla: () => void } {
-  const [holat, setHolat] = useState<LokatsiyaHolati>({ tur: "aniqlanmoqda" });
+export function useLokatsiya(): Lokatsiya {
+  const [natija, setNatija] = useState<LokatsiyaNatijasi | null>(null);
+  const [kutilmoqda, setKutilmoqda] = useState(true);
   const soni = useRef(0);
+  const holat: LokatsiyaHolati = kutilmoqda || !natija ? { tur: "aniqlanmoqda" } : natija;
 
   const sora = async () => {
     const raqam = ++soni.current;
-    const natija = await lokatsiyaOl();
-    if (raqam === soni.current) setHolat(natija);
+    const yangi = await lokatsiyaOl();
+    if (raqam !== soni.current) return;
+    setNatija(yangi);
+    setKutilmoqda(false);
   };
   const aniqla = () => {
-    setHolat({ tur: "aniqlanmoqda" });
+    setKutilmoqda(true);
     void sora();
   };
 
@@ -34,5 +45,5 @@ export function useLokatsiya(): { holat: LokatsiyaHolati; aniqla: () => void } {
     if (rad) return ilovaHolati.tingla((korinish) => void (korinish === "active" && qaytdi()));
   }, [rad]);
 
-  return { holat, aniqla };
+  return { holat, natija, aniqla };
 }

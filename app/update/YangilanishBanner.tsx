@@ -40,7 +40,8 @@ export function YangilanishBanner() {
 }
 
 const uslub = StyleSheet.create({
-  banner: { minHeight: 44, paddingHorizontal: oraliq.lg, gap: oraliq.sm },
+  // Above the strip with which a money page colours the status bar: it reaches out of the page
+  banner: { zIndex: 1, minHeight: 44, paddingHorizontal: oraliq.lg, gap: oraliq.sm },
   matn: { flex: 1, fontSize: 15 },
   amal: { fontSize: 15, fontWeight: "700" },
 });

@@ -75,6 +75,9 @@ test("an older answer never replaces a newer one, a huge one takes the old copy 
   const hozir = m.hozir();
   await Promise.all([ega.yoz("/a", "yangi", hozir, epoxa), ega.yoz("/a", "eski", hozir - 1, epoxa)]);
   expect(await ega.oqi("/a")).toMatchObject({ data: "yangi" });
+  // kept while the phone's clock was ahead
+  await ega.yoz("/b", "ertangi", hozir + 9, epoxa);
+  expect(await ega.yoz("/b", "bugungi", hozir, epoxa)).toBe(true);
   expect(await ega.yoz("/a", "x".repeat(262_144), hozir, epoxa)).toBe(false);
   expect(await ega.oqi("/a")).toBeNull();
 });

@@ -209,7 +209,9 @@ export class KeshEga {
     const hajm = utf8Kodla(matn).length;
     return this.ketma(async () => {
       const eskisi = this.indeks.yozuvlar[nom];
-      if (!amalda() || (eskisi && eskisi.olingan > olingan)) return false;
+      // one from the future was kept under a clock that has been set right since: it isn't the newer
+      const yangirogiBor = eskisi && eskisi.olingan > olingan && eskisi.olingan <= this.m.hozir();
+      if (!amalda() || yangirogiBor) return false;
       if (hajm > YOZUV_MAX_BAYT) {
         if (eskisi) await this.tashla(nom);
         return false;
@@ -218,7 +220,8 @@ export class KeshEga {
       if (!amalda()) return false;
       await yopiqYoz(this.m, this.fayli(nom), yopiq);
       if (!amalda()) {
-        await this.m.fayl.katalogOchir(`${ILDIZ}/${this.foyKalit}`);
+        // a sign-out passed while we wrote: leave nothing behind it
+        if (epoxa !== keshEpoxasi()) await this.m.fayl.katalogOchir(`${ILDIZ}/${this.foyKalit}`);
         return false;
       }
       this.indeks.yozuvlar[nom] = { hajm, olingan, ishlatilgan: this.m.hozir() };
@@ -237,11 +240,10 @@ export class KeshEga {
 
   /** Keeps the profile for a start without a network; a profile that can't serve there takes the old copy along. */
   async menYoz(token: string, men: MenProfili, sana: number | null, epoxa: number): Promise<boolean> {
-    const amalda = () => this.faol && epoxa === keshEpoxasi();
-    if (!amalda()) return false;
     return this.ketma(async () => {
+      if (!this.faol || epoxa !== keshEpoxasi()) return false;
       if (men.parolAlmashtirsin || !Number.isFinite(sana) || men.foydalanuvchi.id !== this.userId) {
-        if (amalda()) await butunKeshOchir(menYoli(this.foyKalit), this.m.fayl);
+        await butunKeshOchir(menYoli(this.foyKalit), this.m.fayl);
         return false;
       }
       const tokenXesh = await this.m.kripto.sha256Hex(sessiyaIzi(token));
@@ -258,7 +260,7 @@ export class KeshEga {
           qurilma: this.m.hozir(),
           men,
         },
-        amalda,
+        () => epoxa === keshEpoxasi(),
       );
     });
   }

@@ -104,11 +104,7 @@ export function davrChipi(
   return { matn, tanlangan: true };
 }
 
-const SANASIZ = "9999-12-31";
-
-export function qaydSarlavhasi(kun: string | null): string {
-  if (kun === null) return "Bugungi qayd";
-  return kun >= SANASIZ ? kun : `${qisqaSana(kun)} qaydi`;
-}
+export const qaydSarlavhasi = (kun: string | null): string =>
+  kun === null ? "Bugungi qayd" : `${qisqaSana(kun)} qaydi`;
 
 export const jamiSarlavhasi = (kun: string | null): string => (kun === null ? "Bugun jami" : "Kun jami");

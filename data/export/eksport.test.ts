@@ -4,7 +4,7 @@ import { fayl } from "@/platform/fayl";
 import { fayllar } from "@/testing/fayllar";
 import { soat } from "@/testing/soat";
 import { eksportSaqla, hujjatTayyorla, saqlanganPapka, VaqtTugadi, vaqtChegarasi } from "./eksport";
-import { csvKataklari, hisobotHtml } from "./hisobotSahifasi";
+import { csvKataklari, formulasiz, hisobotHtml } from "./hisobotSahifasi";
 import { faylNomi, papkaNomi, takrorsizNom } from "./nomlar";
 import { ustunHarfi, xlsxBaytlari } from "./xlsx";
 
@@ -48,6 +48,13 @@ test("a report's CSV, read and printed", () => {
   expect(() => csvKataklari('a;"b')).toThrow("Hisobot faylidagi katak yopilmagan");
   const rang = { matn: "", urgu: "", chiziq: "", sahifa: "", urguYumshoq: "" };
   expect(hisobotHtml("<x>", "<script>'", rang)).toContain("<td>&lt;script&gt;&#39;</td>");
+});
+
+test("a formula among the texts stays a text", () => {
+  const csv = (...boshi: string[]) =>
+    `\ufeff${boshi[0]}=1;-5,5;+998901234567;"${boshi[1]}=a;=b"\r\n${boshi[2]}@x;-2 (ikki);${boshi[3]}+cmd|' /c'!A0\n`;
+  expect(formulasiz(csv("", "", "", ""))).toBe(csv("'", "'", "'", "'"));
+  expect(formulasiz(";;=1")).toBe(";;'=1");
 });
 
 test("names of files and folders", () => {

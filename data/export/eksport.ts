@@ -3,7 +3,7 @@ import { sirlar } from "@/platform/sirlar";
 import { vaqt } from "@/platform/vaqt";
 import { utf8Kodla } from "../cache/kodlash";
 import { tashqiAmal } from "../qulf/tashqiAmal";
-import { hisobotHtml, type QogozRanglari } from "./hisobotSahifasi";
+import { formulasiz, hisobotHtml, type QogozRanglari } from "./hisobotSahifasi";
 import {
   csvsiz,
   type EksportFormati,
@@ -66,7 +66,7 @@ async function vaqtincha(
   return { fayl: faylining, mazmun, format, uri };
 }
 
-/** A report as the server sent it, or the same as a table on paper. */
+/** A report as a table for spreadsheets, or the same on paper. */
 export async function eksportTayyorla(
   nom: string,
   csv: string,
@@ -75,7 +75,7 @@ export async function eksportTayyorla(
 ): Promise<EksportFayli> {
   const baytlar =
     format === "CSV"
-      ? utf8Kodla(csv)
+      ? utf8Kodla(formulasiz(csv))
       : await pdfBaytlari(hisobotHtml(csvsiz(nom), csv, ranglar), UZUN, QISQA);
   return vaqtincha(nom, format, baytlar, csv);
 }

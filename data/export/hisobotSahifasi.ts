@@ -31,6 +31,14 @@ export function csvKataklari(csv: string): string[][] {
   return qatorlar;
 }
 
+const KATAKLAR = /(?<=^\ufeff?|[;\r\n])(?!\ufeff)(?:"(?:[^"]|"")*"|[^;"\r\n]+)/g;
+/** Amounts and phone numbers begin with a sign too: those do harm only with a call or a link to a program. */
+const FORMULA = /^("?)(?=\s*(?:[=@]|[+-].*(?:[a-z]\(|\|)))/is;
+
+/** A name typed as "=…" must stay text in the spreadsheet that opens the file. */
+export const formulasiz = (csv: string): string =>
+  csv.replace(KATAKLAR, (katak) => katak.replace(FORMULA, "$1'"));
+
 const HTML_BELGILARI: Readonly<Record<string, string>> = {
   "&": "&amp;",
   "<": "&lt;",

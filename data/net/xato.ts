@@ -53,3 +53,12 @@ export const tarmoqXatosi = (): ApiXato => new ApiXato(null, "TARMOQ", TARMOQ_XA
 
 /** What a caught value says of itself, or null when it isn't an error. */
 export const xatoMatni = (xato: unknown): string | null => (xato instanceof Error ? xato.message : null);
+
+const RAD_STATUSLARI: ReadonlySet<number | null> = new Set([400, 403, 409, 422]);
+
+/**
+ * The server refused this very write, so what is sent next is another one with a key of its own. Any other failure
+ * leaves open whether the write stands: its key must stay, or it may be done twice.
+ */
+export const yozuvRadEtildimi = (xato: unknown): boolean =>
+  xato instanceof ApiXato && RAD_STATUSLARI.has(xato.status) && xato.kod !== "IDEM_TANA_FARQ";

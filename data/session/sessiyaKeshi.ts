@@ -53,6 +53,8 @@ export class SessiyaKeshi {
     if (men) xotiraEgalariniQoldir(token === null ? [] : men.xojaliklar.map((x) => keshIziHisob(men, x.id)));
     const ochilish = ++this.ochilish;
     if (this.joy?.iz === iz) return;
+    // a late answer must not write the old rights' index over the new one
+    this.joy?.ega.bekor();
     this.joy = null;
     if (iz === null || !men || xojalikId === null) return;
     void this.och(men, xojalikId).then((ega) => {

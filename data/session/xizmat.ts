@@ -1,7 +1,7 @@
 import { sirlar } from "@/platform/sirlar";
 import { vaqt } from "@/platform/vaqt";
 import { keshMuhiti, keshShredla } from "../cache/keshMuhiti";
-import { xotiraEgalariniTozala } from "../cache/xotira";
+import { xotiraKeshiniTozala } from "../cache/xotira";
 import { sorov } from "../net/sorov";
 import { tarmoqHozirOflaynmi } from "../net/tarmoq";
 import { ApiXato } from "../net/xato";
@@ -305,7 +305,7 @@ export class SessiyaXizmati extends SessiyaAsosi {
   }
 
   private izlarniTozala(): Promise<void> {
-    xotiraEgalariniTozala();
+    xotiraKeshiniTozala();
     return tozalanguncha([() => keshShredla(keshMuhiti), ...this.q.chiqishdaTozala]);
   }
 }

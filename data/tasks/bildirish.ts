@@ -1,6 +1,7 @@
 import { bildirishnoma } from "@/platform/bildirishnoma";
 import { sirlar } from "@/platform/sirlar";
 import { vaqt } from "@/platform/vaqt";
+import { tashqiAmal } from "../qulf/tashqiAmal";
 import { zanjirYarat } from "../zanjir";
 import {
   AMAL_BAJARILDI,
@@ -45,7 +46,8 @@ export const ruxsatHolati = (): Promise<BildirishnomaRuxsati> => bildirishnoma.r
 
 export async function ruxsatSorash(): Promise<BildirishnomaRuxsati> {
   await kanalTayyorla();
-  const holat = await bildirishnoma.sora();
+  // the system's question takes the app to the background: the PIN lock must not take that for a leave
+  const holat = await tashqiAmal(bildirishnoma.sora);
   await sirlar.qoy(SORALGAN_KALIT, "1", "odatiy").catch(() => {});
   return holat;
 }

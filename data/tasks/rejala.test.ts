@@ -5,8 +5,9 @@ import { sirlar } from "@/platform/sirlar.memory";
 import { qurilmaXotirasi } from "@/platform/xotira";
 import { fayllar } from "@/testing/fayllar";
 import { soat } from "@/testing/soat";
+import { tashqiAmalDavomida } from "../qulf/tashqiAmal";
 import { avtoRejasi, ertalabkiVaqt, tinchOraliq } from "./avtoReja";
-import { eslatmaJavoblariniTingla, eslatmaKechiktir, eslatmalarniTozala } from "./bildirish";
+import { eslatmaJavoblariniTingla, eslatmaKechiktir, eslatmalarniTozala, ruxsatSorash } from "./bildirish";
 import {
   type BildirishnomaAmali,
   begonaEslatmami,
@@ -200,4 +201,14 @@ test("one tap is handled once, also when it opened the app", async () => {
   toxtat();
   bos(3);
   expect(amallar.map((a) => a.tur)).toEqual(["kechiktir", "kechiktir"]);
+});
+
+test("the system's question about notifications is no leave that locks the app", async () => {
+  expect.assertions(2);
+  const sora = vi.spyOn(bildirishnoma, "sora").mockImplementation(async () => {
+    expect(tashqiAmalDavomida()).toBe(true);
+    return qurilmaXotirasi.bildirishnomaRuxsati;
+  });
+  await ruxsatSorash().finally(() => sora.mockRestore());
+  expect(tashqiAmalDavomida()).toBe(false);
 });

@@ -28,7 +28,7 @@ export interface RejaSorovi {
   xojalikId: string | null;
   avto?: readonly AvtoVazifa[];
   tinch?: TinchSozlama | null;
-  /** Whether the user and farm of the request are still the current ones; asked when its turn comes. */
+  /** False once somebody has signed out since; asked when the run's turn comes, and before each reminder. */
   amalda: () => boolean;
 }
 

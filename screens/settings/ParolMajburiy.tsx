@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { yozuvRadEtildimi } from "@/data/net/xato";
 import { useSessiya } from "@/data/session/turlar";
 import { XabarQatori } from "@/ui/forms/XabarQatori";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
@@ -18,6 +19,14 @@ export function ParolMajburiy() {
   const { band, xato, yoz, kalitYangila } = useYozuvYuborish();
   const { parol, togri, karta } = useYangiParol(kalitYangila);
   const [joriy, setJoriy] = useState("");
+  // After a lost answer the new password may be in force. Only the same write again can tell: another one would be
+  // refused for its old password, and nobody would know the one that counts.
+  const [qotgan, setQotgan] = useState(false);
+  const saqla = (kalit: string) =>
+    parolOrnat(parol, joriyParolMalum ? null : joriy, kalit).catch((x) => {
+      setQotgan(!yozuvRadEtildimi(x));
+      throw x;
+    });
 
   return (
     <Sahifa
@@ -33,7 +42,7 @@ export function ParolMajburiy() {
           matn="Parolni saqlash"
           ochiq={togri && (joriyParolMalum || joriy !== "")}
           yuklanmoqda={band}
-          onPress={() => yoz((kalit) => parolOrnat(parol, joriyParolMalum ? null : joriy, kalit))}
+          onPress={() => yoz(saqla)}
         />
       }
     >
@@ -43,6 +52,7 @@ export function ParolMajburiy() {
           <ParolMaydon
             yorliq="Joriy parol"
             qiymat={joriy}
+            qotgan={qotgan}
             onChange={(matn) => {
               setJoriy(matn);
               kalitYangila();
@@ -50,7 +60,7 @@ export function ParolMajburiy() {
           />
         </GuruhKarta>
       )}
-      <YangiParolKarta {...karta} />
+      <YangiParolKarta {...karta} qotgan={qotgan} />
       <Text style={u.izoh}>Yangi parol keyingi kirishlar uchun ishlatiladi.</Text>
       {varaq}
     </Sahifa>

@@ -19,6 +19,8 @@ interface KartaProps {
   xato: string | null;
   onChange: (parol: string) => void;
   onYarat: () => void;
+  /** Sent as it is, and perhaps in force already. */
+  qotgan?: boolean;
 }
 
 /**
@@ -45,13 +47,19 @@ export function useYangiParol(ozgardi: () => void): { parol: string; togri: bool
   };
 }
 
-export function YangiParolKarta({ parol, xato, onChange, onYarat }: KartaProps) {
+export function YangiParolKarta({ parol, xato, onChange, onYarat, qotgan = false }: KartaProps) {
   const { r, u } = useTema();
   const [korinadi, setKorinadi] = useState(false);
   return (
     <GuruhKarta sarlavha="Yangi parol">
       <View style={uslub.qator}>
-        <ParolMaydon yorliq="Yangi parol" qiymat={parol} onChange={onChange} korinadi={korinadi} />
+        <ParolMaydon
+          yorliq="Yangi parol"
+          qiymat={parol}
+          onChange={onChange}
+          korinadi={korinadi}
+          qotgan={qotgan}
+        />
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={korinadi ? "Parolni yashirish" : "Parolni ko'rsatish"}
@@ -63,7 +71,7 @@ export function YangiParolKarta({ parol, xato, onChange, onYarat }: KartaProps) 
       </View>
       <View style={uslub.past}>
         <XatoMatni xato={xato} />
-        <SokinTugma tur="chetli" matn="Parol yaratish" onPress={onYarat} />
+        {!qotgan && <SokinTugma tur="chetli" matn="Parol yaratish" onPress={onYarat} />}
       </View>
     </GuruhKarta>
   );
@@ -74,10 +82,11 @@ interface MaydonProps {
   qiymat: string;
   onChange: (matn: string) => void;
   korinadi?: boolean;
+  qotgan?: boolean;
 }
 
 /** A password in a row of a card; the card's caption is its label. */
-export function ParolMaydon({ yorliq, qiymat, onChange, korinadi = false }: MaydonProps) {
+export function ParolMaydon({ yorliq, qiymat, onChange, korinadi = false, qotgan = false }: MaydonProps) {
   const kiritish = useKiritishUslubi();
   return (
     <TextInput
@@ -85,6 +94,7 @@ export function ParolMaydon({ yorliq, qiymat, onChange, korinadi = false }: Mayd
       value={qiymat}
       onChangeText={onChange}
       maxLength={PAROL_MAYDON_MAX}
+      editable={!qotgan}
       secureTextEntry={!korinadi}
       autoCapitalize="none"
       autoCorrect={false}

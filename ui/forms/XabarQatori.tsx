@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { GlifNomi } from "@/ui/icons/glif";
+import { useElon } from "@/ui/kit/elon";
 import { Glif } from "@/ui/kit/Glif";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
@@ -16,8 +17,9 @@ const KORINISH: Record<XabarQatoriProps["turi"], { fon: RangNomi; rang: RangNomi
 export function XabarQatori({ matn, turi }: XabarQatoriProps) {
   const { r, u } = useTema();
   const { fon, rang, glif } = KORINISH[turi];
+  useElon(matn);
   return (
-    <View aria-live="polite" style={[uslub.qator, { backgroundColor: r[fon] }]}>
+    <View role="status" style={[uslub.qator, { backgroundColor: r[fon] }]}>
       <Glif nom={glif} olcham={belgi.kichik} rang={r[rang]} />
       <Text style={[u.matn, uslub.matn]}>{matn}</Text>
     </View>

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from "react-native";
 import { klaviatura } from "@/platform/klaviatura";
 import { BelgiChiz } from "@/ui/icons/BelgiChiz";
 import { Ikonka } from "@/ui/icons/Ikonka";
+import { useElon } from "@/ui/kit/elon";
 import { Glif } from "@/ui/kit/Glif";
 import type { Belgi as BelgiTuri } from "@/ui/kit/turlar";
 import { Text } from "@/ui/theme/Text";
@@ -17,11 +18,12 @@ export function Belgi({ b }: { b?: BelgiTuri }) {
 
 export function XatoMatni({ xato }: { xato?: string | null }) {
   const { r, u } = useTema();
+  useElon(xato);
   if (!xato) return null;
   return (
-    <View aria-live="polite" style={uslub.xato}>
-      <Text style={[u.izoh, { color: r.yomon }]}>{xato}</Text>
-    </View>
+    <Text role="status" style={[u.izoh, uslub.xato, { color: r.yomon }]}>
+      {xato}
+    </Text>
   );
 }
 
@@ -86,12 +88,7 @@ function DoiraTugma({ yorliq, izoh, onPress, chapda = false, children }: DoiraPr
           style={[
             uslub.doira,
             { backgroundColor: pressed ? r.urguDoira : r.urguYumshoq },
-            chapda && {
-              shadowColor: r.urguTiniq,
-              shadowOpacity: 0.12,
-              shadowRadius: 3,
-              shadowOffset: { width: 0, height: 1 },
-            },
+            chapda && { boxShadow: `0px 1px 3px ${r.urguTiniq}1F` },
           ]}
         >
           {children}

@@ -15,5 +15,9 @@ interface Props {
 export function BelgiChiz({ belgi, olcham, style, matnUslubi }: Props) {
   if (!belgi) return null;
   if (IKONKA_IDLAR.has(belgi)) return <Ikonka id={belgi as IkonkaId} olcham={olcham} style={style} />;
-  return <Text style={[{ fontSize: 0.85 * olcham }, matnUslubi, style]}>{belgi}</Text>;
+  return (
+    <Text aria-hidden style={[{ fontSize: 0.85 * olcham }, matnUslubi, style]}>
+      {belgi}
+    </Text>
+  );
 }

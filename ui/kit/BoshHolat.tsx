@@ -2,9 +2,10 @@ import { StyleSheet, View } from "react-native";
 import { BelgiChiz } from "@/ui/icons/BelgiChiz";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
-import { belgi as belgiOlchami, oraliq, radius, shrift } from "@/ui/theme/tokenlar";
+import { belgi as belgiOlchami, oraliq, shrift } from "@/ui/theme/tokenlar";
 import { AsosiyTugma } from "./AsosiyTugma";
 import { Glif } from "./Glif";
+import { RasmliQuti } from "./RasmliQuti";
 import type { BoshHolatProps } from "./turlar";
 
 /** An empty list or section: what belongs here, and how to begin. */
@@ -33,13 +34,13 @@ export function BoshHolat({
       </Text>
       {izoh ? <Text style={[u.matn, uslub.markazda, { color: r.matn2 }]}>{izoh}</Text> : null}
       {yordam ? (
-        <View style={[uslub.yordam, { backgroundColor: r.ogohYumshoq }]}>
-          <BelgiChiz belgi="💡" olcham={belgiOlchami.orta} />
-          <View style={uslub.yordamMatni}>
-            <Text style={u.matnQalin}>Qanday ishlaydi?</Text>
-            <Text style={u.izoh}>{yordam}</Text>
-          </View>
-        </View>
+        <RasmliQuti
+          rasm={<BelgiChiz belgi="💡" olcham={belgiOlchami.orta} />}
+          style={[uslub.yordam, { backgroundColor: r.ogohYumshoq }]}
+        >
+          <Text style={u.matnQalin}>Qanday ishlaydi?</Text>
+          <Text style={u.izoh}>{yordam}</Text>
+        </RasmliQuti>
       ) : null}
       {cta && onCta ? (
         ruxsat ? (
@@ -61,13 +62,6 @@ const uslub = StyleSheet.create({
   doira: { width: 112, height: 112, borderRadius: 56, alignItems: "center", justifyContent: "center" },
   markazda: { textAlign: "center" },
   ortaSarlavha: { fontSize: shrift.ortaRaqam.olcham, fontWeight: "700" },
-  yordam: {
-    alignSelf: "stretch",
-    flexDirection: "row",
-    gap: oraliq.md,
-    borderRadius: radius.lg,
-    padding: oraliq.lg,
-  },
-  yordamMatni: { flex: 1, gap: oraliq.xs },
+  yordam: { alignSelf: "stretch", alignItems: "flex-start", padding: oraliq.lg },
   cta: { alignSelf: "stretch" },
 });

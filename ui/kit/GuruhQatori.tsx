@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { BITTA_QATOR, Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { Glif } from "./Glif";
 import { guruhQatorJoyi } from "./olchamlar";
 import type { GuruhQatoriProps } from "./turlar";
+import { YaxlitQator } from "./YaxlitQator";
 
 const BELGI = 28;
 const QALINLIK = { oddiy: "400", orta: "600", qalin: "700" } as const;
@@ -50,18 +51,19 @@ export function GuruhQatori(props: GuruhQatoriProps) {
   );
   const qator = [guruhQatorJoyi, tanlangan && { backgroundColor: r.urguYumshoq }, !ochiq && uslub.yopiq];
 
-  if (!onPress) return <View style={qator}>{ichi}</View>;
+  // What stands in such a row may be a control with a name of its own
+  if (!onPress && (ong || ostida)) return <View style={qator}>{ichi}</View>;
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={[sarlavha, izoh, qiymat].filter(Boolean).join(", ")}
-      aria-selected={tanlangan || undefined}
-      disabled={!ochiq}
+    <YaxlitQator
+      yorliq={[sarlavha, izoh, qiymat].filter(Boolean).join(", ")}
       onPress={onPress}
-      style={({ pressed }) => [qator, pressed && { backgroundColor: r.belgilangan }]}
+      ochiq={ochiq}
+      tanlangan={tanlangan || undefined}
+      style={qator}
+      bosilgan={{ backgroundColor: r.belgilangan }}
     >
       {ichi}
-    </Pressable>
+    </YaxlitQator>
   );
 }
 

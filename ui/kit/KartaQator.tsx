@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { BelgiChiz } from "@/ui/icons/BelgiChiz";
 import { Text, useKattaShrift } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq } from "@/ui/theme/tokenlar";
 import { Glif } from "./Glif";
 import type { KartaQatorProps } from "./turlar";
+import { YaxlitQator } from "./YaxlitQator";
 
 /** A card that leads into a section or a record. */
 export function KartaQator(props: KartaQatorProps) {
@@ -12,8 +13,17 @@ export function KartaQator(props: KartaQatorProps) {
   const { r, u } = useTema();
   const kattaShrift = useKattaShrift();
   const nishonSarlavhada = kattaShrift || qiymat !== undefined;
-  const ichi = (
-    <>
+  return (
+    <YaxlitQator
+      yorliq={[sarlavha, qiymat, izoh].filter(Boolean).join(", ")}
+      onPress={onPress}
+      style={[
+        u.karta,
+        uslub.karta,
+        katta && uslub.katta,
+        urgu === "muvaffaqiyat" && { backgroundColor: r.yaxshiYumshoq },
+      ]}
+    >
       <BelgiChiz belgi={ikonka || belgi} olcham={katta ? 64 : 40} />
       <View style={uslub.orta}>
         <View style={uslub.sarlavhaQatori}>
@@ -29,32 +39,7 @@ export function KartaQator(props: KartaQatorProps) {
       </View>
       {!nishonSarlavhada && nishon ? <View style={uslub.nishon}>{nishon}</View> : null}
       {onPress && <Glif nom="chevron-right" olcham={24} rang={r.matn2} />}
-    </>
-  );
-  const karta = [
-    u.karta,
-    uslub.karta,
-    katta && uslub.katta,
-    urgu === "muvaffaqiyat" && { backgroundColor: r.yaxshiYumshoq },
-  ];
-  const yorliq = [sarlavha, qiymat, izoh].filter(Boolean).join(", ");
-
-  if (!onPress) {
-    return (
-      <View accessible accessibilityLabel={yorliq} style={karta}>
-        {ichi}
-      </View>
-    );
-  }
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={yorliq}
-      onPress={onPress}
-      style={({ pressed }) => [karta, pressed && u.bosilgan]}
-    >
-      {ichi}
-    </Pressable>
+    </YaxlitQator>
   );
 }
 

@@ -29,14 +29,16 @@ export function KeyingiBosqich({ sarlavha, bandlar, qurilmagan = false }: Keying
             : "Bu bo'lim sizga ochilmagan — rahbaringizga murojaat qiling"
         }
       />
-      <Karta>
-        {qurilmagan && <Text style={u.matnQalin}>Rejada:</Text>}
-        {bandlar.map((band) => (
-          <Text key={band} style={u.matn}>
-            {qurilmagan ? `• ${band}` : band}
-          </Text>
-        ))}
-      </Karta>
+      {bandlar.length > 0 && (
+        <Karta>
+          {qurilmagan && <Text style={u.matnQalin}>Rejada:</Text>}
+          {bandlar.map((band) => (
+            <Text key={band} style={u.matn}>
+              {qurilmagan ? `• ${band}` : band}
+            </Text>
+          ))}
+        </Karta>
+      )}
     </ScrollView>
   );
 }

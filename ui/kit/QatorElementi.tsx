@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { BelgiChiz } from "@/ui/icons/BelgiChiz";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { belgi as belgiOlchami, oraliq } from "@/ui/theme/tokenlar";
 import { Glif } from "./Glif";
 import type { QatorElementiProps } from "./turlar";
+import { YaxlitQator } from "./YaxlitQator";
 
 const KIRITILMAGAN = "kiritilmagan";
 
@@ -28,8 +29,12 @@ export function QatorElementi({
   izoh,
 }: QatorElementiProps) {
   const { r, u } = useTema();
-  const ichi = (
-    <>
+  return (
+    <YaxlitQator
+      yorliq={qiymat === undefined ? nom : `${nom}: ${qiymat ?? KIRITILMAGAN}`}
+      onPress={onPress}
+      style={[u.qatorElementi, !oxirgi && u.ajratgich, style]}
+    >
       <BelgiChiz belgi={ikonka || belgi} olcham={belgiOlchami.orta} style={uslub.belgi} />
       <View style={uslub.orta}>
         <View style={uslub.nomlar}>
@@ -43,27 +48,7 @@ export function QatorElementi({
         )}
       </View>
       {onPress && <Glif nom="chevron-right" olcham={20} rang={r.matn2} />}
-    </>
-  );
-  const qator = [u.qatorElementi, !oxirgi && u.ajratgich, style];
-  const yorliq = qiymat === undefined ? nom : `${nom}: ${qiymat ?? KIRITILMAGAN}`;
-
-  if (!onPress) {
-    return (
-      <View accessible accessibilityLabel={yorliq} style={qator}>
-        {ichi}
-      </View>
-    );
-  }
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={yorliq}
-      onPress={onPress}
-      style={({ pressed }) => [qator, pressed && u.bosilgan]}
-    >
-      {ichi}
-    </Pressable>
+    </YaxlitQator>
   );
 }
 

@@ -4,10 +4,12 @@ import { useAmal, yuborishXatosi } from "@/ui/forms/yuborish";
 import { BelgiChiz } from "@/ui/icons/BelgiChiz";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
-import { belgi as belgiOlchami, oraliq, radius } from "@/ui/theme/tokenlar";
+import { belgi as belgiOlchami, oraliq } from "@/ui/theme/tokenlar";
 import { AsosiyTugma } from "./AsosiyTugma";
+import { useElon } from "./elon";
 import { Glif } from "./Glif";
 import { OCHIRISH_IKONKASI } from "./olchamlar";
+import { RasmliQuti } from "./RasmliQuti";
 import { SokinTugma } from "./SokinTugma";
 import { PASTKI_OYNA, TemaModal } from "./TemaModal";
 import type { TasdiqOynasiProps, TasdiqQatori } from "./turlar";
@@ -25,14 +27,20 @@ interface IchiProps extends Omit<TasdiqOynasiProps, "onTasdiq" | "varaq"> {
 }
 
 /** Asks before a write that needs a second look, and stays until the write has ended. */
-export function TasdiqOynasi({ onTasdiq, varaq, ...oyna }: TasdiqOynasiProps) {
+export function TasdiqOynasi({
+  onTasdiq,
+  varaq,
+  tasdiqMatni = "Tasdiqlash",
+  bekorMatni = "Bekor qilish",
+  ...oyna
+}: TasdiqOynasiProps) {
   const { band, xato, setXato, bajar } = useAmal(yuborishXatosi);
   // Callers show their own failures; this one nobody caught, and it is gone when the dialog opens again.
   if (!oyna.korinadi && xato !== null) setXato(null);
   const ichi: IchiProps = {
-    tasdiqMatni: "Tasdiqlash",
-    bekorMatni: "Bekor qilish",
     ...oyna,
+    tasdiqMatni,
+    bekorMatni,
     xato: oyna.xato ?? xato,
     band,
     tasdiqla: () => void bajar(async () => onTasdiq()),
@@ -60,8 +68,9 @@ function OynaIchi(props: IchiProps) {
         </Text>
         <ScrollView style={uslub.royxat}>
           <Qator belgi={amalBelgi} sarlavha="Amal" qiymat={amal} urgu xavfli={xavfli} />
-          {qatorlar.map((qator) => (
-            <Qator key={qator.sarlavha} {...qator} />
+          {qatorlar.map((qator, i) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: labels and values may repeat, and rows hold no state
+            <Qator key={i} {...qator} />
           ))}
         </ScrollView>
         {xato ? <Xato matn={xato} /> : null}
@@ -93,7 +102,14 @@ function Qator({ belgi, sarlavha, qiymat, urgu = false, xavfli = false }: Tasdiq
   const { r, u } = useTema();
   const urguFoni = xavfli ? r.yomonYumshoq : r.urguYumshoq;
   return (
-    <View
+    <RasmliQuti
+      rasm={
+        xavfli ? (
+          <Glif nom={OCHIRISH_IKONKASI} olcham={belgiOlchami.orta} rang={r.yomon} />
+        ) : (
+          <BelgiChiz belgi={belgi} olcham={belgiOlchami.orta} />
+        )
+      }
       style={[
         uslub.qator,
         urgu
@@ -101,16 +117,9 @@ function Qator({ belgi, sarlavha, qiymat, urgu = false, xavfli = false }: Tasdiq
           : { backgroundColor: r.karta, borderWidth: 1, borderColor: r.chiziq },
       ]}
     >
-      {xavfli ? (
-        <Glif nom={OCHIRISH_IKONKASI} olcham={belgiOlchami.orta} rang={r.yomon} />
-      ) : (
-        <BelgiChiz belgi={belgi} olcham={belgiOlchami.orta} />
-      )}
-      <View style={uslub.matnlar}>
-        <Text style={u.matnQalin}>{sarlavha}</Text>
-        <Text style={u.matn}>{qiymat}</Text>
-      </View>
-    </View>
+      <Text style={u.matnQalin}>{sarlavha}</Text>
+      <Text style={u.matn}>{qiymat}</Text>
+    </RasmliQuti>
   );
 }
 
@@ -136,11 +145,9 @@ function VaraqShakli({ varaq, amal, xavfli, xato, band, ...oyna }: IchiProps & {
 
 function Xato({ matn, markazda = false }: { matn: string; markazda?: boolean }) {
   const { r, u } = useTema();
+  useElon(matn);
   return (
-    <Text
-      accessibilityLiveRegion="polite"
-      style={[u.izoh, uslub.xato, { color: r.yomon }, markazda && uslub.markazda]}
-    >
+    <Text role="status" style={[u.izoh, uslub.xato, { color: r.yomon }, markazda && uslub.markazda]}>
       {matn}
     </Text>
   );
@@ -151,15 +158,7 @@ const uslub = StyleSheet.create({
   oyna: { maxHeight: "90%" },
   sarlavha: { marginBottom: oraliq.md },
   royxat: { flexGrow: 0, flexShrink: 1 },
-  qator: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: oraliq.md,
-    padding: oraliq.md,
-    borderRadius: radius.lg,
-    marginBottom: oraliq.sm,
-  },
-  matnlar: { flex: 1 },
+  qator: { marginBottom: oraliq.sm },
   xato: { marginVertical: oraliq.sm },
   markazda: { textAlign: "center" },
   tugmalar: { gap: oraliq.sm },

@@ -1,10 +1,11 @@
-import { Pressable, StatusBar, StyleSheet, View } from "react-native";
+import { StatusBar, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { KlaviaturaQobiq } from "@/ui/forms/KlaviaturaQobiq";
 import { OrqagaTugma } from "@/ui/nav/OrqagaTugma";
 import { Text } from "@/ui/theme/Text";
 import { maketMatn, useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
+import { Parda } from "./Parda";
 import { PASTKI_OYNA, TemaModal } from "./TemaModal";
 import type { VaraqProps } from "./turlar";
 
@@ -23,12 +24,7 @@ function Ichi({ onYop, katta = false, fon, bezak, children, cta, ...nomlar }: Va
   const tepa = Math.max(top, StatusBar.currentHeight ?? 0) + oraliq.sm;
   return (
     <KlaviaturaQobiq style={u.qoplama}>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="Yopish"
-        onPress={onYop}
-        style={[uslub.boshJoy, { minHeight: Math.max(bezak?.tepaMin ?? 0, tepa) }]}
-      />
+      <Parda onPress={onYop} style={{ minHeight: Math.max(bezak?.tepaMin ?? 0, tepa) }} />
       <View
         style={[
           u.pastkiOyna,
@@ -85,7 +81,6 @@ function Sarlavha({
 }
 
 const uslub = StyleSheet.create({
-  boshJoy: { flex: 1 },
   varaq: { flexShrink: 1 },
   katta: { paddingTop: oraliq.xl },
   tutqich: { width: 36, height: 5, borderRadius: 3, alignSelf: "center", marginBottom: oraliq.md },

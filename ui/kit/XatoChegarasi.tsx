@@ -1,7 +1,11 @@
 import { Component, type ReactNode } from "react";
-import { Pressable, type StyleProp, View, type ViewStyle } from "react-native";
+import { type StyleProp, View, type ViewStyle } from "react-native";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
+import { useElon } from "./elon";
+import { MatnTugma } from "./MatnTugma";
+
+const CHIZILMADI = "Bu qismni ko'rsatib bo'lmadi";
 
 interface Props {
   children?: ReactNode;
@@ -25,16 +29,11 @@ export class XatoChegarasi extends Component<Props, { xato: boolean }> {
 
 function ChizilmaganQism({ style, onQayta }: Pick<Props, "style"> & { onQayta: () => void }) {
   const { u } = useTema();
+  useElon(CHIZILMADI);
   return (
-    <View style={[u.markaz, style]} accessibilityLiveRegion="polite">
-      <Text style={u.matn}>Bu qismni ko'rsatib bo'lmadi</Text>
-      <Pressable
-        accessibilityRole="button"
-        onPress={onQayta}
-        style={({ pressed }) => [u.matnTugma, { alignSelf: "center" }, pressed && u.bosilgan]}
-      >
-        <Text style={u.matnTugmaMatn}>Qayta urinish</Text>
-      </Pressable>
+    <View role="status" style={[u.markaz, style]}>
+      <Text style={u.matn}>{CHIZILMADI}</Text>
+      <MatnTugma markazda matn="Qayta urinish" onPress={onQayta} />
     </View>
   );
 }

@@ -1,8 +1,9 @@
 import type { ReactNode } from "react";
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { KlaviaturaQobiq } from "@/ui/forms/KlaviaturaQobiq";
 import { KlaviaturaScroll } from "@/ui/forms/KlaviaturaScroll";
+import { Parda } from "@/ui/kit/Parda";
 import { PASTKI_OYNA, TemaModal } from "@/ui/kit/TemaModal";
 import { OrqagaTugma } from "@/ui/nav/OrqagaTugma";
 import { Text } from "@/ui/theme/Text";
@@ -39,12 +40,7 @@ function Ichi({ sarlavha, ostSarlavha, onYop, children, pastki, ...v }: PulVaraq
   const katta = v.balandlik === "katta";
   return (
     <KlaviaturaQobiq style={{ backgroundColor: r.pulParda }}>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="Varaqni yopish"
-        onPress={onYop}
-        style={uslub.parda}
-      />
+      <Parda yorliq="Varaqni yopish" onPress={onYop} />
       <View
         style={[
           uslub.varaq,
@@ -90,7 +86,6 @@ export function PulVaraqTutqich({ style }: { style?: StyleProp<ViewStyle> }) {
 }
 
 const uslub = StyleSheet.create({
-  parda: { flex: 1 },
   varaq: {
     paddingTop: 8,
     paddingHorizontal: pulV2O.chet,

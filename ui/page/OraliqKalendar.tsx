@@ -3,6 +3,7 @@ import { FlatList, Pressable, StyleSheet, useWindowDimensions, View } from "reac
 import { davrMatn } from "@/domain/core/davr";
 import { type KalendarOyi, kalendarOylari } from "@/domain/core/sana";
 import type { SanaKalit, SanaOraligi } from "@/domain/core/turlar";
+import { JonliHudud } from "@/ui/kit/JonliHudud";
 import { Varaq } from "@/ui/kit/Varaq";
 import { Text } from "@/ui/theme/Text";
 import { maketMatn, useTema } from "@/ui/theme/tema";
@@ -43,10 +44,10 @@ function Ichi({
     <View style={uslub.varaq}>
       <Tutqich />
       <View style={uslub.qismlar}>
-        <View aria-live="polite">
+        <JonliHudud>
           <Text style={[maketMatn("kalendarOraliq"), { color: r.matn }]}>{asosiy}</Text>
           <Text style={[maketMatn("kalendarOraliqIzoh"), uslub.izoh, { color: r.matn2 }]}>{izoh}</Text>
-        </View>
+        </JonliHudud>
         <Pressable
           accessibilityRole="button"
           aria-selected={butun}

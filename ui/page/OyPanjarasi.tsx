@@ -70,7 +70,8 @@ export function OyPanjarasi({ oy, lenta, onKun }: Props) {
 }
 
 const k = maketOlcham.kalendar;
-const KATAK_ENI = 100 / 7;
+// A seventh, and a little less: where the widths of seven cells add up to a hair over the row, Android puts Sunday below
+const KATAK_ENI = 14.28;
 
 const uslub = StyleSheet.create({
   panjara: { flexDirection: "row", flexWrap: "wrap" },

@@ -6,6 +6,7 @@ import { sanaKalitMi, sanaMatn } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import type { GlifNomi } from "@/ui/icons/glif";
 import { Glif } from "@/ui/kit/Glif";
+import { JonliHudud } from "@/ui/kit/JonliHudud";
 import { Varaq } from "@/ui/kit/Varaq";
 import { Text } from "@/ui/theme/Text";
 import { maketMatn, useTema } from "@/ui/theme/tema";
@@ -55,9 +56,9 @@ function Ichi(props: SanaTanlagichProps) {
           {sarlavha}
         </Text>
       ) : null}
-      <View aria-live="polite">
+      <JonliHudud>
         <Text style={[maketMatn("kalendarOraliq"), { color: r.matn }]}>{sanaMatn(sana)}</Text>
-      </View>
+      </JonliHudud>
       <View style={uslub.oylar}>
         <OyQadami
           nom="Oldingi oy"

@@ -52,7 +52,7 @@ export function RasmAmallari({ ranglar, bor, band, nofaol, xato, nom, onOl, onOl
         {band && <ActivityIndicator color={rang.matn} />}
       </View>
       {xato !== null && (
-        <Text accessibilityLiveRegion="polite" style={[u.izoh, uslub.xato, { color: rang.xavfli }]}>
+        <Text role="status" style={[u.izoh, uslub.xato, { color: rang.xavfli }]}>
           {xato}
         </Text>
       )}

@@ -48,4 +48,7 @@ export function TextInput({ ref, style, onFocus, ...qolgani }: TextInputProps & 
 }
 TextInput.displayName = "VexoraTextInput";
 
-const ichki = StyleSheet.create({ maydon: { includeFontPadding: false } });
+const ichki = StyleSheet.create({
+  // The outline is a browser's own mark of focus; the caret shows it here
+  maydon: { includeFontPadding: false, outlineStyle: "solid", outlineWidth: 0 },
+});

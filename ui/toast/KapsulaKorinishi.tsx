@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { type ComponentProps, useEffect, useRef, useState } from "react";
 import { Animated, PanResponder, StyleSheet, useWindowDimensions, View } from "react-native";
 import Svg, { Path } from "react-native-svg";
 import { kapsulaTema } from "@/ui/theme/palitralar";
@@ -155,7 +155,10 @@ export function KapsulaKorinishi({ k, variant, ekranEni, tepa, halqaMarkaz, kamH
   );
 }
 
-const ChizilganYol = Animated.createAnimatedComponent(Path);
+/** Animations mark what they move as not `collapsable`; a browser's drawing knows no such attribute. */
+const ChizilganYol = Animated.createAnimatedComponent(
+  ({ collapsable: _, ...yol }: ComponentProps<typeof Path> & { collapsable?: boolean }) => <Path {...yol} />,
+);
 
 function useTegish(sur: (siljish: number) => void, qaytar: () => void, onYop: () => void) {
   const yop = useRef(onYop);

@@ -5,6 +5,7 @@ import { pulSon, summaTiyin } from "@/domain/trade/summa";
 import { PulSegmentV2 } from "@/ui/money/boshqaruv";
 import { PulHisobKarta } from "@/ui/money/hisobKartalari";
 import { hisobIkonkaNomi } from "@/ui/money/hisobMatnlari";
+import { PulJamlanma } from "@/ui/money/jamlanma";
 import { KeshHolatIzohi, KeshQoldiqOgohi } from "@/ui/money/KeshHolatIzohi";
 import {
   keshMinusYorligi,
@@ -19,7 +20,6 @@ import { PulSahifa } from "@/ui/money/PulSahifa";
 import { PulSummaKiritish } from "@/ui/money/PulSummaKiritish";
 import { PulTanlovVaragi } from "@/ui/money/PulTanlovVaragi";
 import { PulCta } from "@/ui/money/tugmalar";
-import { PulJamlanma } from "@/ui/money/yigmaKartalar";
 import type { Kiritish } from "@/ui/theme/TextInput";
 
 const hech = () => {};

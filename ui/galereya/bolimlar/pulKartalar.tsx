@@ -2,16 +2,11 @@ import { pulSom, pulSon } from "@/domain/trade/summa";
 import { PulBelgi, PulHavola, PulJamiSoni, PulKartaOstiIzoh } from "@/ui/money/belgilar";
 import { PulTanlovChip } from "@/ui/money/boshqaruv";
 import { PulAlmashtirTugma, PulEngYaqinKarta, PulHisobKarta, PulIlovaKarta } from "@/ui/money/hisobKartalari";
+import { PulJadvalKarta, PulJamlanma } from "@/ui/money/jamlanma";
+import { PulKattaSumma, PulKpiKarta, PulYigmaKarta } from "@/ui/money/korsatkichlar";
 import { PulFormaSarlavha } from "@/ui/money/PulFormaSarlavha";
 import { PulSahifa } from "@/ui/money/PulSahifa";
 import { PulSummaKarta } from "@/ui/money/PulSummaKarta";
-import {
-  PulJadvalKarta,
-  PulJamlanma,
-  PulKattaSumma,
-  PulKpiKarta,
-  PulYigmaKarta,
-} from "@/ui/money/yigmaKartalar";
 
 const hech = () => {};
 /** Twelve billion soʻm and fifty tiyin. */

@@ -1,0 +1,70 @@
+import type { Page } from "@playwright/test";
+import { navbatFaylNomi } from "@/queue/ega";
+import { expect, test } from "./asos";
+import { eslatmalarniUla, eslatmaniBos } from "./eslatma";
+
+const EGA = { userId: "botir", xojalikId: "oqtepa" };
+const qongiroq = (page: Page, soni: number) => page.getByRole("button", { name: `Eslatmalar: ${soni} ta` });
+const kutayotgan = (page: Page) => page.getByRole("button", { name: "Yuborilmagan yozuvlar" });
+const yanaga = (page: Page) => page.getByRole("tab", { name: "Yana" }).click();
+
+test("without a network the app opens on what it kept; a record waits, outlives a restart and leaves once", async ({
+  page,
+  server,
+  kir,
+  tarmoq,
+  rasm,
+}) => {
+  await page.clock.install();
+  await eslatmalarniUla(page);
+  await kir(EGA.userId);
+  await page.goto("/");
+  await yanaga(page);
+  await expect(qongiroq(page, 7)).toBeVisible();
+
+  await tarmoq.uz();
+  await page.reload();
+  await yanaga(page);
+  await expect(page.getByText("Ferma egasi · Oqtepa parranda")).toBeVisible();
+  await expect(qongiroq(page, 7)).toBeVisible();
+  await page.clock.fastForward(10_000);
+  await expect(page.getByLabel("Aloqa qidirilmoqda")).toBeVisible();
+
+  await eslatmaniBos(page, "v-2");
+  await expect(kutayotgan(page)).toContainText("1 ta yuborilmagan");
+  await expect(qongiroq(page, 8)).toBeVisible();
+  await rasm("oflayn-yana");
+  await page.reload();
+  await yanaga(page);
+  await expect(kutayotgan(page)).toContainText("1 ta yuborilmagan");
+
+  // The first attempt reaches the server, but its answer is lost
+  server.holat.nosozliklar.push({ yol: "/vazifa/v-2/bajarildi", uzil: "keyin" });
+  await tarmoq.ula();
+  await expect(async () => {
+    await page.clock.fastForward(10_000);
+    await expect(kutayotgan(page)).toBeHidden({ timeout: 500 });
+  }).toPass();
+  await expect(page.getByLabel("Aloqa qidirilmoqda")).toBeHidden();
+  await expect(qongiroq(page, 6)).toBeVisible();
+  expect(server.holat.yozuvlar.map((y) => y.yol)).toEqual(["/vazifa/v-2/bajarildi"]);
+});
+
+test("unsent records that can't be read are told of once", async ({ page, kir }) => {
+  await kir(EGA.userId);
+  await page.addInitScript(
+    (nom) => {
+      if (sessionStorage.getItem("sinov-navbat")) return;
+      sessionStorage.setItem("sinov-navbat", "1");
+      localStorage.setItem(nom, '{"v":3,"royxat":[{"id"');
+    },
+    `hujjat:${navbatFaylNomi(EGA)}`,
+  );
+  await page.goto("/");
+  const xabar = page.getByText("Yozuvlar oʻqilmadi");
+  await expect(xabar).toBeVisible();
+  await page.reload();
+  await yanaga(page);
+  await page.waitForTimeout(500);
+  expect(await xabar.count()).toBe(0);
+});
