@@ -1,4 +1,5 @@
 module.exports = (api) => {
   api.cache(true);
-  return { presets: ["babel-preset-expo"] };
+  // The linter watches over imports from inside the toolkit, and each has its reason: no warning at every start
+  return { presets: [["babel-preset-expo", { disableDeepImportWarnings: true }]] };
 };

@@ -2,6 +2,7 @@ import { mkdirSync } from "node:fs";
 import { test as asos, type BrowserContext, expect, type Page } from "@playwright/test";
 import { sessiyaDiskYarat } from "@/data/session/disk";
 import { juftOqi } from "@/data/session/jeton";
+import { NAMUNA_PAROL } from "@/server/ferma";
 import { type NamunaServer, serverOch } from "@/server/och";
 import { sessiyaOch } from "@/server/token";
 import { brauzerSozlamasi } from "./brauzer";
@@ -81,6 +82,15 @@ export const test = asos.extend<Vositalar>({
     { auto: true },
   ],
 });
+
+/** Signs in on the screen, and takes the first farm. */
+export async function ekrandanKir(page: Page, login: string) {
+  await page.getByLabel("Login yoki telefon").fill(login);
+  await page.getByLabel("Parol", { exact: true }).fill(NAMUNA_PAROL);
+  await page.getByRole("checkbox").click({ position: { x: 14, y: 24 } });
+  await page.getByRole("button", { name: "Kirish", exact: true }).click();
+  await page.getByRole("button", { name: "Davom etish" }).click();
+}
 
 /** The app's theme follows the user's choice, never the system's. */
 const temaQoy = (page: Page, rejim: "yorug" | "qorongi") =>

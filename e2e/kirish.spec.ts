@@ -140,6 +140,7 @@ test("a due password is changed before anything else", async ({ page, server, ra
   // It may be in force already, so it can't be swapped for one that the server would refuse
   await expect(maydon(page, "Yangi parol")).not.toBeEditable();
   await expect(tugma(page, "Parol yaratish")).toBeHidden();
+  await rasm("parolMajburiy-uzildi");
   await ichkariga(page, saqla.click());
   expect(server.holat.foydalanuvchilar.find((f) => f.login === "sardor")?.parol).toBe(yangi);
 });

@@ -1,3 +1,4 @@
+import { yarimTungachaMs } from "@/data/bugun/sana";
 import { expect, test } from "./asos";
 
 test("the app opens, online and off", async ({ page, kir, tarmoq, rasm, xatolar }) => {
@@ -15,4 +16,26 @@ test("the app opens, online and off", async ({ page, kir, tarmoq, rasm, xatolar 
   expect(await page.evaluate(() => fetch("/api/v1/salomatlik").then((j) => j.status))).toBe(200);
   await rasm("ochilish");
   expect(xatolar.filter((x) => !x.includes("ERR_INTERNET_DISCONNECTED"))).toEqual([]);
+});
+
+test("midnight in Tashkent brings the new day's data, once", async ({ page, kir }) => {
+  const hozir = Date.now();
+  await page.clock.install({ time: hozir + yarimTungachaMs(hozir) - 60_000 });
+  await kir("botir");
+  await page.goto("/");
+  await expect(page.getByRole("tablist")).toBeVisible();
+  await page.waitForLoadState("networkidle");
+  let sorovlar = 0;
+  page.on("request", (s) => {
+    if (s.url().endsWith("/bugun")) sorovlar++;
+  });
+  for (const [ms, soni] of [
+    [50_000, 0],
+    [12_000, 1],
+    [60_000, 1],
+  ] as const) {
+    await page.clock.fastForward(ms);
+    await page.waitForTimeout(300);
+    expect(sorovlar).toBe(soni);
+  }
 });

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { navbatFaylNomi } from "@/queue/ega";
-import { expect, test } from "./asos";
+import { ekrandanKir, expect, test } from "./asos";
 import { eslatmalarniUla, eslatmaniBos } from "./eslatma";
 
 const EGA = { userId: "botir", xojalikId: "oqtepa" };
@@ -67,4 +67,42 @@ test("unsent records that can't be read are told of once", async ({ page, kir })
   await yanaga(page);
   await page.waitForTimeout(500);
   expect(await xabar.count()).toBe(0);
+});
+
+test("a record leaves under its own user's name only, however often others sign in between", async ({
+  page,
+  server,
+  kir,
+  tarmoq,
+  rasm,
+}) => {
+  await eslatmalarniUla(page);
+  await kir(EGA.userId);
+  await page.goto("/");
+  await yanaga(page);
+  await expect(qongiroq(page, 7)).toBeVisible();
+  await tarmoq.uz();
+  await eslatmaniBos(page, "v-2");
+  await expect(kutayotgan(page)).toBeVisible();
+  const sessiyalarniYop = () => {
+    server.holat.tokenlar.clear();
+    server.holat.sessiyalar = [];
+  };
+  sessiyalarniYop();
+  await tarmoq.ula();
+
+  await ekrandanKir(page, "dilnoza");
+  await expect(page.getByText("Boshqa foydalanuvchining 1 ta yuborilmagan yozuvi")).toBeVisible();
+  await yanaga(page);
+  await expect(kutayotgan(page)).toBeHidden();
+  await rasm("oflayn-boshqaEga");
+  expect(server.holat.yozuvlar).toEqual([]);
+  sessiyalarniYop();
+  await page.reload();
+
+  await ekrandanKir(page, EGA.userId);
+  await expect(page.getByText("Yuborildi")).toBeVisible();
+  expect(server.holat.yozuvlar).toMatchObject([
+    { kimId: EGA.userId, xojalikId: EGA.xojalikId, yol: "/vazifa/v-2/bajarildi" },
+  ]);
 });

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
-import { NAMUNA_PAROL, yangiXojalik } from "@/server/ferma";
+import { yangiXojalik } from "@/server/ferma";
 import type { NamunaServer } from "@/server/och";
-import { expect, test } from "./asos";
+import { ekrandanKir, expect, test } from "./asos";
 
 const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 const orqaga = (page: Page) => page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
@@ -105,11 +105,7 @@ test("a switch of the farm happens under the open sheet; each farm keeps its own
   server.holat.sessiyalar = [];
   await tugma(page, "Yopish").click({ position: { x: 5, y: 5 } });
   await och(page);
-  await page.getByLabel("Login yoki telefon").fill("botir");
-  await page.getByLabel("Parol", { exact: true }).fill(NAMUNA_PAROL);
-  await page.getByRole("checkbox").click({ position: { x: 14, y: 24 } });
-  await tugma(page, "Kirish").click();
-  await tugma(page, "Davom etish").click();
+  await ekrandanKir(page, "botir");
   await expect(tugma(page, "Yopish")).toBeHidden();
   await och(page);
   await expect(tanlangan(page)).toHaveAccessibleName(/^B-024/);
@@ -191,13 +187,15 @@ test("quick batches: one for each press that counts, and never another farm's", 
   await expect(tanlangan(page)).toHaveAccessibleName(/^B-027/);
 
   // An answer that comes after the sheet was closed leaves alone what has been opened since
-  server.holat.nosozliklar.push({ yol: "/broyler/tez", kechikMs: 700 });
+  oqtepa.partiyalar.at(-1)!.yopilganSana = "2025-01-05";
+  server.holat.nosozliklar.push({ yol: "/broyler/tez", kechikMs: 1000 });
+  const javob = page.waitForResponse("**/broyler/tez");
   await qosh.click();
   await tugma(page, "Yopish").click({ position: { x: 5, y: 5 } });
   await och(page, { yangiXojalik: true });
   const nom = page.getByLabel("Xo'jalik nomi", { exact: true });
   await nom.fill("Bahor");
-  await expect(page.getByText("Partiya · yaratildi")).toBeVisible();
+  await javob;
   await expect(nom).toHaveValue("Bahor");
   await orqaga(page);
   await expect(tanlangan(page)).toHaveAccessibleName(/^B-028/);

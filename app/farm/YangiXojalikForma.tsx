@@ -124,6 +124,7 @@ const uslub = StyleSheet.create({
     justifyContent: "center",
     gap: oraliq.sm,
     paddingHorizontal: oraliq.md,
+    paddingVertical: oraliq.sm,
   },
   nofaol: { opacity: 0.45 },
   joylashuvMatni: { flexShrink: 1, fontSize: 15, fontWeight: "600" },

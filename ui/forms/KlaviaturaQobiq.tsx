@@ -2,6 +2,7 @@ import { type ReactNode, useCallback, useEffect, useRef, useState } from "react"
 import { type StyleProp, View, type ViewStyle } from "react-native";
 import { klaviaturaKesishmasi } from "./fokusHisobi";
 import { useKlaviatura } from "./klaviatura";
+import { ekrandaOlcha } from "./olchash";
 
 /** Fills its parent and keeps its content above the keyboard. */
 export function KlaviaturaQobiq({ children, style }: { children?: ReactNode; style?: StyleProp<ViewStyle> }) {
@@ -11,7 +12,7 @@ export function KlaviaturaQobiq({ children, style }: { children?: ReactNode; sty
 
   const olcha = useCallback(() => {
     if (tepa === null) setPast(0);
-    else quti.current?.measureInWindow((_x, y, _eni, boyi) => setPast(klaviaturaKesishmasi(y + boyi, tepa)));
+    else ekrandaOlcha(quti.current, (y, boyi) => setPast(klaviaturaKesishmasi(y + boyi, tepa)));
   }, [tepa]);
   useEffect(olcha, [olcha]);
 

@@ -3,7 +3,7 @@ import { havolalar } from "@/platform/havolalar";
 import { sozlama } from "@/platform/sozlama";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
-import { ENG_KICHIK_BOSISH } from "@/ui/theme/tokenlar";
+import { ENG_KICHIK_BOSISH, oraliq } from "@/ui/theme/tokenlar";
 
 export const MAXFIYLIK_URL = `${sozlama.saytManzil ?? ""}/maxfiylik`;
 
@@ -22,13 +22,13 @@ export function RozilikMatni() {
       >
         <Text style={[u.matn, uslub.havolaMatni, { color: r.urguMatn }]}>Maxfiylik siyosatini</Text>
       </Pressable>
-      <Text style={u.matn}> qabul qilaman</Text>
+      <Text style={u.matn}>qabul qilaman</Text>
     </View>
   );
 }
 
 const uslub = StyleSheet.create({
-  qator: { flexDirection: "row", flexWrap: "wrap", alignItems: "center" },
+  qator: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: oraliq.xs },
   havola: { minHeight: ENG_KICHIK_BOSISH, justifyContent: "center" },
   havolaMatni: { textDecorationLine: "underline" },
 });

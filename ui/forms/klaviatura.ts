@@ -1,9 +1,10 @@
-import { type RefObject, useEffect, useRef, useState } from "react";
+import { type RefObject, useEffect, useRef, useState, useSyncExternalStore } from "react";
 import type { ScrollView, View } from "react-native";
 import { klaviatura } from "@/platform/klaviatura";
 import { vaqt } from "@/platform/vaqt";
 import { fokusdagiMaydon } from "@/ui/theme/TextInput";
 import { KORINISH_CHETI, keyingiMaydonChet, korinishSiljishi } from "./fokusHisobi";
+import { ekrandaOlcha } from "./olchash";
 
 export interface KlaviaturaHolati {
   ochiq: boolean;
@@ -17,19 +18,25 @@ const KUTISH_MS = 120;
 
 export { fokusdagiMaydon };
 
-export function useKlaviatura(): KlaviaturaHolati {
-  const [holat, setHolat] = useState(YOPIQ);
-  useEffect(
-    () =>
-      klaviatura.tingla((tepa) => {
-        setHolat(tepa === null ? YOPIQ : { ochiq: true, tepa });
-        // Android leaves the focus where it was when the back button hides the keyboard: typing would never end.
-        if (tepa === null) klaviatura.yashir();
-      }),
-    [],
-  );
-  return holat;
+const tinglovchilar = new Set<() => void>();
+let holat = YOPIQ;
+
+// Followed from the start: a page that opens while the keyboard stands gets no event of its own.
+klaviatura.tingla((tepa) => {
+  holat = tepa === null ? YOPIQ : { ochiq: true, tepa };
+  for (const ish of [...tinglovchilar]) ish();
+  // Android leaves the focus where it was when the back button hides the keyboard: typing would never end.
+  if (tepa === null) klaviatura.yashir();
+});
+
+function obuna(ish: () => void): () => void {
+  tinglovchilar.add(ish);
+  return () => tinglovchilar.delete(ish);
 }
+
+const hozirgi = () => holat;
+
+export const useKlaviatura = (): KlaviaturaHolati => useSyncExternalStore(obuna, hozirgi, hozirgi);
 
 /** Brings the focused input into view. `siljish` holds the scroll view's offset, kept up to date by the caller. */
 export function useFokusniKorsat(
@@ -44,8 +51,8 @@ export function useFokusniKorsat(
     vaqt.taymer(() => {
       const maydon = fokusdagiMaydon();
       if (!maydon || !ramka.current) return;
-      ramka.current.measureInWindow((_x, ramkaTepa, _eni, ramkaBoyi) => {
-        maydon.measureInWindow((_mx, maydonTepa, _meni, boyi) => {
+      ekrandaOlcha(ramka.current, (ramkaTepa, ramkaBoyi) => {
+        ekrandaOlcha(maydon, (maydonTepa, boyi) => {
           const farq = korinishSiljishi(
             { tepa: maydonTepa, past: maydonTepa + boyi },
             { tepa: ramkaTepa, past: ramkaTepa + ramkaBoyi },

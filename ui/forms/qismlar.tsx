@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from "react-native";
 import { klaviatura } from "@/platform/klaviatura";
 import { BelgiChiz } from "@/ui/icons/BelgiChiz";
 import { Ikonka } from "@/ui/icons/Ikonka";
-import { useElon } from "@/ui/kit/elon";
+import { ElonMatni } from "@/ui/kit/ElonMatni";
 import { Glif } from "@/ui/kit/Glif";
 import type { Belgi as BelgiTuri } from "@/ui/kit/turlar";
 import { Text } from "@/ui/theme/Text";
@@ -17,14 +17,8 @@ export function Belgi({ b }: { b?: BelgiTuri }) {
 }
 
 export function XatoMatni({ xato }: { xato?: string | null }) {
-  const { r, u } = useTema();
-  useElon(xato);
-  if (!xato) return null;
-  return (
-    <Text role="status" style={[u.izoh, uslub.xato, { color: r.yomon }]}>
-      {xato}
-    </Text>
-  );
+  const { r } = useTema();
+  return <ElonMatni matn={xato} style={[uslub.xato, { color: r.yomon }]} />;
 }
 
 export function BirlikQutisi({ birlik }: { birlik?: string }) {

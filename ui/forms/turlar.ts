@@ -1,7 +1,8 @@
 import type { ReactNode } from "react";
 import type { KeyboardTypeOptions } from "react-native";
 import type { KalitNom, SanaKalit } from "@/domain/core/turlar";
-import type { Belgi, TanlovVarianti } from "@/ui/kit/turlar";
+import type { TanlovVarianti } from "@/ui/kit/oynaTurlari";
+import type { Belgi } from "@/ui/kit/turlar";
 
 // Properties of the form fields and choice controls.
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { BITTA_QATOR, Text } from "@/ui/theme/Text";
+import { BITTA_QATOR, Text, useKattaShrift } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { Glif } from "./Glif";
@@ -14,6 +14,8 @@ export function GuruhQatori(props: GuruhQatoriProps) {
   const { ikonka, chap, sarlavha, izoh, qiymat, ong, onPress, birinchi = false, ajratgichChap } = props;
   const { qiymatQoyuq = false, tanlangan = false, sarlavhaSatr = 1, ostida, ochiq = true } = props;
   const { r } = useTema();
+  // Large letters would leave too little of a name on one line
+  const qoshimchaSatr = useKattaShrift() ? 1 : 0;
   const chiziqChapi = ajratgichChap ?? oraliq.lg + (chap || ikonka ? BELGI + oraliq.md : 0);
   const qalin =
     props.sarlavhaQalin === "orta" ? QALINLIK.orta : props.sarlavhaQalin ? QALINLIK.qalin : QALINLIK.oddiy;
@@ -24,13 +26,13 @@ export function GuruhQatori(props: GuruhQatoriProps) {
       {chap ?? (ikonka && <Glif nom={ikonka} olcham={BELGI} rang={r.matn} />)}
       <View style={uslub.orta}>
         <Text
-          numberOfLines={sarlavhaSatr}
+          numberOfLines={sarlavhaSatr + qoshimchaSatr}
           style={[uslub.sarlavha, { fontWeight: qalin, color: ochiq ? r.matn : r.matn3 }]}
         >
           {sarlavha}
         </Text>
         {izoh ? (
-          <Text numberOfLines={1} style={[uslub.izoh, { color: r.matn2 }]}>
+          <Text numberOfLines={1 + qoshimchaSatr} style={[uslub.izoh, { color: r.matn2 }]}>
             {izoh}
           </Text>
         ) : null}

@@ -8,7 +8,7 @@ import { AsosiyTugma } from "./AsosiyTugma";
 import { Glif } from "./Glif";
 import { OynaRoyxati } from "./OynaRoyxati";
 import { guruhQatorJoyi } from "./olchamlar";
-import type { KopTanlovOynasiProps } from "./turlar";
+import type { KopTanlovOynasiProps } from "./oynaTurlari";
 import { Varaq } from "./Varaq";
 
 const BELGI = 30;

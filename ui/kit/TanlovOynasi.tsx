@@ -7,7 +7,7 @@ import { useTema } from "@/ui/theme/tema";
 import { belgi as belgiOlchami, ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
 import { Glif } from "./Glif";
 import { OynaRoyxati } from "./OynaRoyxati";
-import type { TanlovOynasiProps, TanlovVarianti } from "./turlar";
+import type { TanlovOynasiProps, TanlovVarianti } from "./oynaTurlari";
 import { Varaq } from "./Varaq";
 import { variantQidir } from "./variantQidir";
 

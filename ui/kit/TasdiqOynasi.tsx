@@ -6,13 +6,13 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { belgi as belgiOlchami, oraliq } from "@/ui/theme/tokenlar";
 import { AsosiyTugma } from "./AsosiyTugma";
-import { useElon } from "./elon";
+import { ElonMatni } from "./ElonMatni";
 import { Glif } from "./Glif";
 import { OCHIRISH_IKONKASI } from "./olchamlar";
+import type { TasdiqOynasiProps, TasdiqQatori } from "./oynaTurlari";
 import { RasmliQuti } from "./RasmliQuti";
 import { SokinTugma } from "./SokinTugma";
 import { PASTKI_OYNA, TemaModal } from "./TemaModal";
-import type { TasdiqOynasiProps, TasdiqQatori } from "./turlar";
 import { Varaq } from "./Varaq";
 import { VaraqBoshi } from "./VaraqBoshi";
 import { XavfliTugma } from "./XavfliTugma";
@@ -73,7 +73,7 @@ function OynaIchi(props: IchiProps) {
             <Qator key={i} {...qator} />
           ))}
         </ScrollView>
-        {xato ? <Xato matn={xato} /> : null}
+        <Xato matn={xato} />
         <View style={uslub.tugmalar}>
           {xavfli ? (
             <XavfliTugma matn={props.tasdiqMatni} yuklanmoqda={band} onPress={props.tasdiqla} />
@@ -128,7 +128,7 @@ function VaraqShakli({ varaq, amal, xavfli, xato, band, ...oyna }: IchiProps & {
   return (
     <Varaq katta korinadi={oyna.korinadi} onYop={oyna.onBekor} fon={r.karta}>
       <VaraqBoshi {...varaq} xavfli={xavfli} sarlavha={amal} sarlavhaOlchami={26} />
-      {xato ? <Xato matn={xato} markazda /> : null}
+      <Xato matn={xato} markazda />
       <View style={[uslub.tugmalar, uslub.varaqTugmalari]}>
         <AsosiyTugma matn={oyna.tasdiqMatni} xavfli={xavfli} yuklanmoqda={band} onPress={oyna.tasdiqla} />
         <SokinTugma
@@ -143,14 +143,9 @@ function VaraqShakli({ varaq, amal, xavfli, xato, band, ...oyna }: IchiProps & {
   );
 }
 
-function Xato({ matn, markazda = false }: { matn: string; markazda?: boolean }) {
-  const { r, u } = useTema();
-  useElon(matn);
-  return (
-    <Text role="status" style={[u.izoh, uslub.xato, { color: r.yomon }, markazda && uslub.markazda]}>
-      {matn}
-    </Text>
-  );
+function Xato({ matn, markazda = false }: { matn?: string | null; markazda?: boolean }) {
+  const { r } = useTema();
+  return <ElonMatni matn={matn} style={[uslub.xato, { color: r.yomon }, markazda && uslub.markazda]} />;
 }
 
 const uslub = StyleSheet.create({

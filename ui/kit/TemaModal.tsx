@@ -4,7 +4,7 @@ import { QulfKonteksti } from "@/data/qulf/turlar";
 import { navPanelQayta } from "@/ui/theme/navPanel";
 import { useTema } from "@/ui/theme/tema";
 import { KapsulaQatlam } from "@/ui/toast/KapsulaQatlam";
-import type { TemaModalProps } from "./turlar";
+import type { TemaModalProps } from "./oynaTurlari";
 import { XatoChegarasi } from "./XatoChegarasi";
 import { YopqichKontekst } from "./yopqich";
 

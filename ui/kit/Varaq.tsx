@@ -5,9 +5,9 @@ import { OrqagaTugma } from "@/ui/nav/OrqagaTugma";
 import { Text } from "@/ui/theme/Text";
 import { maketMatn, useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
+import type { VaraqProps } from "./oynaTurlari";
 import { Parda } from "./Parda";
 import { PASTKI_OYNA, TemaModal } from "./TemaModal";
-import type { VaraqProps } from "./turlar";
 
 /** The bottom sheet. Long content scrolls by itself: the sheet only shrinks it. */
 export function Varaq(props: VaraqProps) {
@@ -32,8 +32,8 @@ function Ichi({ onYop, katta = false, fon, bezak, children, cta, ...nomlar }: Va
           { paddingBottom: bottom + oraliq.lg },
           katta && uslub.katta,
           fon !== undefined && { backgroundColor: fon },
-          bezak && {
-            overflow: "hidden",
+          bezak && uslub.kesilgan,
+          bezak?.radius !== undefined && {
             borderTopLeftRadius: bezak.radius,
             borderTopRightRadius: bezak.radius,
           },
@@ -83,6 +83,7 @@ function Sarlavha({
 const uslub = StyleSheet.create({
   varaq: { flexShrink: 1 },
   katta: { paddingTop: oraliq.xl },
+  kesilgan: { overflow: "hidden" },
   tutqich: { width: 36, height: 5, borderRadius: 3, alignSelf: "center", marginBottom: oraliq.md },
   sarlavha: { marginBottom: oraliq.md },
   kattaSarlavha: { flexDirection: "row", gap: oraliq.md, marginBottom: oraliq.md },

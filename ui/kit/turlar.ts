@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import type { ModalProps, StyleProp, ViewStyle } from "react-native";
+import type { StyleProp, ViewStyle } from "react-native";
 import type { GlifNomi } from "@/ui/icons/glif";
 import type { IkonkaId } from "@/ui/icons/ikonkalar";
 import type { NavbatsizAmal } from "@/ui/queue/navbatsizAmallar";
@@ -155,93 +155,10 @@ export interface KeyingiBosqichProps {
   qurilmagan?: boolean;
 }
 
-export type TemaModalProps = ModalProps;
-
-export interface VaraqBezagi {
-  /** Behind the content. */
-  orqa?: ReactNode;
-  /** Least free height above the sheet. */
-  tepaMin?: number;
-  tutqich?: string;
-  radius?: number;
-}
-
-export interface VaraqProps {
-  korinadi: boolean;
-  onYop: () => void;
-  sarlavha?: string;
-  ostki?: string;
-  katta?: boolean;
-  fon?: string;
-  bezak?: VaraqBezagi;
-  children?: ReactNode;
-  cta?: ReactNode;
-}
-
-export interface TanlovVarianti {
-  id: string;
-  matn: string;
-  izoh?: string | null;
-  belgi?: Belgi;
-  ikonka?: GlifNomi;
-  /** Drawn at the left in place of a picture. */
-  chap?: ReactNode;
-}
-
-export interface TanlovOynasiProps {
-  korinadi: boolean;
-  sarlavha: string;
-  variantlar: TanlovVarianti[];
-  tanlangan: string | null;
-  onTanla: (id: string) => void;
-  onYop: () => void;
-  /** An extra row after the options. */
-  amal?: { matn: string; onPress: () => void };
-}
-
-export interface KopTanlovOynasiProps {
-  korinadi: boolean;
-  sarlavha: string;
-  ostki?: string;
-  variantlar: Omit<TanlovVarianti, "chap">[];
-  tanlangan: string[];
-  onTanla: (idlar: string[]) => void;
-  onYop: () => void;
-  pastIzoh?: string;
-  /** How many must stay chosen. */
-  kamida?: number;
-}
-
 export interface TanlagichTugmasiProps {
   belgi?: Belgi;
   matn: string;
   onPress: () => void;
-}
-
-export interface TasdiqQatori {
-  belgi: Belgi;
-  /** Also the row's key: the labels of one dialog differ. */
-  sarlavha: string;
-  qiymat: string;
-  urgu?: boolean;
-  xavfli?: boolean;
-}
-
-export interface TasdiqOynasiProps {
-  korinadi: boolean;
-  /** Names the action. */
-  amal: string;
-  qatorlar: TasdiqQatori[];
-  tasdiqMatni?: string;
-  bekorMatni?: string;
-  /** The dialog stays busy until the promise has ended. */
-  onTasdiq: () => unknown;
-  onBekor: () => void;
-  xato?: string | null;
-  xavfli?: boolean;
-  /** Draws a large sheet in place of the dialog. */
-  varaq?: { ikonka: GlifNomi; ostki?: string; izoh?: string };
-  amalBelgi?: Belgi;
 }
 
 export interface BoshHolatProps {

@@ -1,4 +1,4 @@
-import type { TanlovVarianti } from "./turlar";
+import type { TanlovVarianti } from "./oynaTurlari";
 
 /** The options whose label or second line has the query in it, letter for letter but for capitals. */
 export function variantQidir<T extends Pick<TanlovVarianti, "matn" | "izoh">>(

@@ -14,6 +14,7 @@ import { vaqt } from "@/platform/vaqt";
 import { KlaviaturaQobiq } from "@/ui/forms/KlaviaturaQobiq";
 import { KlaviaturaScroll } from "@/ui/forms/KlaviaturaScroll";
 import { useKlaviatura } from "@/ui/forms/klaviatura";
+import { ekrandaOlcha } from "@/ui/forms/olchash";
 import { OrqagaTugma } from "@/ui/nav/OrqagaTugma";
 import { usePastkiBoshliq } from "@/ui/nav/pastkiBoshliq";
 import { Text } from "@/ui/theme/Text";
@@ -203,7 +204,7 @@ function useKlaviaturaOraligi(blok: RefObject<View | null>, tepa: number | null,
     if (tepa === null) return;
     let tugadi = false;
     const olcha = () =>
-      blok.current?.measureInWindow((_x, y, _eni, boyi) => {
+      ekrandaOlcha(blok.current, (y, boyi) => {
         if (!tugadi) qoy(pulCtaKlaviaturaBoshliq(y + boyi + siljish, oxirgi.current, tepa));
       });
     const bekor = OLCHASH_MS.map((ms) => vaqt.taymer(olcha, ms));

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Glif } from "@/ui/kit/Glif";
 import { Varaq } from "@/ui/kit/Varaq";
@@ -34,7 +34,9 @@ export function TushuntirishBelgisi({ sarlavha, matn }: Props) {
             {sarlavha}
           </Text>
         </View>
-        <Text style={u.matn}>{matn}</Text>
+        <ScrollView style={uslub.matn}>
+          <Text style={u.matn}>{matn}</Text>
+        </ScrollView>
       </Varaq>
     </>
   );
@@ -56,4 +58,5 @@ const uslub = StyleSheet.create({
   },
   bosh: { flexDirection: "row", alignItems: "center", gap: oraliq.sm, marginBottom: oraliq.md },
   sarlavha: { flex: 1 },
+  matn: { flexGrow: 0 },
 });

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { ActivityIndicator, Pressable, StyleSheet, View } from "react-native";
 import type { RasmManbai } from "@/data/rasm/rasmOlish";
 import type { GlifNomi } from "@/ui/icons/glif";
+import { ElonMatni } from "@/ui/kit/ElonMatni";
 import { Glif } from "@/ui/kit/Glif";
 import { OCHIRISH_IKONKASI } from "@/ui/kit/olchamlar";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
@@ -31,7 +32,7 @@ interface Props {
 
 /** The buttons that take, pick or remove a record's picture. */
 export function RasmAmallari({ ranglar, bor, band, nofaol, xato, nom, onOl, onOlib }: Props) {
-  const { r, u } = useTema();
+  const { r } = useTema();
   const [soralmoqda, setSoralmoqda] = useState(false);
   const rang = ranglar ?? { fon: r.oraliqFon, matn: r.matn, xavfli: r.yomon };
   const tugma = { fon: rang.fon, rang: rang.matn, yopiq: nofaol || band };
@@ -51,11 +52,7 @@ export function RasmAmallari({ ranglar, bor, band, nofaol, xato, nom, onOl, onOl
         )}
         {band && <ActivityIndicator color={rang.matn} />}
       </View>
-      {xato !== null && (
-        <Text role="status" style={[u.izoh, uslub.xato, { color: rang.xavfli }]}>
-          {xato}
-        </Text>
-      )}
+      <ElonMatni matn={xato} style={[uslub.xato, { color: rang.xavfli }]} />
       <TasdiqOynasi
         korinadi={soralmoqda}
         amal="Rasm o'chirilsinmi?"

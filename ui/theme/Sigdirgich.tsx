@@ -1,4 +1,27 @@
 import type { ComponentType, ReactNode } from "react";
+import { PixelRatio, type TextProps, type TextStyle } from "react-native";
 
 /** Null: the phone shrinks a text to its line by itself. */
 export const Sigdirgich = null as ComponentType<{ matn: ReactNode; engKichik?: number }> | null;
+
+// Android's text knows a smallest size, but the toolkit passes on only the properties of its own list
+interface Royxat {
+  get(nom: unknown): { validAttributes: Record<string, true> };
+}
+const { unstable_NativeText }: { unstable_NativeText: unknown } = require("react-native");
+// biome-ignore lint/suspicious/noReactNativeDeepImports: the list is found nowhere else
+const { get }: Royxat = require("react-native/Libraries/Renderer/shims/ReactNativeViewConfigRegistry");
+get(unstable_NativeText).validAttributes.minimumFontSize = true;
+
+const ODATIY_OLCHAM = 14;
+
+/** Android takes no notice of `minimumFontScale`: without a size in pixels a long name would shrink to a dotted line. */
+export function engKichikShrift(
+  { adjustsFontSizeToFit, minimumFontScale, maxFontSizeMultiplier, allowFontScaling = true }: TextProps,
+  { fontSize = ODATIY_OLCHAM }: TextStyle = {},
+): TextProps | null {
+  if (!adjustsFontSizeToFit || !minimumFontScale) return null;
+  const koeff = Math.min(PixelRatio.getFontScale(), maxFontSizeMultiplier || Number.POSITIVE_INFINITY);
+  const olcham = PixelRatio.getPixelSizeForLayoutSize(fontSize * (allowFontScaling ? koeff : 1));
+  return { minimumFontSize: Math.ceil(olcham * minimumFontScale) } as TextProps;
+}

@@ -1,5 +1,8 @@
 import { type ReactNode, useLayoutEffect, useRef } from "react";
 
+/** The width alone decides here. */
+export const engKichikShrift = () => null;
+
 interface Props {
   /** What the text around it says: a new text is fitted anew. */
   matn: ReactNode;

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, type Ref, useContext } from "react";
 import { Text as RNText, StyleSheet, type TextProps, useWindowDimensions } from "react-native";
-import { Sigdirgich } from "./Sigdirgich";
+import { engKichikShrift, Sigdirgich } from "./Sigdirgich";
 import { shriftTanla } from "./shriftTanla";
 import type { Ogirlik } from "./yozuvlar";
 
@@ -38,6 +38,7 @@ export function Text({ ref, style, children, ...qolgani }: TextProps & { ref?: R
       maxFontSizeMultiplier={engKatta}
       {...SOZ_BOLINMASIN}
       {...qolgani}
+      {...engKichikShrift({ maxFontSizeMultiplier: engKatta, ...qolgani }, uslub)}
       ref={ref}
       style={[
         ichki.matn,

@@ -9,7 +9,7 @@ export const FokusKonteksti = createContext<(() => void) | null>(null);
 /** What a ref to an input holds. */
 export type Kiritish = RNTextInput;
 
-type Olchanadigan = Pick<RNTextInput, "measureInWindow">;
+type Olchanadigan = Pick<RNTextInput, "measure" | "measureInWindow">;
 
 /** The text input that has focus, if it can be measured. */
 export function fokusdagiMaydon(): Olchanadigan | null {

@@ -1,6 +1,7 @@
 import { type ComponentProps, useEffect, useRef, useState } from "react";
 import { Animated, PanResponder, StyleSheet, useWindowDimensions, View } from "react-native";
 import Svg, { Path } from "react-native-svg";
+import { useElon } from "@/ui/kit/elon";
 import { kapsulaTema } from "@/ui/theme/palitralar";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
@@ -56,6 +57,9 @@ export function KapsulaKorinishi({ k, variant, ekranEni, tepa, halqaMarkaz, kamH
   });
   const tegish = useTegish(harakat.sur, harakat.qaytar, onYop);
 
+  const yorliq = [k.sarlavha, k.kontekst, k.qiymat].filter(Boolean).join(". ");
+  useElon(yorliq);
+
   const ogohmi = k.turi === "ogoh";
   const joy = kapsulaMatnJoyi({
     sarlavha: k.sarlavha,
@@ -94,7 +98,7 @@ export function KapsulaKorinishi({ k, variant, ekranEni, tepa, halqaMarkaz, kamH
         accessible
         accessibilityRole="alert"
         accessibilityLiveRegion="polite"
-        accessibilityLabel={[k.sarlavha, k.kontekst, k.qiymat].filter(Boolean).join(". ")}
+        accessibilityLabel={yorliq}
         style={[
           uslub.kapsula,
           k.shakl === "toliq" ? { width: eni } : { maxWidth: eni },
