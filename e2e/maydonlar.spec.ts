@@ -39,9 +39,17 @@ test("fields say what is wrong and take what is picked", async ({ page }) => {
   await page.goto("/#galereya/maydonlar");
   const vaqt = page.getByLabel("Vaqt", { exact: true });
   await expect(page.getByText("SS:DD ko'rinishida (masalan 08:00)")).toBeVisible();
+  await page.evaluate(() => {
+    globalThis.__sinov!.qurilma = {
+      elonQil(matn) {
+        document.title = matn;
+      },
+    };
+  });
   await vaqt.fill("");
   await vaqt.pressSequentially("0800");
   await expect(vaqt).toHaveValue("08:00");
+  await expect(page).toHaveTitle("SS:DD ko'rinishida (masalan 08:00)");
   await expect(page.getByText("SS:DD ko'rinishida (masalan 08:00)")).toBeHidden();
 
   // Without a date the picker opens on today, which here lies behind the last day allowed

@@ -2,8 +2,8 @@ import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { havolalar } from "@/platform/havolalar";
 import { XabarQatori } from "@/ui/forms/XabarQatori";
 import { Yorliq } from "@/ui/forms/Yorliq";
+import { ElonMatni } from "@/ui/kit/ElonMatni";
 import { MatnTugma } from "@/ui/kit/MatnTugma";
-import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq } from "@/ui/theme/tokenlar";
 import type { LokatsiyaHolati } from "./useLokatsiya";
@@ -29,9 +29,9 @@ function Holati({ holat, onAniqla, ochiq }: Props) {
   switch (holat.tur) {
     case "aniqlanmoqda":
       return (
-        <View aria-live="polite" style={uslub.kutish}>
+        <View style={uslub.kutish}>
           <ActivityIndicator color={r.urgu} />
-          <Text style={u.matn}>Joylashuv aniqlanmoqda…</Text>
+          <ElonMatni matn="Joylashuv aniqlanmoqda…" style={u.matn} />
         </View>
       );
     case "ok":

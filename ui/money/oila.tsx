@@ -1,9 +1,10 @@
 // Its own module: the package's index would put the fonts of all its icon sets into the app.
 import Ionicons from "@expo/vector-icons/Ionicons";
 import type { ReactNode } from "react";
-import { type Insets, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type Insets, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import { Glif } from "@/ui/kit/Glif";
+import { YaxlitQator } from "@/ui/kit/YaxlitQator";
 import type { TemaRanglari } from "@/ui/theme/ranglar";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
@@ -105,37 +106,22 @@ interface ElementProps {
   a11y: string;
   onPress?: () => void;
   ochiq?: boolean;
-  rol?: "button" | "link" | "alert";
+  rol?: "link" | "alert";
   hitSlop?: number | Insets;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** One thing to a screen reader: a button when it does something, else a reading of the same words. */
-export function PulElement({ a11y, onPress, ochiq = true, rol, hitSlop, style, children }: ElementProps) {
-  if (!onPress)
-    return (
-      <View
-        accessible
-        accessibilityRole={rol}
-        accessibilityLiveRegion={rol === "alert" ? "assertive" : undefined}
-        accessibilityLabel={a11y}
-        style={[style, !ochiq && uslub.nofaol]}
-      >
-        {children}
-      </View>
-    );
+/** One thing to a screen reader, with the money pages' pressed and disabled look. */
+export function PulElement({ a11y, ochiq = true, style, ...qolgani }: ElementProps) {
   return (
-    <Pressable
-      accessibilityRole={rol === "link" ? rol : "button"}
-      accessibilityLabel={a11y}
-      disabled={!ochiq}
-      onPress={onPress}
-      hitSlop={hitSlop}
-      style={({ pressed }) => [style, pressed && uslub.bosilgan, !ochiq && uslub.nofaol]}
-    >
-      {children}
-    </Pressable>
+    <YaxlitQator
+      {...qolgani}
+      yorliq={a11y}
+      ochiq={ochiq}
+      style={[style, !ochiq && uslub.nofaol]}
+      bosilgan={uslub.bosilgan}
+    />
   );
 }
 

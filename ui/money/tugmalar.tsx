@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from "react-native";
 import { useBoshlangichFokus } from "@/ui/forms/boshlangichFokus";
+import { ElonMatni } from "@/ui/kit/ElonMatni";
 import { useNavbatsizAmalDarvozasi } from "@/ui/queue/darvoza";
 import type { NavbatsizAmal } from "@/ui/queue/navbatsizAmallar";
 import { Text } from "@/ui/theme/Text";
@@ -39,11 +40,7 @@ export function NavbatsizPulCta({
   return (
     <View>
       <PulCtaChiz {...tugma} ochiq={ochiq && !nofaol} />
-      {sabab !== null && (
-        <Text accessibilityLiveRegion="polite" style={[pulV2Shrift.izoh, uslub.sabab, { color: r.matn2 }]}>
-          {sabab}
-        </Text>
-      )}
+      <ElonMatni matn={sabab} style={[pulV2Shrift.izoh, uslub.sabab, { color: r.matn2 }]} />
     </View>
   );
 }
