@@ -1,4 +1,6 @@
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { XabarQatori } from "@/ui/forms/XabarQatori";
 import { MatnTugma } from "@/ui/kit/MatnTugma";
 import { useOflaynChiqish } from "@/ui/kit/useOflaynChiqish";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
@@ -16,14 +18,20 @@ export function UlanmadiEkran({
   onQayta: () => void;
   chiq: () => Promise<void>;
 }) {
-  const { boshla, varaq } = useOflaynChiqish(chiq);
+  const [chiqolmadi, setChiqolmadi] = useState(false);
+  const chiqish = () => {
+    setChiqolmadi(false);
+    void chiq().catch(() => setChiqolmadi(true));
+  };
+  const { boshla, varaq } = useOflaynChiqish(chiqish);
   return (
     <TemaFon style={uslub.markaz}>
       <View style={uslub.brend}>
         <Brend />
       </View>
       <XatoKarta xabar={xabar} onQayta={onQayta} />
-      <MatnTugma markazda matn="Boshqa hisob bilan kirish" onPress={() => boshla(() => void chiq())} />
+      <MatnTugma markazda matn="Boshqa hisob bilan kirish" onPress={() => boshla(chiqish)} />
+      {chiqolmadi && <XabarQatori turi="xato" matn="Chiqib bo'lmadi — qayta urinib ko'ring" />}
       {varaq}
     </TemaFon>
   );
