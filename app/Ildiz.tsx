@@ -1,3 +1,4 @@
+import { temaniOqi } from "@/ui/theme/tema";
 import { App } from "./root/App";
 
 // Written out so that the bundler leaves the gallery out of every other build.
@@ -6,6 +7,7 @@ const galereya =
     ? (require("@/ui/galereya/Galereya") as typeof import("@/ui/galereya/Galereya"))
     : null;
 
-export function Ildiz() {
-  return galereya ? <galereya.Galereya manzil={location.hash} /> : <App />;
-}
+temaniOqi();
+
+/** Chosen as the app loads: what `App` reads at its start is then under way before the first drawing. */
+export const Ildiz = galereya ? () => <galereya.Galereya manzil={location.hash} /> : App;

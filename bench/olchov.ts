@@ -1,5 +1,11 @@
 import { execFileSync } from "node:child_process";
-import { type Browser, chromium, type Page } from "@playwright/test";
+import {
+  type Browser,
+  type BrowserContext,
+  type BrowserContextOptions,
+  chromium,
+  type Page,
+} from "@playwright/test";
 import { brauzerSozlamasi, brauzerYoli } from "@/e2e/brauzer";
 import { type NamunaServer, serverOch } from "@/server/och";
 
@@ -22,48 +28,44 @@ export async function birChaqiriq(ish: () => unknown, turlar = 7): Promise<numbe
   return mediana(natijalar);
 }
 
-/** The folder of a browser build: the app's, or that of another project in this repository. */
-export const vebPapkasi = (loyiha = "") =>
-  execFileSync(process.execPath, ["scripts/veb.mjs", loyiha], { encoding: "utf8" }).trim();
-
-export const birinchiChizim = (page: Page) =>
-  page.evaluate(
-    () =>
-      new Promise<number>((hal) => {
-        new PerformanceObserver((royxat) => {
-          const chizim = royxat.getEntriesByName("first-contentful-paint")[0];
-          if (chizim) hal(chizim.startTime);
-        }).observe({ type: "paint", buffered: true });
-      }),
-  );
-
-/** Opens a build anew several times on a processor slowed that many times, and measures each opening. */
-export async function ochilish(
-  veb: string,
-  sekinlik: number,
-  olcha: (page: Page, server: NamunaServer) => Promise<number> = birinchiChizim,
-  marta = 7,
-): Promise<number> {
-  const server = await serverOch({ veb });
+/** Builds, each on a sample server of its own, in one browser that is closed afterwards. */
+export async function brauzerda<T>(
+  loyihalar: string[],
+  ish: (brauzer: Browser, serverlar: NamunaServer[]) => Promise<T>,
+): Promise<T> {
+  const serverlar: NamunaServer[] = [];
   let brauzer: Browser | undefined;
   try {
+    for (const loyiha of loyihalar) serverlar.push(await serverOch({ veb: vebPapkasi(loyiha) }));
     brauzer = await chromium.launch(brauzerSozlamasi(await brauzerYoli()));
-    const natijalar: number[] = [];
-    for (let i = 0; i <= marta; i++) {
-      const context = await brauzer.newContext({
-        viewport: { width: 360, height: 740 },
-        baseURL: server.manzil,
-      });
-      const page = await context.newPage();
-      const cdp = await context.newCDPSession(page);
-      await cdp.send("Emulation.setCPUThrottlingRate", { rate: sekinlik });
-      await page.goto("/");
-      natijalar.push(await olcha(page, server));
-      await context.close();
-    }
-    return mediana(natijalar.slice(1)); // The first one warms the browser up
+    return await ish(brauzer, serverlar);
   } finally {
     await brauzer?.close();
-    await server.yop();
+    for (const server of serverlar) await server.yop();
   }
+}
+
+/** The folder of a browser build: the app's, or that of another project in this repository. */
+export const vebPapkasi = (loyiha = "") =>
+  execFileSync(process.execPath, ["scripts/veb.mjs", loyiha], {
+    encoding: "utf8",
+    stdio: ["ignore", "pipe", "ignore"],
+  }).trim();
+
+/** A phone that knows nothing yet but what `holat` holds, on a processor slowed that many times. */
+export async function telefon(
+  brauzer: Browser,
+  { manzil }: NamunaServer,
+  sekinlik: number,
+  holat?: BrowserContextOptions["storageState"],
+): Promise<{ context: BrowserContext; page: Page }> {
+  const context = await brauzer.newContext({
+    viewport: { width: 360, height: 740 },
+    baseURL: manzil,
+    storageState: holat,
+  });
+  const page = await context.newPage();
+  const cdp = await context.newCDPSession(page);
+  await cdp.send("Emulation.setCPUThrottlingRate", { rate: sekinlik });
+  return { context, page };
 }

@@ -1,11 +1,9 @@
 import { mkdirSync } from "node:fs";
 import { test as asos, type BrowserContext, expect, type Page } from "@playwright/test";
-import { sessiyaDiskYarat } from "@/data/session/disk";
-import { juftOqi } from "@/data/session/jeton";
 import { NAMUNA_PAROL } from "@/server/ferma";
 import { type NamunaServer, serverOch } from "@/server/och";
-import { sessiyaOch } from "@/server/token";
 import { brauzerSozlamasi } from "./brauzer";
+import { kirilgan } from "./kirilgan";
 
 export { expect };
 
@@ -95,27 +93,6 @@ export async function ekrandanKir(page: Page, login: string) {
 /** The app's theme follows the user's choice, never the system's. */
 const temaQoy = (page: Page, rejim: "yorug" | "qorongi") =>
   page.evaluate((r) => globalThis.__sinov?.tema?.(r), rejim);
-
-async function kirilgan(context: BrowserContext, { holat }: NamunaServer, login: string, xojalik?: string) {
-  const kim = holat.foydalanuvchilar.find((f) => f.login === login);
-  if (!kim) throw new Error(`Nobody on the sample farm is called ${login}`);
-  const sirlar = new Map([["vexora.xojalik", xojalik ?? kim.xojaliklar[0] ?? ""]]);
-  const disk = sessiyaDiskYarat({
-    ol: async (kalit) => sirlar.get(kalit) ?? null,
-    qoy: async (kalit, matn) => void sirlar.set(kalit, matn),
-    ochir: async (kalit) => void sirlar.delete(kalit),
-  });
-  await disk.davrIO().yoz(juftOqi(sessiyaOch(holat, kim.id, {}), null)!);
-  await context.addInitScript(
-    (yozuvlar) => {
-      // Once a window: after a sign-out a reload must not sign in again
-      if (sessionStorage.getItem("sinov-kirilgan")) return;
-      sessionStorage.setItem("sinov-kirilgan", "1");
-      for (const [kalit, matn] of yozuvlar) sessionStorage.setItem(`sir:${kalit}`, matn);
-    },
-    [...sirlar],
-  );
-}
 
 const OFLAYN = "sinov-oflayn";
 

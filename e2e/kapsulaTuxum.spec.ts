@@ -20,6 +20,7 @@ async function tort(page: Page) {
 
 test("a pull loads again, but never takes a drag that should scroll back up", async ({ page }) => {
   await page.goto("/#galereya/tuxum");
+  await page.getByText("Uzilsin").waitFor();
   await tort(page);
   await expect(page.getByLabel("Yangilanmoqda")).toBeVisible();
   await expect(page.getByText("Yangilandi: 1")).toBeVisible();

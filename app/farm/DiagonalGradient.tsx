@@ -1,6 +1,6 @@
 import { useId } from "react";
 import { StyleSheet } from "react-native";
-import Svg, { Defs, LinearGradient, Rect, Stop } from "react-native-svg";
+import { Defs, LinearGradient, Rect, Stop, Svg } from "react-native-svg";
 
 /** Fills its parent from the top-left to the bottom-right corner. */
 export function DiagonalGradient({ ranglar }: { ranglar: readonly string[] }) {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import Svg, { Circle } from "react-native-svg";
+import { Circle, Svg } from "react-native-svg";
 import { RasmQoplama } from "@/ui/kit/RasmQoplama";
 import { Text } from "@/ui/theme/Text";
 import { Disk } from "./DoiraTana";

@@ -1,13 +1,13 @@
 import type { ReactNode } from "react";
+import { Kutish } from "@/app/root/Kutish";
 import { useQulf } from "@/data/qulf/turlar";
-import { Yuklanmoqda } from "@/ui/kit/Yuklanmoqda";
 import { QulfEkran } from "./QulfEkran";
 import { Yopqich } from "./Yopqich";
 
 /** Keeps its children only while the lock is open; they start afresh afterwards. */
 export function QulfDarvozasi({ children }: { children: ReactNode }) {
   const { holat, yopqich } = useQulf();
-  if (holat === "tekshirilmoqda") return <Yuklanmoqda />;
+  if (holat === "tekshirilmoqda") return <Kutish />;
   if (holat !== "ochiq") return <QulfEkran />;
   return (
     <>

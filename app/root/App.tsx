@@ -1,13 +1,13 @@
 import { useEffect, useState } from "react";
-import { SafeAreaProvider } from "react-native-safe-area-context";
+import { Dimensions } from "react-native";
+import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { QulfProvider } from "@/app/lock/QulfProvider";
 import { YangilanishProvider } from "@/app/update/YangilanishProvider";
 import { tarmoqKuzatuvniUla } from "@/data/net/kuzatuv";
 import { useQulf } from "@/data/qulf/turlar";
-import { SessiyaProvider } from "@/data/session/SessiyaProvider";
+import { SessiyaProvider, sessiyaniUla } from "@/data/session/SessiyaProvider";
 import { useSessiya } from "@/data/session/turlar";
 import { hujjatlar } from "@/platform/hujjatlar";
-import { Yuklanmoqda } from "@/ui/kit/Yuklanmoqda";
 import { kontekstKaliti } from "@/ui/nav/nav";
 import { useShriftlar } from "@/ui/theme/shriftlar";
 import { TemaProvider, TemaStatusBar } from "@/ui/theme/tema";
@@ -15,17 +15,32 @@ import { kapsulaYop } from "@/ui/toast/dokon";
 import { KapsulaQatlam } from "@/ui/toast/KapsulaQatlam";
 import { BoshqaOyna } from "./BoshqaOyna";
 import { VersiyaDarvozasi } from "./Darvozalar";
+import { Kutish } from "./Kutish";
 import { navbatniUla } from "./navbat";
 import { TemaFon } from "./TemaFon";
 
 navbatniUla();
+const sessiyaniUz = sessiyaniUla();
+
+/** Without first measures the provider draws nothing until it has taken its own. */
+const BOSH_OLCHAM = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, ...Dimensions.get("window") },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
 
 export function App() {
   const [boshqaOynada, setBoshqaOynada] = useState(false);
-  useEffect(() => hujjatlar.boshqaOynada(() => setBoshqaOynada(true)), []);
+  useEffect(
+    () =>
+      hujjatlar.boshqaOynada(() => {
+        sessiyaniUz();
+        setBoshqaOynada(true);
+      }),
+    [],
+  );
   useEffect(() => tarmoqKuzatuvniUla(), []);
   return (
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={BOSH_OLCHAM}>
       <TemaProvider>
         <TemaStatusBar />
         {boshqaOynada ? (
@@ -50,7 +65,7 @@ function ShriftDarvozasi() {
   if (tayyor || xato) return <VersiyaDarvozasi />;
   return (
     <TemaFon>
-      <Yuklanmoqda />
+      <Kutish />
     </TemaFon>
   );
 }

@@ -17,10 +17,10 @@ import { useQulf } from "@/data/qulf/turlar";
 import { useSessiya } from "@/data/session/turlar";
 import { useYangilanish } from "@/data/yangilanish/turlar";
 import { ParolMajburiy } from "@/screens/settings/ParolMajburiy";
-import { Yuklanmoqda } from "@/ui/kit/Yuklanmoqda";
 import { kontekstKaliti, NavProvider, useNavHolati } from "@/ui/nav/nav";
 import { BoshqaEgaBanner } from "@/ui/queue/BoshqaEgaBanner";
 import { KapsulaPartiyaKuzatuv } from "@/ui/toast/KapsulaPartiyaKuzatuv";
+import { Kutish } from "./Kutish";
 import { NavbatAvto } from "./navbat";
 import { TemaFon } from "./TemaFon";
 import { UlanmadiEkran } from "./UlanmadiEkran";
@@ -41,7 +41,7 @@ function SessiyaDarvozasi() {
   if (s.holat === "yuklanmoqda") {
     return (
       <TemaFon>
-        <Yuklanmoqda />
+        <Kutish />
       </TemaFon>
     );
   }

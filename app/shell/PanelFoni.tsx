@@ -1,6 +1,6 @@
 import type { RefObject } from "react";
 import { Platform, StyleSheet, View } from "react-native";
-import Svg, { Defs, LinearGradient, Rect, Stop } from "react-native-svg";
+import { Defs, LinearGradient, Rect, Stop, Svg } from "react-native-svg";
 import { XiraFon } from "@/platform/xiralik";
 import { tuxumPanelTema } from "@/ui/theme/palitralar";
 import type { TemaRejimi } from "@/ui/theme/ranglar";

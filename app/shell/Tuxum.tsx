@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
-import Svg, { Circle, Defs, Ellipse, LinearGradient, Path, RadialGradient, Stop } from "react-native-svg";
+import { Circle, Defs, Ellipse, LinearGradient, Path, RadialGradient, Stop, Svg } from "react-native-svg";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import { tuxumPanelTema } from "@/ui/theme/palitralar";
 import type { TemaRejimi } from "@/ui/theme/ranglar";

@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
 import Animated, { useAnimatedProps, useAnimatedStyle } from "react-native-reanimated";
-import Svg, { Defs, Ellipse, Path, RadialGradient, Stop } from "react-native-svg";
+import { Defs, Ellipse, Path, RadialGradient, Stop, Svg } from "react-native-svg";
 import { tuxumPanelTema } from "@/ui/theme/palitralar";
 import type { TemaRejimi } from "@/ui/theme/ranglar";
 import { soyaK, tabMarkazi, uyaK, uyaLab, uyaOlcham } from "./tuxumHisob";

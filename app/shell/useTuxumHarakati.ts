@@ -26,8 +26,8 @@ export interface TuxumHarakati {
   holat: DerivedValue<TuxumHolati>;
 }
 
-interface Joylashuv {
-  /** Width of the bar; 0 until it is known. */
+export interface Joylashuv {
+  /** Width of the bar. */
   eni: number;
   soni: number;
   /** The selected tab. */
@@ -60,7 +60,6 @@ export function useTuxumHarakati({ eni, soni, index, vaqtK }: Joylashuv) {
   const holat = useDerivedValue(() => nuqta(segment.get(), p.get()));
 
   useLayoutEffect(() => {
-    if (eni <= 0) return;
     scheduleOnUI(() => {
       "worklet";
       const yangi = keyingiSegment(segment.get(), p.get(), index, eni, soni);

@@ -144,9 +144,9 @@ function useBajarildi(vazifalar: VazifaYozuvi[] | null, yangila: () => void) {
     kutgich.bajar(vazifaId, () => void bajar(), nom ?? "Vazifa");
   };
 
-  const oyna = (
+  const oyna = qulf === "ochiq" && kutadigan.length > 0 && (
     <TasdiqOynasi
-      korinadi={qulf === "ochiq" && kutadigan.length > 0}
+      korinadi
       amal={`Bildirishnomadan ${kutadigan.length} ta vazifa bajarildi deb belgilandi — yuborilsinmi?`}
       qatorlar={kutadigan.map((nom) => ({ belgi: "status.done", sarlavha: "Vazifa", qiymat: nom }))}
       tasdiqMatni="Yuborish"

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { ochilish, vebPapkasi } from "../olchov";
+import { brauzerda, mediana, telefon } from "../olchov";
 
 const SEKINLIK = 4;
 
@@ -8,18 +8,14 @@ declare global {
   var chizishlar: number;
 }
 
-let papka = "";
-const veb = () => {
-  papka ||= vebPapkasi();
-  return papka;
-};
+const MARTA = 3;
 
 /** Opens the gallery's page of long lists on a slowed processor and measures what happens there. */
 const sahifada = (olcha: (page: Page) => Promise<number>) =>
-  ochilish(
-    veb(),
-    SEKINLIK,
-    async (page) => {
+  brauzerda([""], async (brauzer, [server]) => {
+    const natijalar: number[] = [];
+    for (let i = 0; i <= MARTA; i++) {
+      const { context, page } = await telefon(brauzer, server!, SEKINLIK);
       await page.addInitScript(() => {
         globalThis.chizishlar = 0;
         // React reports every drawing to this hook, where there is one
@@ -33,14 +29,15 @@ const sahifada = (olcha: (page: Page) => Promise<number>) =>
         });
       });
       await page.goto("/#galereya/unumdorlik");
-      await page.reload();
       await page.getByText("5-mijoz", { exact: true }).waitFor();
       // The list goes on drawing rows ahead of the finger for a while
       await page.waitForTimeout(2000);
-      return olcha(page);
-    },
-    3,
-  );
+      natijalar.push(await olcha(page));
+      await context.close();
+    }
+    // The first one warms the browser up
+    return mediana(natijalar.slice(1));
+  });
 
 const engUzunKadr = (ish: (page: Page) => Promise<unknown>) =>
   sahifada(async (page) => {

@@ -128,12 +128,12 @@ export class KeshEga {
 
   private static async navbatdaOch(m: KeshMuhiti, k: KeshKimligi, epoxa: number): Promise<KeshEga | null> {
     const xesh = m.kripto.sha256Hex;
-    const [foyKalit, egaKalit, rh] = await Promise.all([
+    const [foyKalit, egaKalit, rh, bor] = await Promise.all([
       foyKaliti(xesh, k.api, k.userId),
       egaKaliti(xesh, k),
       ruxsatHash(xesh, k),
+      foydalanuvchilar(m),
     ]);
-    const bor = await foydalanuvchilar(m);
     for (const boshqa of bor) if (boshqa !== foyKalit) await foydalanuvchiniShredla(m, boshqa);
     // the name stands in the list before there is a key: a shredding finds keys by it
     if (bor.length !== 1 || bor[0] !== foyKalit) await foydalanuvchiYoz(m, foyKalit);

@@ -72,11 +72,13 @@ interface Topilgan {
 
 async function konvertOqi(m: KeshMuhiti, api: string, token: string): Promise<Topilgan | null> {
   const epoxa = keshEpoxasi();
-  const [foyKalit, ...boshqalar] = await foydalanuvchilar(m);
+  const [[foyKalit, ...boshqalar], tokenXesh] = await Promise.all([
+    foydalanuvchilar(m),
+    m.kripto.sha256Hex(sessiyaIzi(token)),
+  ]);
   if (!foyKalit || boshqalar.length > 0) return null;
-  const kalit = await kalitOl(m, foyKalit).catch(() => null);
   const yol = menYoli(foyKalit);
-  const matn = kalit && (await yopiqOqi(m, yol));
+  const [kalit, matn] = await Promise.all([kalitOl(m, foyKalit).catch(() => null), yopiqOqi(m, yol)]);
   if (!kalit || !matn) return null;
   const konvert = jsonOqi(await yozuvOch(m, kalit, [foyKalit, "men"], matn));
   if (!konvertmi(konvert)) {
@@ -84,7 +86,7 @@ async function konvertOqi(m: KeshMuhiti, api: string, token: string): Promise<To
     return null;
   }
   // another session of this device: it may come back, so its copy stays
-  if (konvert.tokenXesh !== (await m.kripto.sha256Hex(sessiyaIzi(token)))) return null;
+  if (konvert.tokenXesh !== tokenXesh) return null;
   if ((await foyKaliti(m.kripto.sha256Hex, api, konvert.userId)) !== foyKalit) {
     await butunKeshOchir(yol, m.fayl);
     return null;

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useSyncExternalStore } from "react";
+import { type ReactNode, useSyncExternalStore } from "react";
 import { yozuvNavbati } from "@/queue/yozuvNavbati";
 import { rasmlarniTozala } from "../cache/rasmKeshi";
 import { savdoRoyxatiniTozala } from "../davr/savdoRoyxati";
@@ -14,9 +14,11 @@ const sessiya = new SessiyaXizmati({
   chiqishdaTozala: [eslatmalarniTozala, eksportlarniTozala, savdoRoyxatiniTozala, rasmlarniTozala],
 });
 
+/** Begins the session; the answer ends it. Called as the app loads, since everything waits for what it reads. */
+export const sessiyaniUla = sessiya.ula;
+
 /** Owns the signed-in identity; stands once, near the root. */
 export function SessiyaProvider({ children }: { children: ReactNode }) {
   const qiymat = useSyncExternalStore(sessiya.obuna, sessiya.qiymat, sessiya.qiymat);
-  useEffect(sessiya.ula, []);
   return <SessiyaKonteksti value={qiymat}>{children}</SessiyaKonteksti>;
 }

@@ -81,9 +81,13 @@ export class SessiyaXizmati extends SessiyaAsosi {
   private async boshlashQadamlari(): Promise<void> {
     const g = ++this.avlod;
     void this.bekorlarniYubor();
-    const token = (await sirlar.ol(TOKEN_KALIT)) || null;
-    const xojalik = await sirlar.ol(XOJALIK_KALIT);
-    const sessiyali = token !== null && (await this.y.yukla()) !== null;
+    const [saqlangan, xojalik, juft] = await Promise.all([
+      sirlar.ol(TOKEN_KALIT),
+      sirlar.ol(XOJALIK_KALIT),
+      this.y.yukla(),
+    ]);
+    const token = saqlangan || null;
+    const sessiyali = token !== null && juft !== null;
     if (g !== this.avlod) return;
     const qadam = token === null ? Promise.resolve(null) : this.fonQadami(token, sessiyali);
     const menAmalda = this.menNavbati();

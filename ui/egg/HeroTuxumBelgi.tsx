@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { Animated, Easing, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
-import Svg, { Polygon } from "react-native-svg";
+import { Polygon, Svg } from "react-native-svg";
 import { useOflaynKorinish } from "@/data/net/useTarmoq";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import type { IkonkaId } from "@/ui/icons/ikonkalar";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
-import Svg, { Path } from "react-native-svg";
+import { Path, Svg } from "react-native-svg";
 import { PNG_MANBALAR } from "@/ui/icons/rasmlar";
 import { useAylanmaSoat, useCheksizHarakat } from "@/ui/theme/harakat";
 import { useKamHarakat } from "@/ui/theme/kamHarakat";

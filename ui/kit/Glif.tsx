@@ -1,7 +1,7 @@
-// Its own module: the package's index would put the fonts of all its icon sets into the app.
-import MaterialCommunityIcons from "@expo/vector-icons/MaterialCommunityIcons";
+import kodlar from "@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/MaterialCommunityIcons.json";
 import type { StyleProp, TextStyle } from "react-native";
 import type { GlifNomi } from "@/ui/icons/glif";
+import { ShriftBelgisi } from "@/ui/theme/ShriftBelgisi";
 
 interface Props {
   nom: GlifNomi;
@@ -10,16 +10,7 @@ interface Props {
   style?: StyleProp<TextStyle>;
 }
 
-/** A glyph of the icon font. To a screen reader it would be a letter without a name, so it stays hidden. */
-export function Glif({ nom, olcham, rang, style }: Props) {
-  return (
-    <MaterialCommunityIcons
-      name={nom}
-      size={olcham}
-      color={rang}
-      style={style}
-      aria-hidden
-      importantForAccessibility="no"
-    />
-  );
+/** Drawn by hundreds in long lists: the icon package's own component costs three for each glyph. */
+export function Glif({ nom, ...qolgani }: Props) {
+  return <ShriftBelgisi oila="material-community" kod={kodlar[nom]} {...qolgani} />;
 }

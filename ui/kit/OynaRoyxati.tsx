@@ -1,8 +1,9 @@
-import type { ReactElement } from "react";
+import { type ReactElement, useDeferredValue } from "react";
 import { FlatList, type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from "react-native";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 
+const BOSH_ROYXAT: never[] = [];
 /** Up to here every row is drawn at once and takes the height that its text needs. */
 const HAMMASI = 50;
 const ENG_BALAND = 420;
@@ -23,11 +24,13 @@ interface Props<T> {
 
 /** The options of a sheet. In a long list all rows are equally high, so that only the visible ones are drawn. */
 export function OynaRoyxati<T extends { id: string }>(props: Props<T>) {
-  const { qatorlar, chiz, ichki, joy, bosh, oxiri, style } = props;
+  const { chiz, ichki, joy, bosh, oxiri, style } = props;
   const { u } = useTema();
   const { fontScale } = useWindowDimensions();
   const qatorBoyi = ichki + Math.ceil(MATN_BOYI * fontScale);
-  const uzun = qatorlar.length > HAMMASI;
+  const uzun = props.qatorlar.length > HAMMASI;
+  // A long list follows its window, and what is typed into the search: neither waits for the rows
+  const qatorlar = useDeferredValue(props.qatorlar, uzun ? BOSH_ROYXAT : props.qatorlar);
   return (
     <FlatList
       data={qatorlar}
@@ -39,7 +42,7 @@ export function OynaRoyxati<T extends { id: string }>(props: Props<T>) {
       initialNumToRender={uzun ? Math.ceil(ENG_BALAND / qatorBoyi) : HAMMASI}
       windowSize={7}
       keyboardShouldPersistTaps="handled"
-      ListEmptyComponent={<Text style={[u.izoh, props.boshUslubi]}>{bosh}</Text>}
+      ListEmptyComponent={uzun ? null : <Text style={[u.izoh, props.boshUslubi]}>{bosh}</Text>}
       ListFooterComponent={oxiri}
       style={[uslub.royxat, joy !== undefined && { height: joy * qatorBoyi }, style]}
     />

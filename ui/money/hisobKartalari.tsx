@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from "react-native";
-import Svg, { Line } from "react-native-svg";
+import { Line, Svg } from "react-native-svg";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { BOSILGAN, Chevron, PulElement, PulIkonkaChiz, TonDoira, yorliqYasa } from "./oila";

@@ -1,11 +1,12 @@
 // Its own module: the package's index would put the fonts of all its icon sets into the app.
-import Ionicons from "@expo/vector-icons/Ionicons";
+import kodlar from "@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/Ionicons.json";
 import type { ReactNode } from "react";
 import { type Insets, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import { Glif } from "@/ui/kit/Glif";
 import { YaxlitQator } from "@/ui/kit/YaxlitQator";
 import type { TemaRanglari } from "@/ui/theme/ranglar";
+import { ShriftBelgisi } from "@/ui/theme/ShriftBelgisi";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { pulV2O, tizim } from "./tokenlar";
@@ -48,7 +49,7 @@ interface IkonkaProps {
 
 export function PulIkonkaChiz({ ikonka, olcham, rang }: IkonkaProps) {
   if (typeof ikonka === "string")
-    return <Ionicons name={ikonka} size={olcham} color={rang} aria-hidden importantForAccessibility="no" />;
+    return <ShriftBelgisi oila="ionicons" kod={kodlar[ikonka]} olcham={olcham} rang={rang} />;
   if ("mci" in ikonka) return <Glif nom={ikonka.mci} olcham={olcham} rang={rang} />;
   return <Ikonka id={ikonka.registr} olcham={olcham} />;
 }

@@ -1,5 +1,4 @@
-import type Ionicons from "@expo/vector-icons/Ionicons";
-import type { ComponentProps } from "react";
+import type kodlar from "@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/Ionicons.json";
 import type { KalitNom } from "@/domain/core/turlar";
 import type { GlifNomi } from "@/ui/icons/glif";
 import type { IkonkaId } from "@/ui/icons/ikonkalar";
@@ -7,7 +6,7 @@ import type { IkonkaId } from "@/ui/icons/ikonkalar";
 export type PulTon = "urgu" | "urguTola" | "yaxshi" | "yomon" | "ogoh" | "info" | "axborot" | "kul";
 
 /** A glyph of the outline font. */
-export type PulGlifNomi = ComponentProps<typeof Ionicons>["name"];
+export type PulGlifNomi = keyof typeof kodlar;
 
 /** A glyph of the outline font, one of the kit's own font, or a picture of the app's set. */
 export type PulIkonkaTuri = PulGlifNomi | { mci: GlifNomi } | { registr: IkonkaId };

@@ -1,6 +1,6 @@
 import { useId } from "react";
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import Svg, { Defs, LinearGradient, Path, Stop } from "react-native-svg";
+import { Defs, LinearGradient, Path, Stop, Svg } from "react-native-svg";
 import { orqagaTema } from "@/ui/theme/palitralar";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";

@@ -1,2 +1,3 @@
-/** The app carries its text fonts in it: Android knows each by its file's name, and there is nothing to load. */
+/** The app carries its fonts in it: Android knows each by its name, and there is nothing to load. */
 export const matnShriftlari: Record<string, number> = {};
+export const ikonkaShriftlari: Record<string, number> = {};

@@ -8,3 +8,8 @@ export const matnShriftlari: Record<string, number> = {
   [maketShriftOilasi.displayQalin]: require("@/assets/shriftlar/ManropeBold.ttf"),
   [maketShriftOilasi.displayKuchli]: require("@/assets/shriftlar/ManropeExtraBold.ttf"),
 };
+
+export const ikonkaShriftlari: Record<string, number> = {
+  "material-community": require("@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialCommunityIcons.ttf"),
+  ionicons: require("@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Ionicons.ttf"),
+};

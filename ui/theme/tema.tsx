@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useEffect, useState, useSyncExternalStore } from "react";
+import { createContext, type ReactNode, useContext, useEffect, useSyncExternalStore } from "react";
 import type { TextStyle } from "react-native";
 import { ekran } from "@/platform/ekran";
 import { sinov } from "@/platform/sinov";
@@ -23,7 +23,7 @@ function qiymat(rejim: TemaRejimi, setRejim: TemaQiymati["setRejim"]): TemaQiyma
   return {
     rejim,
     r: temaRang[rejim],
-    u: temaUslublari[rejim],
+    u: temaUslublari(rejim),
     setRejim,
     statusBar: rejim === "yorug" ? "dark" : "light",
   };
@@ -35,14 +35,16 @@ export function useTema(): TemaQiymati {
   return useContext(TemaKonteksti);
 }
 
+const xotira = rejimXotirasi();
+/** Reads the stored mode; called once, as the app loads. */
+export const temaniOqi = xotira.boshla;
+
 /** Draws nothing until the mode is known, so that nobody sees a flash of the wrong one. */
 export function TemaProvider({ children }: { children: ReactNode }) {
-  const [xotira] = useState(rejimXotirasi);
   const rejim = useSyncExternalStore(xotira.tingla, xotira.ol);
-  useEffect(() => xotira.boshla(), [xotira]);
   useEffect(() => {
     if (sinov) sinov.tema = xotira.qoy;
-  }, [xotira]);
+  }, []);
   useEffect(() => {
     if (rejim) ekran.sxema(rejim === "yorug" ? "light" : "dark");
   }, [rejim]);

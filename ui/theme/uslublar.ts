@@ -90,11 +90,14 @@ export function umumiyUslub(rang: RangFn, soya: Soya, ingichkaChiziq: number) {
 
 export type TemaUslublari = ReturnType<typeof umumiyUslub>;
 
-const yasa = (rejim: TemaRejimi) =>
-  umumiyUslub(temaRangiFn(temaRang[rejim]), temaSoya[rejim].karta, StyleSheet.hairlineWidth);
+const yasalgan: Partial<Record<TemaRejimi, TemaUslublari>> = {};
 
-/** Both sets are made once, so that a change of mode creates no style. */
-export const temaUslublari: Record<TemaRejimi, TemaUslublari> = {
-  yorug: yasa("yorug"),
-  qorongi: yasa("qorongi"),
-};
+/** Each mode's set is made once, when it is first needed: most users never see the other one. */
+export function temaUslublari(rejim: TemaRejimi): TemaUslublari {
+  yasalgan[rejim] ??= umumiyUslub(
+    temaRangiFn(temaRang[rejim]),
+    temaSoya[rejim].karta,
+    StyleSheet.hairlineWidth,
+  );
+  return yasalgan[rejim];
+}

@@ -1,6 +1,6 @@
 import { type ComponentProps, useEffect, useRef, useState } from "react";
 import { Animated, PanResponder, StyleSheet, useWindowDimensions, View } from "react-native";
-import Svg, { Path } from "react-native-svg";
+import { Path, Svg } from "react-native-svg";
 import { useElon } from "@/ui/kit/elon";
 import { kapsulaTema } from "@/ui/theme/palitralar";
 import { Text } from "@/ui/theme/Text";
