@@ -47,10 +47,7 @@ export async function brauzerda<T>(
 
 /** The folder of a browser build: the app's, or that of another project in this repository. */
 export const vebPapkasi = (loyiha = "") =>
-  execFileSync(process.execPath, ["scripts/veb.mjs", loyiha], {
-    encoding: "utf8",
-    stdio: ["ignore", "pipe", "ignore"],
-  }).trim();
+  execFileSync(process.execPath, ["scripts/veb.mjs", loyiha], { encoding: "utf8" }).trim();
 
 /** A phone that knows nothing yet but what `holat` holds, on a processor slowed that many times. */
 export async function telefon(

@@ -27,6 +27,9 @@ export default {
     const reyestr = navbatReyestri(NAVBAT_MARSHRUTLARI);
     return birChaqiriq(() => yozuvNavbatiYarat({ io: navbatIO, reyestr }).royxat(EGA));
   },
+};
+
+export const uzoq = {
   "10,000 random lives of the queue": async () => {
     const boshi = performance.now();
     for (let urug = 1; urug <= 10_000; urug++) await nosozlikYur(urug, navbatMuhiti);

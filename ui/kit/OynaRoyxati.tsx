@@ -2,8 +2,10 @@ import { type ReactElement, useDeferredValue } from "react";
 import { FlatList, type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from "react-native";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
+import { UZUN_ROYXAT } from "./uzunRoyxat";
 
 const BOSH_ROYXAT: never[] = [];
+
 /** Up to here every row is drawn at once and takes the height that its text needs. */
 const HAMMASI = 50;
 const ENG_BALAND = 420;
@@ -24,12 +26,13 @@ interface Props<T> {
 
 /** The options of a sheet. In a long list all rows are equally high, so that only the visible ones are drawn. */
 export function OynaRoyxati<T extends { id: string }>(props: Props<T>) {
-  const { chiz, ichki, joy, bosh, oxiri, style } = props;
+  const { chiz, ichki, bosh, oxiri, style } = props;
   const { u } = useTema();
   const { fontScale } = useWindowDimensions();
   const qatorBoyi = ichki + Math.ceil(MATN_BOYI * fontScale);
   const uzun = props.qatorlar.length > HAMMASI;
   // A long list follows its window, and what is typed into the search: neither waits for the rows
+  const joy = props.joy ?? (uzun ? props.qatorlar.length : undefined);
   const qatorlar = useDeferredValue(props.qatorlar, uzun ? BOSH_ROYXAT : props.qatorlar);
   return (
     <FlatList
@@ -40,7 +43,7 @@ export function OynaRoyxati<T extends { id: string }>(props: Props<T>) {
         uzun ? (_, index) => ({ length: qatorBoyi, offset: qatorBoyi * index, index }) : undefined
       }
       initialNumToRender={uzun ? Math.ceil(ENG_BALAND / qatorBoyi) : HAMMASI}
-      windowSize={7}
+      {...UZUN_ROYXAT}
       keyboardShouldPersistTaps="handled"
       ListEmptyComponent={uzun ? null : <Text style={[u.izoh, props.boshUslubi]}>{bosh}</Text>}
       ListFooterComponent={oxiri}

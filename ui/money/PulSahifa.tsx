@@ -15,6 +15,7 @@ import { KlaviaturaQobiq } from "@/ui/forms/KlaviaturaQobiq";
 import { KlaviaturaScroll } from "@/ui/forms/KlaviaturaScroll";
 import { useKlaviatura } from "@/ui/forms/klaviatura";
 import { ekrandaOlcha } from "@/ui/forms/olchash";
+import { UZUN_ROYXAT } from "@/ui/kit/uzunRoyxat";
 import { OrqagaTugma } from "@/ui/nav/OrqagaTugma";
 import { usePastkiBoshliq } from "@/ui/nav/pastkiBoshliq";
 import { Text } from "@/ui/theme/Text";
@@ -38,7 +39,13 @@ type Surilish = NativeSyntheticEvent<NativeScrollEvent>;
 /** What a page's own list has to take over from the page. */
 export type PulRoyxatXususiyatlari = Pick<
   FlatListProps<unknown>,
-  "style" | "keyboardShouldPersistTaps" | "scrollEventThrottle" | "onScroll" | "contentContainerStyle"
+  | "style"
+  | "windowSize"
+  | "maxToRenderPerBatch"
+  | "keyboardShouldPersistTaps"
+  | "scrollEventThrottle"
+  | "onScroll"
+  | "contentContainerStyle"
 > & { ListHeaderComponent: ReactElement };
 
 export interface PulSahifaProps {
@@ -83,6 +90,7 @@ export function PulSahifa({ sarlavha, children, cta, ust, royxat }: PulSahifaPro
       )}
       {royxat ? (
         royxat({
+          ...UZUN_ROYXAT,
           style: uslub.toliq,
           keyboardShouldPersistTaps: "handled",
           scrollEventThrottle: 16,

@@ -4,6 +4,7 @@ import { tarmoqKuzatuvniUla } from "@/data/net/kuzatuv";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { GuruhQatori } from "@/ui/kit/GuruhQatori";
 import { TanlovOynasi } from "@/ui/kit/TanlovOynasi";
+import { UZUN_ROYXAT } from "@/ui/kit/uzunRoyxat";
 import { Sahifa } from "@/ui/page/Sahifa";
 
 const QATOR_BOYI = 60;
@@ -25,6 +26,7 @@ export default function Unumdorlik() {
     <Sahifa scroll={false} sarlavha="Mijozlar">
       <AsosiyTugma matn="Tanlash" onPress={() => setKorinadi(true)} />
       <FlatList
+        {...UZUN_ROYXAT}
         data={MING}
         keyExtractor={({ id }) => id}
         getItemLayout={(_, index) => ({ length: QATOR_BOYI, offset: QATOR_BOYI * index, index })}
