@@ -1,7 +1,7 @@
-import { isLoaded, loadAsync } from "expo-font";
 import type { Shriftlar } from "./turlar";
 
+/** The app carries its fonts in it: Android knows each by its name, and there is nothing to load. */
 export const shriftlar: Shriftlar = {
-  yukla: (toplam) => loadAsync(toplam),
-  bormi: (oila) => isLoaded(oila),
+  yukla: async () => {},
+  bormi: () => true,
 };

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import { Animated, PanResponder, StyleSheet, View } from "react-native";
 import { tarmoqKorinishOflaynmi } from "@/data/net/tarmoq";
 import { NATIV_HARAKAT, useHarakatQiymati } from "@/ui/theme/harakat";
@@ -30,11 +30,8 @@ interface Props {
 export function TortishQobiq({ tortish, children }: Props) {
   const [zona, setZona] = useState(false);
   const siljish = useHarakatQiymati(0);
-  const yangila = useRef(tortish);
-  useEffect(() => {
-    yangila.current = tortish;
-  }, [tortish]);
-  const [boshqaruv] = useState(() => tortishBoshqaruvi(siljish, setZona, () => yangila.current()));
+  const [boshqaruv] = useState(() => tortishBoshqaruvi(siljish, setZona));
+  useEffect(() => boshqaruv.yangilaQoy(tortish), [boshqaruv, tortish]);
   return (
     <View style={uslub.toliq} {...boshqaruv.panHandlers}>
       {zona && <TortishZona siljish={siljish} />}
@@ -45,11 +42,8 @@ export function TortishQobiq({ tortish, children }: Props) {
   );
 }
 
-function tortishBoshqaruvi(
-  siljish: Animated.Value,
-  setZona: (bor: boolean) => void,
-  yangila: () => Promise<unknown>,
-) {
+function tortishBoshqaruvi(siljish: Animated.Value, setZona: (bor: boolean) => void) {
+  let yangila: Props["tortish"] = () => Promise.resolve();
   let band = false;
   let oxirgi = 0;
   const surilganlar = new Set<object>();
@@ -95,7 +89,10 @@ function tortishBoshqaruvi(
     if (surilgan) surilganlar.add(kim);
     else surilganlar.delete(kim);
   };
-  return { panHandlers, scrollBelgila };
+  const yangilaQoy = (ish: Props["tortish"]) => {
+    yangila = ish;
+  };
+  return { panHandlers, scrollBelgila, yangilaQoy };
 }
 
 const ZONA_TUXUM = { ...TORTISH_TUXUM, x: 0, y: TORTISH_YOY.h };

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { Glif } from "@/ui/kit/Glif";
 import { BITTA_QATOR, Text } from "@/ui/theme/Text";
@@ -7,16 +7,25 @@ import { ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
 import { tabMarkazi } from "./tabMarkazi";
 import type { TablarProps } from "./turlar";
 
+function markazYarat() {
+  let yol: ScrollView | null = null;
+  return {
+    ...tabMarkazi((x) => yol?.scrollTo({ x, animated: true })),
+    yolQoy(yangi: ScrollView | null) {
+      yol = yangi;
+    },
+  };
+}
+
 /** A strip of tabs that scrolls the chosen one into its middle, once for each choice. */
 export function Tablar<K extends string>(props: TablarProps<K>) {
   const { variantlar, tanlangan, onTanla, yumshoq = false, onYop, onUzoq, oxiri } = props;
   const { r, u } = useTema();
-  const scroll = useRef<ScrollView>(null);
-  const [markaz] = useState(() => tabMarkazi((x) => scroll.current?.scrollTo({ x, animated: true })));
+  const [markaz] = useState(markazYarat);
   useEffect(() => markaz.tanlandi(tanlangan), [markaz, tanlangan]);
   return (
     <ScrollView
-      ref={scroll}
+      ref={(yol) => markaz.yolQoy(yol)}
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"

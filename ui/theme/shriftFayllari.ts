@@ -1,3 +1,3 @@
-/** The app carries its fonts in it: Android knows each by its name, and there is nothing to load. */
+/** For browsers only; the phone's build has the fonts in it. */
 export const matnShriftlari: Record<string, number> = {};
 export const ikonkaShriftlari: Record<string, number> = {};
