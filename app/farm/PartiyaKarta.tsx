@@ -87,7 +87,8 @@ export function PartiyaQoshishKarta({ onPress, band }: { onPress: () => void; ba
 }
 
 const uslub = StyleSheet.create({
-  katak: { width: "48%" },
+  // Two in a row, also on the narrowest phone: there 48 % twice and the gap are wider than the row
+  katak: { flexBasis: "45%", flexGrow: 1, maxWidth: "48%" },
   karta: { flexGrow: 1, borderRadius: 18, borderWidth: 2.5, padding: oraliq.md, gap: oraliq.sm },
   sarlavha: { fontSize: 17, fontWeight: "700" },
   ostki: { fontSize: 13, fontVariant: ["tabular-nums"] },
