@@ -189,46 +189,43 @@ function engKattaBolim(ulushlar: readonly Ulush[]): Bolim {
   return ulushlar.reduce((eng, u) => (u.tiyin > eng.tiyin ? u : eng)).bolim;
 }
 
-/** The one section that takes the whole document; null when its lines have to be weighed against each other. */
-function yagonaBolim(turi: string | null, qatorlar: readonly XaridQatori[]): Bolim | null {
+/**
+ * The one section that takes the whole document; null when its lines have to be weighed against each other.
+ * Its lines may be a stretch of a longer list: to cut one out for each document costs more than to read it.
+ */
+function yagonaBolim(
+  turi: string | null,
+  qatorlar: readonly XaridQatori[],
+  dan = 0,
+  gacha = qatorlar.length,
+): Bolim | null {
   if (turi === "JOJA") return JOJA;
   let yagona = turi === "YEM" ? YEM : null;
-  for (const { mahsulotTuri } of qatorlar) {
-    const bolim = mahsulotBolimi(mahsulotTuri);
+  for (let i = dan; i < gacha; i++) {
+    const bolim = mahsulotBolimi(qatorlar[i]!.mahsulotTuri);
     if (yagona !== null && yagona !== bolim) return null;
     yagona = bolim;
   }
   return yagona ?? BOSHQA;
 }
 
-/** Hands over the document's net amount by section, in the order of the table. */
-function harUlush(
-  hujjat: XaridHujjati,
-  qatorlar: readonly XaridQatori[],
-  ish: (bolim: Bolim, tiyin: number) => void,
-): void {
-  const tiyin = hujjat.qabulTiyin - hujjat.qaytarilganTiyin;
-  const yagona = yagonaBolim(hujjat.turi, qatorlar);
-  if (yagona !== null) {
-    ish(yagona, tiyin);
-    return;
-  }
+const sofTiyin = (hujjat: XaridHujjati) => hujjat.qabulTiyin - hujjat.qaytarilganTiyin;
+
+/** The net amount of a document whose lines are of several sections, in the order of the table. */
+function aralashUlushlar(hujjat: XaridHujjati, qatorlar: readonly XaridQatori[]): Ulush[] {
+  const tiyin = sofTiyin(hujjat);
   const qiymatlar: Ulush[] = [];
   for (const bolim of BOLIMLAR) {
     const ozi = qatorlar.filter((q) => mahsulotBolimi(q.mahsulotTuri) === bolim);
     if (ozi.length > 0) qiymatlar.push({ bolim, tiyin: ozi.reduce((s, q) => s + qatorQiymati(q), 0) });
   }
-  if (tiyin > 0 && qiymatlar.some((u) => u.tiyin > 0)) {
-    for (const u of ulushlarga(tiyin, qiymatlar)) ish(u.bolim, u.tiyin);
-  } else {
-    ish(hujjat.turi === "YEM" ? YEM : engKattaBolim(qiymatlar), tiyin);
-  }
+  if (tiyin > 0 && qiymatlar.some((u) => u.tiyin > 0)) return ulushlarga(tiyin, qiymatlar);
+  return [{ bolim: hujjat.turi === "YEM" ? YEM : engKattaBolim(qiymatlar), tiyin }];
 }
 
 function turUlushlari(hujjat: XaridHujjati, qatorlar: readonly XaridQatori[]): Ulush[] {
-  const ulushlar: Ulush[] = [];
-  harUlush(hujjat, qatorlar, (bolim, tiyin) => ulushlar.push({ bolim, tiyin }));
-  return ulushlar;
+  const bolim = yagonaBolim(hujjat.turi, qatorlar);
+  return bolim ? [{ bolim, tiyin: sofTiyin(hujjat) }] : aralashUlushlar(hujjat, qatorlar);
 }
 
 /** The amount split in proportion to the shares. */
@@ -249,23 +246,38 @@ export function hujjatTurUlushi(
   return new Map(turUlushlari(hujjat, ozi).map((u) => [u.bolim.kalit, u.tiyin]));
 }
 
-/** The lines of each document. They mostly come in the order of the documents and are then read only once. */
-function hujjatQatorlari({ hujjatlar, qatorlar }: XaridKirimi): (readonly XaridQatori[])[] {
+/** The lines in the order of their documents, and where those of each document begin and the last ones end. */
+function tartibliQatorlar({ hujjatlar, qatorlar }: XaridKirimi): {
+  qatorlar: readonly XaridQatori[];
+  chegaralar: readonly number[];
+} {
+  // They mostly come in this order and are then read only once
+  const chegaralar = [0];
   let keyingi = 0;
-  const ketmaKet = hujjatlar.map(({ id }) => {
-    const boshi = keyingi;
+  for (const { id } of hujjatlar) {
     while (qatorlar[keyingi]?.purchaseId === id) keyingi++;
-    return qatorlar.slice(boshi, keyingi);
-  });
-  if (keyingi === qatorlar.length) return ketmaKet;
+    chegaralar.push(keyingi);
+  }
+  if (keyingi === qatorlar.length) return { qatorlar, chegaralar };
   const guruhlar = kalitBoyicha(qatorlar, (q) => q.purchaseId);
-  return hujjatlar.map(({ id }) => guruhlar.get(id) ?? []);
+  const tartibli: XaridQatori[] = [];
+  hujjatlar.forEach(({ id }, i) => {
+    tartibli.push(...(guruhlar.get(id) ?? []));
+    chegaralar[i + 1] = tartibli.length;
+  });
+  return { qatorlar: tartibli, chegaralar };
+}
+
+/** The lines of each document. */
+function hujjatQatorlari(kirim: XaridKirimi): (readonly XaridQatori[])[] {
+  const { qatorlar, chegaralar } = tartibliQatorlar(kirim);
+  return kirim.hujjatlar.map((_, i) => qatorlar.slice(chegaralar[i], chegaralar[i + 1]));
 }
 
 function xaridPuli(hujjat: XaridHujjati): Pul {
   const { qarzTiyin, ortiqchaTiyin } = xaridQarzi(hujjat);
   return {
-    jamiTiyin: hujjat.qabulTiyin - hujjat.qaytarilganTiyin,
+    jamiTiyin: sofTiyin(hujjat),
     tolanganTiyin: hujjat.tolanganTiyin - hujjat.qaytganPulTiyin,
     qarzTiyin,
     ortiqchaTiyin,
@@ -477,7 +489,11 @@ function haftalarYasa({ hujjatlar, tashishlar, boshi, oraliq, oxiri }: XaridXulo
   kunlar: ReadonlyMap<SanaKalit, Kun>;
 } {
   const sanalari = new Set<SanaKalit>();
-  for (const { sana } of hujjatlar) sanalari.add(sana);
+  let oldingi: SanaKalit | null = null;
+  for (const { sana } of hujjatlar) {
+    if (sana !== oldingi) sanalari.add(sana);
+    oldingi = sana;
+  }
   for (const { sana } of tashishlar) sanalari.add(sana);
   const sanalar = Array.from(sanalari).sort(kodTaqqosla);
   const boshlanish = kunRaqami(boshi ?? oraliq?.dan ?? sanalar[0] ?? oxiri);
@@ -559,12 +575,16 @@ export function xaridBolimXulosasi(kirim: XaridXulosaKirimi): XaridBolimXulosasi
     bolimgaQosh(turlar, bolim, tiyin);
     kun!.hafta.tiyinlar[bolim.orni]! += tiyin;
   };
-  const qatorlari = hujjatQatorlari(kirim);
+  const { qatorlar, chegaralar } = tartibliQatorlar(kirim);
   kirim.hujjatlar.forEach((hujjat, i) => {
-    const qatorlar = qatorlari[i]!;
-    const { yangimi } = pulQosh(hujjat, xaridPuli(hujjat));
-    harUlush(hujjat, qatorlar, ulushQosh);
-    if (yangimi) yangilari.push(xaridElementi(hujjat, qatorlar));
+    const dan = chegaralar[i]!;
+    const gacha = chegaralar[i + 1]!;
+    const pul = xaridPuli(hujjat);
+    const { yangimi } = pulQosh(hujjat, pul);
+    const bolim = yagonaBolim(hujjat.turi, qatorlar, dan, gacha);
+    if (bolim) ulushQosh(bolim, pul.jamiTiyin);
+    else for (const u of aralashUlushlar(hujjat, qatorlar.slice(dan, gacha))) ulushQosh(u.bolim, u.tiyin);
+    if (yangimi) yangilari.push(xaridElementi(hujjat, qatorlar.slice(dan, gacha)));
   });
   for (const tashish of kirim.tashishlar) {
     const { yangimi } = pulQosh(tashish, tashishPuli(tashish));
