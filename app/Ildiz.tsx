@@ -1,13 +1,20 @@
+import { lazy, Suspense } from "react";
 import { temaniOqi } from "@/ui/theme/tema";
 import { App } from "./root/App";
 
 // Written out so that the bundler leaves the gallery out of every other build.
-const galereya =
+const Galereya =
   process.env.EXPO_PUBLIC_NAMUNA === "1" && globalThis.location?.hash.startsWith("#galereya")
-    ? (require("@/ui/galereya/Galereya") as typeof import("@/ui/galereya/Galereya"))
+    ? lazy(async () => ({ default: (await import("@/ui/galereya/Galereya")).Galereya }))
     : null;
 
 temaniOqi();
 
 /** Chosen as the app loads: what `App` reads at its start is then under way before the first drawing. */
-export const Ildiz = galereya ? () => <galereya.Galereya manzil={location.hash} /> : App;
+export const Ildiz = Galereya
+  ? () => (
+      <Suspense>
+        <Galereya manzil={location.hash} />
+      </Suspense>
+    )
+  : App;

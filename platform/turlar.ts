@@ -11,6 +11,8 @@ export interface Vaqt {
   monoton(): number;
   /** Runs `ish` once after `ms`; the answer cancels it. */
   taymer(ish: () => void, ms: number): () => void;
+  /** Runs `ish` once the frame that is being made is on screen; the answer cancels it. */
+  kadrdanKeyin(ish: () => void): () => void;
   /** Uniform in [0, 1). For spreading waits, never for secrets. */
   tasodif(): number;
 }

@@ -6,6 +6,15 @@ export const vaqt: Vaqt = {
   hozir: () => qurilmaXotirasi.hozir,
   monoton: () => qurilmaXotirasi.monoton,
   taymer: (ish, ms) => taymerQoy(ish, ms, false),
+  kadrdanKeyin(ish) {
+    let bekor = false;
+    queueMicrotask(() => {
+      if (!bekor) ish();
+    });
+    return () => {
+      bekor = true;
+    };
+  },
   tasodif: () => qurilmaXotirasi.tasodif(),
 };
 

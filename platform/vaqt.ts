@@ -14,5 +14,15 @@ export const vaqt: Vaqt = {
     kut(ms);
     return () => clearTimeout(id);
   },
+  kadrdanKeyin(ish) {
+    let taymer: ReturnType<typeof setTimeout>;
+    const kadr = requestAnimationFrame(() => {
+      taymer = setTimeout(ish);
+    });
+    return () => {
+      cancelAnimationFrame(kadr);
+      clearTimeout(taymer);
+    };
+  },
   tasodif: () => Math.random(),
 };

@@ -7,6 +7,7 @@ title would fall into another font, so they get the shapes of its ‘ and ’.
 
 from pathlib import Path
 
+from fontTools.subset import Options, Subsetter
 from fontTools.ttLib import TTFont
 
 MANBA = Path("node_modules/@expo-google-fonts")
@@ -20,6 +21,15 @@ SHRIFTLAR = {
     "ManropeExtraBold": "manrope/800ExtraBold/Manrope_800ExtraBold.ttf",
 }
 TENG = {0x02BB: 0x2018, 0x02BC: 0x2019}
+BELGILAR = [
+    *range(0x0020, 0x0180),
+    *(ord(harf) for harf in "ǴǵƏəΣ"),
+    *range(0x02B0, 0x0370),
+    *range(0x0400, 0x0500),
+    *range(0x2000, 0x2C00),
+]
+# What texts are drawn with by themselves, and the digits of one width
+XUSUSIYATLAR = ["calt", "ccmp", "kern", "locl", "mark", "mkmk", "tnum"]
 
 PAPKA.mkdir(parents=True, exist_ok=True)
 for oila, yol in SHRIFTLAR.items():
@@ -30,6 +40,11 @@ for oila, yol in SHRIFTLAR.items():
         for harf, oxshash in TENG.items():
             if harf not in jadval.cmap and oxshash in jadval.cmap:
                 jadval.cmap[harf] = jadval.cmap[oxshash]
+    tanlov = Subsetter(
+        Options(layout_features=XUSUSIYATLAR, notdef_outline=True, name_IDs=["*"], recalc_timestamp=False)
+    )
+    tanlov.populate(unicodes=BELGILAR)
+    tanlov.subset(shrift)
     shrift.save(PAPKA / f"{oila}.ttf")
 for oila in ("inter", "manrope"):
     (PAPKA / f"OFL-{oila}.txt").write_bytes((MANBA / oila / "LICENSE_FONT").read_bytes())

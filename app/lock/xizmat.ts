@@ -1,7 +1,8 @@
 import { oraliqQoy, pinOrnat, pinTekshir, qulfMuhiti, qulfniOchir, sozlamaYukla } from "@/data/qulf/pin";
-import { type FonVaqti, qulfKerakmi, startQarori } from "@/data/qulf/qoidalar";
+import { type FonVaqti, qulfKerakmi, type SozlamaNatijasi, startQarori } from "@/data/qulf/qoidalar";
 import { tashqiFonIzi } from "@/data/qulf/tashqiAmal";
 import type { PinNatijasi, QulfQiymati } from "@/data/qulf/turlar";
+import { ochilishOldiQosh } from "@/data/session/ochilishOldi";
 import type { SessiyaHolati } from "@/data/session/turlar";
 import { ilovaHolati } from "@/platform/ilovaHolati";
 import type { IlovaKorinishi } from "@/platform/turlar";
@@ -60,7 +61,12 @@ export class QulfXizmati {
   };
 
   /** Begins to watch the app's way out and back; the answer ends it. */
-  readonly ula = (): (() => void) => ilovaHolati.tingla(this.korinish);
+  readonly ula = (): (() => void) => {
+    const uzgichlar = [ilovaHolati.tingla(this.korinish), ochilishOldiQosh(this.oldindan)];
+    return () => {
+      for (const uz of uzgichlar) uz();
+    };
+  };
 
   /** The cover and the lock change in one step: on the way back no page may show between them. */
   private qoy(yangi: Partial<Pick<QulfQiymati, "holat" | "sozlama">>): void {
@@ -85,10 +91,23 @@ export class QulfXizmati {
     if (kim !== null) void this.boshla(kim);
   }
 
+  /** Whoever is about to be signed in finds the lock's state there: the first page is drawn in one go. */
+  private readonly oldindan = async (kim: string): Promise<void> => {
+    const n = await sozlamaYukla(qulfMuhiti, kim);
+    // Who has used up the tries is signed out only once the session stands
+    if (this.kim !== null || this.sessiya !== "yuklanmoqda" || n.tur === "chekka") return;
+    this.kim = kim;
+    await this.qabulQil(kim, n);
+  };
+
   private async boshla(kim: string): Promise<void> {
     this.oxirgiKim = kim;
     const n = await sozlamaYukla(qulfMuhiti, kim);
-    if (kim !== this.kim) return;
+    if (kim === this.kim) await this.qabulQil(kim, n);
+  }
+
+  private async qabulQil(kim: string, n: SozlamaNatijasi): Promise<void> {
+    this.oxirgiKim = kim;
     const { holat, ochirilsin } = startQarori(n, this.parolBilanKirdi);
     this.parolBilanKirdi = false;
     if (ochirilsin) void qulfniOchir(qulfMuhiti, kim).catch(jim);

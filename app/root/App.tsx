@@ -16,10 +16,8 @@ import { KapsulaQatlam } from "@/ui/toast/KapsulaQatlam";
 import { BoshqaOyna } from "./BoshqaOyna";
 import { VersiyaDarvozasi } from "./Darvozalar";
 import { Kutish } from "./Kutish";
-import { navbatniUla } from "./navbat";
 import { TemaFon } from "./TemaFon";
 
-navbatniUla();
 const sessiyaniUz = sessiyaniUla();
 
 /** Without first measures the provider draws nothing until it has taken its own. */

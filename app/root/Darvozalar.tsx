@@ -20,6 +20,7 @@ import { ParolMajburiy } from "@/screens/settings/ParolMajburiy";
 import { kontekstKaliti, NavProvider, useNavHolati } from "@/ui/nav/nav";
 import { BoshqaEgaBanner } from "@/ui/queue/BoshqaEgaBanner";
 import { KapsulaPartiyaKuzatuv } from "@/ui/toast/KapsulaPartiyaKuzatuv";
+import { Keyinroq } from "./Keyinroq";
 import { Kutish } from "./Kutish";
 import { NavbatAvto } from "./navbat";
 import { TemaFon } from "./TemaFon";
@@ -103,18 +104,24 @@ function AsosiyDaraxt() {
   const tablar = men ? bolimKorinishi({ rol: men.foydalanuvchi.rol, amaldagi: men.ruxsatlar }) : undefined;
   return (
     <TemaFon>
-      <NavbatAvto />
-      {qulf.holat === "ochiq" && <BoshqaEgaBanner />}
+      <Keyinroq>
+        {() => (
+          <>
+            <NavbatAvto />
+            {qulf.holat === "ochiq" && <BoshqaEgaBanner />}
+          </>
+        )}
+      </Keyinroq>
       <NavProvider kalit={kalit} tablar={tablar}>
         <IlovaProvider kalit={kalit}>
           <KontekstProvider kalit={kalit}>
-            <KapsulaPartiyaKuzatuv />
+            <Keyinroq>{() => <KapsulaPartiyaKuzatuv />}</Keyinroq>
             <VazifalarProvider>
               <QulfDarvozasi>
                 <StatistikaKolamProvider key={kalit}>
                   <Qobiq />
                 </StatistikaKolamProvider>
-                <KontekstVaraqUyasi />
+                <Keyinroq>{() => <KontekstVaraqUyasi />}</Keyinroq>
               </QulfDarvozasi>
             </VazifalarProvider>
           </KontekstProvider>

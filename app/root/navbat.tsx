@@ -8,18 +8,14 @@ import { navbatOqilmadiQoy, navbatXabarQoy, navbatYuborildiQoy } from "@/queue/y
 import { kapsulaKorsat } from "@/ui/toast/dokon";
 import { navbatPaketKapsulasi } from "@/ui/toast/tayyorlari";
 
-/** What the queue tells, wherever the user is: once, as the app loads. */
-export function navbatniUla(): void {
-  navbatXabarQoy((matn) => void darholBildir("Navbat yuborildi", matn));
-  navbatYuborildiQoy((yozuvlar) => {
-    const kapsula = navbatPaketKapsulasi(yozuvlar);
-    if (kapsula) kapsulaKorsat(kapsula);
-  });
-  navbatOqilmadiQoy((matn) =>
-    kapsulaKorsat({ turi: "ogoh", sarlavha: "Yozuvlar oʻqilmadi", kontekst: matn }),
-  );
-  boshqaEgaSanagichQosh(boshqaEgaYozuvlari);
-}
+// What the queue tells, wherever the user is. Wired up with the sender: nothing is sent or counted before it.
+navbatXabarQoy((matn) => void darholBildir("Navbat yuborildi", matn));
+navbatYuborildiQoy((yozuvlar) => {
+  const kapsula = navbatPaketKapsulasi(yozuvlar);
+  if (kapsula) kapsulaKorsat(kapsula);
+});
+navbatOqilmadiQoy((matn) => kapsulaKorsat({ turi: "ogoh", sarlavha: "Yozuvlar oʻqilmadi", kontekst: matn }));
+boshqaEgaSanagichQosh(boshqaEgaYozuvlari);
 
 /** Sends the signed-in owner's queue, behind the PIN lock too. */
 export function NavbatAvto() {

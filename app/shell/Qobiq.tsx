@@ -1,6 +1,7 @@
 import { useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Keyinroq } from "@/app/root/Keyinroq";
 import { JoriyTanlovProvider } from "@/data/bugun/joriyTanlov";
 import { useKontekst } from "@/data/bugun/kontekst";
 import { XiralikNishoni } from "@/platform/xiralik";
@@ -40,14 +41,18 @@ export function Qobiq() {
           pointerEvents="box-none"
           style={[uslub.panel, klaviaturada && uslub.korinmas]}
         >
-          <TuxumPanel
-            tab={tab}
-            tablar={pastkiNavigatsiya.filter((t) => tablar.includes(t.kalit))}
-            onBos={tabga}
-            tizimZona={bottom}
-            nishon={nishon}
-            onBalandlik={setOlchangan}
-          />
+          <Keyinroq>
+            {() => (
+              <TuxumPanel
+                tab={tab}
+                tablar={pastkiNavigatsiya.filter((t) => tablar.includes(t.kalit))}
+                onBos={tabga}
+                tizimZona={bottom}
+                nishon={nishon}
+                onBalandlik={setOlchangan}
+              />
+            )}
+          </Keyinroq>
         </View>
       )}
     </View>

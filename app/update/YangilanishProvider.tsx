@@ -1,10 +1,22 @@
 import { type ReactNode, useEffect, useState, useSyncExternalStore } from "react";
+import { Keyinroq } from "@/app/root/Keyinroq";
+import { useSessiya } from "@/data/session/turlar";
 import { YangilanishKonteksti } from "@/data/yangilanish/turlar";
 import { yangilanishXizmati } from "@/data/yangilanish/xizmat";
 
 export function YangilanishProvider({ children }: { children: ReactNode }) {
   const [xizmat] = useState(yangilanishXizmati);
   const qiymat = useSyncExternalStore(xizmat.obuna, xizmat.qiymat);
-  useEffect(() => xizmat.ula(), [xizmat]);
-  return <YangilanishKonteksti value={qiymat}>{children}</YangilanishKonteksti>;
+  const ochildi = useSessiya().holat !== "yuklanmoqda";
+  return (
+    <YangilanishKonteksti value={qiymat}>
+      {children}
+      {ochildi && <Keyinroq>{() => <Kuzatuv ula={xizmat.ula} />}</Keyinroq>}
+    </YangilanishKonteksti>
+  );
+}
+
+function Kuzatuv({ ula }: { ula: () => () => void }) {
+  useEffect(ula, [ula]);
+  return null;
 }

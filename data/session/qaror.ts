@@ -45,7 +45,7 @@ export type BoshlashQarori =
   | { tur: "chiqilgan" | "chiq" }
   | { tur: "ulanmadi"; xabar: string; kesh: MenNusxasi | null }
   | ({ tur: "server"; token: string } & MenJavobi)
-  | ({ tur: "kesh"; fon: Promise<FonNatijasi> } & MenJavobi);
+  | ({ tur: "kesh"; fon: () => Promise<FonNatijasi> } & MenJavobi);
 
 const xatoStatusi = (xato: unknown): number | null => (xato instanceof ApiXato ? xato.status : null);
 
@@ -79,7 +79,7 @@ export async function boshlash(k: BoshlashKirishi): Promise<BoshlashQarori> {
   const kesh = await k.keshOqi().catch(() => null);
   const sorov = () => menOlYangilab(token, k.menOl, k.yangila);
   if (kesh && menKeshiHolati(kesh, k.hozir()) === "yaroqli") {
-    const fon = sorov().then((javob): FonNatijasi => ({ tur: "yangi", ...javob }), fonXatoNatija);
+    const fon = () => sorov().then((javob): FonNatijasi => ({ tur: "yangi", ...javob }), fonXatoNatija);
     return { tur: "kesh", men: kesh.men, sana: kesh.sana, fon };
   }
   try {

@@ -11,6 +11,7 @@ import { oxirgiYozuvchi, TOKEN_KALIT } from "./disk";
 import { type Holat, xojalikQarori } from "./holat";
 import type { MenProfili } from "./javoblar";
 import { juftOqi, matnmi, sid } from "./jeton";
+import { ochilishOldi } from "./ochilishOldi";
 import { type BoshlashQarori, boshlash } from "./qaror";
 import { qaytaUrinib } from "./qayta";
 import { accessJavobOqi } from "./qurilmalar";
@@ -135,12 +136,18 @@ export class SessiyaXizmati extends SessiyaAsosi {
     k: { qadam: Promise<BoshlashNatijasi | null>; menAmalda: () => boolean; g: number },
   ): Promise<void> {
     const xojalikId = xojalikQarori(men, xojalik);
-    if (xojalikId !== null) await this.kesh.oldindanOch(men, xojalikId, () => k.g === this.avlod);
+    await Promise.all([
+      xojalikId !== null && this.kesh.oldindanOch(men, xojalikId, () => k.g === this.avlod),
+      ochilishOldi(men.foydalanuvchi.id),
+    ]);
     if (k.g !== this.avlod) return;
     this.ornat({ token, men, xojalikId, parolKerak: false, holat: "kirilgan" });
     void this.fonNatijasi(k.qadam, token, k.g).catch(() => {});
 
-    const javob = await fon;
+    // The first page doesn't wait for the request to be made
+    await new Promise<void>((chizildi) => vaqt.kadrdanKeyin(chizildi));
+    if (k.g !== this.avlod) return;
+    const javob = await fon();
     if (k.g !== this.avlod) return;
     if (javob.tur === "chiq") return this.chiq();
     if (javob.tur === "parol") return this.ornat({ parolKerak: true });

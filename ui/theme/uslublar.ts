@@ -11,13 +11,30 @@ export function temaRangiFn(ranglar: TemaRanglari): RangFn {
   return (rol, tur) => temaRangi(ranglar, rol, tur);
 }
 
+/** Each style is made when it is first asked for: in a browser to make one takes long. */
+function dangasa<T extends object>(manba: T & StyleSheet.NamedStyles<T>): T {
+  const natija = {} as T;
+  for (const nom of Object.keys(manba) as (keyof T & string)[]) {
+    Object.defineProperty(natija, nom, {
+      configurable: true,
+      enumerable: true,
+      get() {
+        const value = StyleSheet.create({ x: manba[nom] as object }).x;
+        Object.defineProperty(natija, nom, { value, enumerable: true });
+        return value;
+      },
+    });
+  }
+  return natija;
+}
+
 /** The styles that every screen shares, in the colours of one mode. */
 export function umumiyUslub(rang: RangFn, soya: Soya, ingichkaChiziq: number) {
   const yozuv = ({ olcham, ogirlik }: (typeof shrift)[keyof typeof shrift], rol: RangRoli = "matn") =>
     ({ fontSize: olcham, fontWeight: ogirlik, color: rang(rol, "matn") }) as const;
   const qator = { flexDirection: "row", alignItems: "center" } as const;
   const karta = { backgroundColor: rang("karta"), borderWidth: 1, borderColor: rang("chegara") };
-  return StyleSheet.create({
+  return dangasa({
     ekran: { flex: 1, backgroundColor: rang("fon") },
     ekranIchi: {
       padding: oraliq.lg,

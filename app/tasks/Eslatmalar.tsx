@@ -1,0 +1,137 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { useIlovaYoki } from "@/data/bugun/ilova";
+import { useBugunKun } from "@/data/bugun/useBugun";
+import { keshEpoxasi } from "@/data/cache/keshMuhiti";
+import { kutgichHolati, qulfKutgichi } from "@/data/qulf/kutgich";
+import { useQulf } from "@/data/qulf/turlar";
+import { useQator } from "@/data/session/ruxsatlar";
+import { useSessiya } from "@/data/session/turlar";
+import { yemBuyurtmaMarshrut } from "@/data/tasks/avto";
+import { boshlangichRuxsatSorash, eslatmaJavoblariniTingla, eslatmaKechiktir } from "@/data/tasks/bildirish";
+import { type BildirishnomaAmali, begonaEslatmami } from "@/data/tasks/eslatma";
+import type { AvtoVazifa, VazifaYozuvi } from "@/data/tasks/javoblar";
+import { eslatmalarniRejala } from "@/data/tasks/rejala";
+import { eslatmaVazifaga } from "@/data/tasks/vazifa";
+import { useVazifalar } from "@/data/tasks/vazifalar";
+import { kripto } from "@/platform/kripto";
+import { kunlikKorinish } from "@/queue/kunlik";
+import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
+import type { EkranMarshruti } from "@/ui/nav/marshrut";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { useKunlikYubor } from "@/ui/queue/useYuborgich";
+
+const BOSH_ROYXAT: never[] = [];
+
+/** What the phone is reminded of; null while it isn't known yet, so that a plan is never made of half. */
+function useRejaManbasi(): { vazifalar: VazifaYozuvi[] | null; avto: AvtoVazifa[] | null } {
+  const { royxat, korishMumkin } = useVazifalar();
+  const ilova = useIlovaYoki();
+  return {
+    vazifalar: royxat.holat === "tayyor" ? royxat.data : korishMumkin ? null : BOSH_ROYXAT,
+    avto: ilova?.data?.vazifalar ?? (ilova?.holat === "yuklanmoqda" ? null : BOSH_ROYXAT),
+  };
+}
+
+/** The phone's reminders, and the answers to taps on them. */
+export function Eslatmalar() {
+  const { men, xojalikId } = useSessiya();
+  const userId = men?.foydalanuvchi.id ?? null;
+  const yemOladi = useQator("xarid.yozish:yem-kirim");
+  const { ruxsat } = useVazifalar();
+  const { tabdaOch } = useNavAmallar();
+  const bajarildi = useBajarildi();
+  const [surishlar, setSurishlar] = useState(0);
+
+  const ruxsatniYangila = useEffectEvent(() => void ruxsat.yangila());
+  useEffect(() => {
+    void boshlangichRuxsatSorash().then(ruxsatniYangila, ruxsatniYangila);
+  }, []);
+
+  const { vazifalar, avto } = useRejaManbasi();
+  const sozlama = useIlovaYoki()?.data?.eslatmaSozlama;
+  const tinchBoshi = sozlama?.tinchBoshi ?? null;
+  const tinchOxiri = sozlama?.tinchOxiri ?? null;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new permission or a snooze plans again
+  useEffect(() => {
+    if (!vazifalar || !avto) return;
+    const epoxa = keshEpoxasi();
+    void eslatmalarniRejala({
+      vazifalar: vazifalar.map(eslatmaVazifaga),
+      userId,
+      xojalikId,
+      avto,
+      tinch: { tinchBoshi, tinchOxiri },
+      // a run that waited over a sign-out must not bring the reminders back
+      amalda: () => epoxa === keshEpoxasi(),
+    }).catch(() => {});
+  }, [vazifalar, avto, ruxsat.berilgan, userId, xojalikId, surishlar, tinchBoshi, tinchOxiri]);
+
+  const och = (marshrut: EkranMarshruti) => tabdaOch("bugun", marshrut);
+  const javob = useEffectEvent((amal: BildirishnomaAmali) => {
+    if (begonaEslatmami(amal, { userId, xojalikId }) || amal.tur === "och") och({ nom: "eslatmalar" });
+    else if (amal.tur === "avto") och(avtoMarshruti(amal, yemOladi));
+    else if (amal.tur === "bajarildi") bajarildi.belgila(amal.vazifaId);
+    else {
+      const qaytaReja = () => setSurishlar((n) => n + 1);
+      void eslatmaKechiktir(amal.vazifaId).then(qaytaReja, qaytaReja);
+    }
+  });
+  useEffect(() => eslatmaJavoblariniTingla((amal) => javob(amal)), []);
+
+  return bajarildi.oyna;
+}
+
+function avtoMarshruti(
+  amal: Extract<BildirishnomaAmali, { tur: "avto" }>,
+  yemOladi: boolean,
+): EkranMarshruti {
+  const { birlikId } = amal;
+  if (amal.avto === "YEM_KEYINGI_KAM") return yemBuyurtmaMarshrut(amal, yemOladi);
+  if (amal.avto === "VAZN_OLCHASH")
+    return birlikId ? { nom: "vaznOlchash", batchId: birlikId } : { nom: "eslatmalar" };
+  return { nom: "yemZaxirasi", ...(birlikId && { batchId: birlikId }) };
+}
+
+/** Marks tasks done from a notification; behind the PIN lock they wait, and are confirmed after it opens. */
+function useBajarildi() {
+  const { royxat, yangila } = useVazifalar();
+  const yubor = useKunlikYubor();
+  const sana = useBugunKun();
+  const { tabdaOch } = useNavAmallar();
+  const { holat } = useQulf();
+  const [kutadigan, setKutadigan] = useState<string[]>([]);
+  const [kutgich] = useState(() => qulfKutgichi(setKutadigan));
+  const qulf = kutgichHolati(holat);
+  useEffect(() => kutgich.holat(qulf), [kutgich, qulf]);
+
+  const belgila = (vazifaId: string) => {
+    const nom = royxat.data?.find((v) => v.id === vazifaId)?.nom;
+    const bajar = async () => {
+      try {
+        await yubor({
+          yol: `/vazifa/${encodeURIComponent(vazifaId)}/bajarildi`,
+          tana: { sana },
+          idempotencyKey: kripto.uuid(),
+          korinish: kunlikKorinish("Vazifa bajarildi", [["Vazifa", nom]]),
+        });
+        yangila();
+      } catch {
+        // there the task still stands open
+        tabdaOch("bugun", { nom: "eslatmalar" });
+      }
+    };
+    kutgich.bajar(vazifaId, () => void bajar(), nom ?? "Vazifa");
+  };
+
+  const oyna = qulf === "ochiq" && kutadigan.length > 0 && (
+    <TasdiqOynasi
+      korinadi
+      amal={`Bildirishnomadan ${kutadigan.length} ta vazifa bajarildi deb belgilandi — yuborilsinmi?`}
+      qatorlar={kutadigan.map((nom) => ({ belgi: "status.done", sarlavha: "Vazifa", qiymat: nom }))}
+      tasdiqMatni="Yuborish"
+      onTasdiq={kutgich.tasdiqla}
+      onBekor={kutgich.bekor}
+    />
+  );
+  return { belgila, oyna };
+}
