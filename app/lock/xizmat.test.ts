@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { pinOrnat, qulfMuhiti } from "@/data/qulf/pin";
 import { qulfKalit } from "@/data/qulf/qoidalar";
+import { ochilishOldi } from "@/data/session/ochilishOldi";
 import { korinishQoy } from "@/platform/ilovaHolati.memory";
 import { qurilmaXotirasi, xotiraniNolla } from "@/platform/xotira";
 import { soat } from "@/testing/soat";
@@ -50,6 +51,28 @@ test("a start asks for the PIN whatever the delay; the way back only after it", 
   korinishQoy("active");
   const borish = ["ochiq true", "ochiq false"];
   expect(korinishlar).toEqual([...borish, ...borish, "ochiq true", "qulfli false"]);
+});
+
+test("a start that tells who is coming finds the lock closed at once, and never another user's open", async () => {
+  await pinOrnat(qulfMuhiti, "ali", "2580", 0);
+  const xizmat = new QulfXizmati(chiq);
+  const uz = xizmat.ula();
+  xizmat.sessiyaOzgardi("yuklanmoqda", null);
+  await ochilishOldi("ali");
+  xizmat.sessiyaOzgardi("kirilgan", "ali");
+  expect(xizmat.qiymat().holat).toBe("qulfli");
+  // nobody may take the place of whoever is signed in
+  await ochilishOldi("vali");
+  expect(xizmat.qiymat().holat).toBe("qulfli");
+
+  xizmat.sessiyaOzgardi("yuklanmoqda", null);
+  await ochilishOldi("vali");
+  expect(xizmat.qiymat().holat).toBe("ochiq");
+  xizmat.sessiyaOzgardi("kirilgan", "ali");
+  expect(xizmat.qiymat().holat).toBe("tekshirilmoqda");
+  await soat.tin();
+  expect(xizmat.qiymat().holat).toBe("qulfli");
+  uz();
 });
 
 test("without a PIN nothing is covered or locked; one that is set or turned off counts at once", async () => {
