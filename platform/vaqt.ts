@@ -3,6 +3,9 @@ import type { Vaqt } from "./turlar";
 /** The longest wait that a timer can hold; a longer one would fire at once. */
 const ENG_UZUN = 2 ** 31 - 1;
 
+/** A frame that hasn't come by then doesn't come. */
+const KADRSIZ_MS = 1000;
+
 export const vaqt: Vaqt = {
   hozir: () => Date.now(),
   monoton: () => performance.now(),
@@ -15,8 +18,13 @@ export const vaqt: Vaqt = {
     return () => clearTimeout(id);
   },
   kadrdanKeyin(ish) {
-    let taymer: ReturnType<typeof setTimeout>;
+    // A page out of sight draws no frames
+    let taymer = setTimeout(() => {
+      cancelAnimationFrame(kadr);
+      ish();
+    }, KADRSIZ_MS);
     const kadr = requestAnimationFrame(() => {
+      clearTimeout(taymer);
       taymer = setTimeout(ish);
     });
     return () => {

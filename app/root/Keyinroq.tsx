@@ -1,12 +1,21 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { vaqt } from "@/platform/vaqt";
 
+let sahifaChizildi = false;
+
 /**
- * Mounts what stands beside a page, and isn't seen on it at first, once that page has been drawn. A function, since
- * even to name a component loads its file.
+ * As the app starts, mounts what stands beside the first page only once that page has been drawn; from then on at
+ * once. Takes a function, since even to name a component loads its file.
  */
 export function Keyinroq({ children }: { children: () => ReactNode }) {
-  const [chizildi, setChizildi] = useState(false);
-  useEffect(() => vaqt.kadrdanKeyin(() => setChizildi(true)), []);
-  return chizildi && children();
+  const [vaqti, setVaqti] = useState(() => sahifaChizildi);
+  useEffect(
+    () =>
+      vaqt.kadrdanKeyin(() => {
+        sahifaChizildi = true;
+        setVaqti(true);
+      }),
+    [],
+  );
+  return vaqti && children();
 }

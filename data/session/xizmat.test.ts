@@ -96,6 +96,19 @@ test("a fresh copy opens the app, and the server's word on it follows", async ()
   expect(iz).toContain("pul.korish");
 });
 
+test("a start with an expired token renews it once, though the profile is refused only after that", async () => {
+  await (await ilova()).qiymat().kir("ali", "parol");
+  await soat.tin();
+  soat.uxla(86_400_000);
+  s.tokenMuddat += 172_800_000;
+  s.eskirt();
+  s.kech["/men"] = 1000;
+  const x = await qaytaOch();
+  const { api } = x.qiymat();
+  await soat.sur(2000);
+  expect([s.soni("/auth/yangila"), x.qiymat().holat, x.qiymat().api === api]).toEqual([1, "kirilgan", true]);
+});
+
 test("a forced password change: the typed password serves once, the copy of the profile goes", async () => {
   const x = await ilova();
   s.profil = { parolAlmashtirsin: true };

@@ -92,11 +92,16 @@ export class SessiyaXizmati extends SessiyaAsosi {
     if (g !== this.avlod) return;
     const qadam = token === null ? Promise.resolve(null) : this.fonQadami(token, sessiyali);
     const menAmalda = this.menNavbati();
+    const eskisi = juft?.token;
     const qaror = await boshlash({
       token,
       keshOqi: async () => (token === null ? null : this.kesh.menOqi(token)),
       menOl: this.menOl,
-      yangila: this.yangila,
+      // The renewal behind the start may have come first
+      yangila: async () => {
+        const yangi = this.y.holat()?.token;
+        return yangi && yangi !== eskisi ? { tur: "ok", token: yangi } : this.yangila();
+      },
       hozir: vaqt.hozir,
     });
     if (g !== this.avlod) return;
@@ -114,7 +119,7 @@ export class SessiyaXizmati extends SessiyaAsosi {
         this.qabulQil(qaror, xojalik);
         return this.fonNatijasi(qadam, qaror.token, g);
       case "kesh":
-        return this.keshdanOch(qaror, token!, xojalik, { qadam, menAmalda, g });
+        return this.keshdanOch(qaror, token!, xojalik, { qadam, g });
     }
   }
 
@@ -133,7 +138,7 @@ export class SessiyaXizmati extends SessiyaAsosi {
     { men, fon }: Extract<BoshlashQarori, { tur: "kesh" }>,
     token: string,
     xojalik: string | null,
-    k: { qadam: Promise<BoshlashNatijasi | null>; menAmalda: () => boolean; g: number },
+    k: { qadam: Promise<BoshlashNatijasi | null>; g: number },
   ): Promise<void> {
     const xojalikId = xojalikQarori(men, xojalik);
     await Promise.all([
@@ -147,11 +152,12 @@ export class SessiyaXizmati extends SessiyaAsosi {
     // The first page doesn't wait for the request to be made
     await new Promise<void>((chizildi) => vaqt.kadrdanKeyin(chizildi));
     if (k.g !== this.avlod) return;
+    const menAmalda = this.menNavbati();
     const javob = await fon();
     if (k.g !== this.avlod) return;
     if (javob.tur === "chiq") return this.chiq();
     if (javob.tur === "parol") return this.ornat({ parolKerak: true });
-    if (javob.tur === "qol" || !k.menAmalda()) return;
+    if (javob.tur === "qol" || !menAmalda()) return;
     this.ornat({
       men: javob.men,
       xojalikId: xojalikQarori(javob.men, this.h.xojalikId),
