@@ -15,6 +15,7 @@ import { kapsulaYop } from "@/ui/toast/dokon";
 import { KapsulaQatlam } from "@/ui/toast/KapsulaQatlam";
 import { BoshqaOyna } from "./BoshqaOyna";
 import { VersiyaDarvozasi } from "./Darvozalar";
+import { Keyinroq } from "./Keyinroq";
 import { Kutish } from "./Kutish";
 import { TemaFon } from "./TemaFon";
 
@@ -48,7 +49,7 @@ export function App() {
             <QulfProvider>
               <YangilanishProvider>
                 <ShriftDarvozasi />
-                <KapsulaIldiz />
+                <Keyinroq>{() => <KapsulaIldiz />}</Keyinroq>
               </YangilanishProvider>
             </QulfProvider>
           </SessiyaProvider>

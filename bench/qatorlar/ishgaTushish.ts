@@ -3,7 +3,7 @@ import { kirilgan } from "@/e2e/kirilgan";
 import type { NamunaServer } from "@/server/och";
 import { brauzerda, mediana, telefon } from "../olchov";
 
-const MARTA = 7;
+const MARTA = 11;
 const BELGI = "mazmun ";
 
 /** What a phone keeps of somebody who is signed in and has looked round. */
@@ -19,7 +19,7 @@ async function ishlatilganTelefon(brauzer: Browser, server: NamunaServer) {
 
 type Xotira = Partial<Awaited<ReturnType<typeof ishlatilganTelefon>>>;
 
-/** Milliseconds from the start to the first frame that shows text and no spinner. */
+/** Milliseconds from the start to the moment when text stands on the screen, and no spinner. */
 async function mazmungacha(
   brauzer: Browser,
   server: NamunaServer,
@@ -34,7 +34,11 @@ async function mazmungacha(
         const ildiz = document.getElementById("root");
         if (!ildiz?.textContent || ildiz.querySelector("[role=progressbar]")) return;
         kuzatuvchi.disconnect();
-        requestAnimationFrame(() => setTimeout(() => console.info(belgi + performance.now())));
+        const matnBor = performance.now();
+        new PerformanceObserver((chizilganlar) => {
+          const kadr = chizilganlar.getEntries().find(({ startTime }) => startTime >= matnBor);
+          if (kadr) console.info(belgi + kadr.startTime);
+        }).observe({ type: "largest-contentful-paint", buffered: true });
       });
       kuzatuvchi.observe(document, { childList: true, subtree: true });
     },
