@@ -263,7 +263,7 @@ export interface Qurilma {
 }
 
 export interface Shriftlar {
-  /** Registers font files under family names. */
-  yukla(shriftlar: Record<string, number | string>): Promise<void>;
+  /** Registers font files under family names. Until a file is there texts are drawn in another font, icons not at all. */
+  yukla(shriftlar: Record<string, number | string>, nima: "matn" | "ikonka"): Promise<void>;
   bormi(oila: string): boolean;
 }

@@ -3,7 +3,7 @@ import { shriftlar } from "@/platform/shriftlar";
 import { ikonkaShriftlari } from "./shriftFayllari";
 
 // Nobody waits for them: the place of an icon stays empty till then
-shriftlar.yukla(ikonkaShriftlari).catch(() => {});
+shriftlar.yukla(ikonkaShriftlari, "ikonka").catch(() => {});
 
 interface Props {
   oila: "material-community" | "ionicons";

@@ -5,7 +5,7 @@ import { type ShriftHolati, shriftKutish } from "./shriftKutish";
 import { shriftOilasi } from "./yozuvlar";
 
 // Once, as the app starts. An icon font comes with the first of its icons.
-const matnYuklash = shriftlar.yukla(matnShriftlari);
+const matnYuklash = shriftlar.yukla(matnShriftlari, "matn");
 
 export function useShriftlar(): ShriftHolati {
   const [holat, setHolat] = useState<ShriftHolati>(() => [shriftlar.bormi(shriftOilasi.oddiy), null]);
