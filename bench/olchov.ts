@@ -18,8 +18,8 @@ export async function birChaqiriq(ish: () => unknown, turlar = 7): Promise<numbe
     for (let i = 0; i < n; i++) await ish();
     return performance.now() - boshi;
   };
-  // The first calls run uncompiled and would set the pace for all
-  const isigan = performance.now() + 300;
+  // The engine compiles what runs often, and now and then once more; the calls before would set the pace for all
+  const isigan = performance.now() + 1000;
   while (performance.now() < isigan) await ish();
   let soni = 1;
   while ((await tur(soni)) < 20) soni *= 2;

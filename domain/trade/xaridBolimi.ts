@@ -576,7 +576,8 @@ export function xaridBolimXulosasi(kirim: XaridXulosaKirimi): XaridBolimXulosasi
     kun!.hafta.tiyinlar[bolim.orni]! += tiyin;
   };
   const { qatorlar, chegaralar } = tartibliQatorlar(kirim);
-  kirim.hujjatlar.forEach((hujjat, i) => {
+  for (let i = 0; i < kirim.hujjatlar.length; i++) {
+    const hujjat = kirim.hujjatlar[i]!;
     const dan = chegaralar[i]!;
     const gacha = chegaralar[i + 1]!;
     const pul = xaridPuli(hujjat);
@@ -585,7 +586,7 @@ export function xaridBolimXulosasi(kirim: XaridXulosaKirimi): XaridBolimXulosasi
     if (bolim) ulushQosh(bolim, pul.jamiTiyin);
     else for (const u of aralashUlushlar(hujjat, qatorlar.slice(dan, gacha))) ulushQosh(u.bolim, u.tiyin);
     if (yangimi) yangilari.push(xaridElementi(hujjat, qatorlar.slice(dan, gacha)));
-  });
+  }
   for (const tashish of kirim.tashishlar) {
     const { yangimi } = pulQosh(tashish, tashishPuli(tashish));
     ulushQosh(JOJA, tashish.summaTiyin);
