@@ -165,6 +165,8 @@ test("a build that may no longer run shows the way to a new one, lock or not", a
 }) => {
   const apkUrl = "https://yuklash.sinov/ilova.apk";
   server.holat.versiya = { songgiVersionCode: 9, minVersionCode: 5, apkUrl };
+  // A server that keeps the first page waiting doesn't keep this from the user
+  server.holat.nosozliklar.push({ yol: "/men", kechikMs: 15_000 });
   const ochilgan: string[] = [];
   await page.exposeFunction("och", (manzil: string) => void ochilgan.push(manzil));
   await page.addInitScript(() => {

@@ -30,8 +30,12 @@ export type XaridQabulHolati = "KUTILMOQDA" | "QISMAN" | "QABUL" | "BEKOR";
 /** Nothing more will be received. */
 export const XARID_QABUL_YOPIQ: readonly string[] = ["QABUL", "BEKOR"];
 
+/** The value of what was received and kept. */
+export const xaridSofi = (pullar: Pick<XaridPullari, "qabulTiyin" | "qaytarilganTiyin">): number =>
+  pullar.qabulTiyin - pullar.qaytarilganTiyin;
+
 export function xaridQarzi(pullar: XaridPullari): { qarzTiyin: number; ortiqchaTiyin: number } {
-  const ochiq = pullar.qabulTiyin - pullar.qaytarilganTiyin - (pullar.tolanganTiyin - pullar.qaytganPulTiyin);
+  const ochiq = xaridSofi(pullar) - (pullar.tolanganTiyin - pullar.qaytganPulTiyin);
   return { qarzTiyin: Math.max(0, ochiq), ortiqchaTiyin: Math.max(0, -ochiq) };
 }
 

@@ -7,7 +7,7 @@ import type { KalitNom, SanaKalit, SanaOraligi, XaridPullari } from "@/domain/co
 import { muddatOtganmi } from "./qarzMuddati";
 import { savdoTurNomKaliti } from "./savdo";
 import { taqsimlaButun } from "./taqsimlaQatiy";
-import { ulushSummasi, xaridQarzi } from "./xarid";
+import { ulushSummasi, xaridQarzi, xaridSofi } from "./xarid";
 
 export const XARID_GRAFIK_QATLAMLARI = ["joja", "yem", "dori", "boshqa"] as const;
 export type XaridGrafikQatlami = (typeof XARID_GRAFIK_QATLAMLARI)[number];
@@ -209,11 +209,9 @@ function yagonaBolim(
   return yagona ?? BOSHQA;
 }
 
-const sofTiyin = (hujjat: XaridHujjati) => hujjat.qabulTiyin - hujjat.qaytarilganTiyin;
-
 /** The net amount of a document whose lines are of several sections, in the order of the table. */
 function aralashUlushlar(hujjat: XaridHujjati, qatorlar: readonly XaridQatori[]): Ulush[] {
-  const tiyin = sofTiyin(hujjat);
+  const tiyin = xaridSofi(hujjat);
   const qiymatlar: Ulush[] = [];
   for (const bolim of BOLIMLAR) {
     const ozi = qatorlar.filter((q) => mahsulotBolimi(q.mahsulotTuri) === bolim);
@@ -225,7 +223,7 @@ function aralashUlushlar(hujjat: XaridHujjati, qatorlar: readonly XaridQatori[])
 
 function turUlushlari(hujjat: XaridHujjati, qatorlar: readonly XaridQatori[]): Ulush[] {
   const bolim = yagonaBolim(hujjat.turi, qatorlar);
-  return bolim ? [{ bolim, tiyin: sofTiyin(hujjat) }] : aralashUlushlar(hujjat, qatorlar);
+  return bolim ? [{ bolim, tiyin: xaridSofi(hujjat) }] : aralashUlushlar(hujjat, qatorlar);
 }
 
 /** The amount split in proportion to the shares. */
@@ -277,7 +275,7 @@ function hujjatQatorlari(kirim: XaridKirimi): (readonly XaridQatori[])[] {
 function xaridPuli(hujjat: XaridHujjati): Pul {
   const { qarzTiyin, ortiqchaTiyin } = xaridQarzi(hujjat);
   return {
-    jamiTiyin: sofTiyin(hujjat),
+    jamiTiyin: xaridSofi(hujjat),
     tolanganTiyin: hujjat.tolanganTiyin - hujjat.qaytganPulTiyin,
     qarzTiyin,
     ortiqchaTiyin,

@@ -1,6 +1,7 @@
 import { jadvaldan } from "@/domain/core/jadval";
 import type { KalitNom } from "@/domain/core/turlar";
 import { taqsimlaButun } from "./taqsimlaQatiy";
+import { xaridSofi } from "./xarid";
 import { qatorQiymati, type XaridQatori } from "./xaridBolimi";
 
 /**
@@ -85,7 +86,7 @@ export function xaridTannarxUlushi(
   xarid: TannarxXaridi,
   qatorlar: readonly TannarxXaridQatori[],
 ): XaridTannarxUlushi {
-  const sofTiyin = xarid.qabulTiyin - xarid.qaytarilganTiyin;
+  const sofTiyin = xaridSofi(xarid);
   const kirgan = bolaklar(xarid, sofTiyin, qatorlar);
   const kirganTiyin = kirgan.reduce((s, b) => s + b.tiyin, 0);
   return { sofTiyin, bolaklar: kirgan, kirganTiyin, kirmaganTiyin: sofTiyin - kirganTiyin };
