@@ -5,7 +5,7 @@ import { App } from "./root/App";
 // Written out so that the bundler leaves the gallery out of every other build.
 const Galereya =
   process.env.EXPO_PUBLIC_NAMUNA === "1" && globalThis.location?.hash.startsWith("#galereya")
-    ? lazy(async () => ({ default: (await import("@/ui/galereya/Galereya")).Galereya }))
+    ? lazy(async () => ({ default: (await import("@/ui/gallery/Galereya")).Galereya }))
     : null;
 
 temaniOqi();

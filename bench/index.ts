@@ -12,7 +12,7 @@ interface QatorFayli {
 const chiqar = (nom: string, matn: string) => console.log(`${nom.padEnd(56)} ${matn}`);
 
 /**
- * Prints the figures of every file in bench/qatorlar, and judges none. Such a file maps a row's name to a function
+ * Prints the figures of every file in bench/rows, and judges none. Such a file maps a row's name to a function
  * that gives its milliseconds, or a text. Words after `npm run bench` choose the files.
  */
 async function yurgiz() {
@@ -25,11 +25,11 @@ async function yurgiz() {
     logLevel: "error",
   });
   try {
-    for (const fayl of readdirSync("bench/qatorlar").sort()) {
+    for (const fayl of readdirSync("bench/rows").sort()) {
       const tanlandi = tanlov.some((t) => fayl.includes(t));
       if (tanlov.length > 0 && !tanlandi) continue;
       const { default: qatorlar, uzoq = {} } = (await vite.ssrLoadModule(
-        `/bench/qatorlar/${fayl}`,
+        `/bench/rows/${fayl}`,
       )) as QatorFayli;
       for (const [nom, olcha] of Object.entries({ ...qatorlar, ...(tanlandi && uzoq) })) {
         const natija = await olcha();

@@ -1,7 +1,7 @@
 import { readdirSync } from "node:fs";
 import { expect, test } from "./asos";
 
-const BOLIMLAR = readdirSync("ui/galereya/bolimlar").map((nom) => nom.replace(".tsx", ""));
+const BOLIMLAR = readdirSync("ui/gallery/sections").map((nom) => nom.replace(".tsx", ""));
 
 for (const bolim of BOLIMLAR) {
   test(`gallery: ${bolim}`, async ({ page, rasm, xatolar }) => {

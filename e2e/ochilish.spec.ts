@@ -1,4 +1,4 @@
-import { yarimTungachaMs } from "@/data/bugun/sana";
+import { yarimTungachaMs } from "@/data/today/sana";
 import { expect, test } from "./asos";
 
 test("the app opens, online and off", async ({ page, kir, tarmoq, rasm, xatolar }) => {

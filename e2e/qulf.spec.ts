@@ -1,7 +1,7 @@
 import { createHash } from "node:crypto";
 import type { Page } from "@playwright/test";
-import { qulfKalit } from "@/data/qulf/qoidalar";
-import type { QulfSozlamasi } from "@/data/qulf/turlar";
+import { qulfKalit } from "@/data/lock/qoidalar";
+import type { QulfSozlamasi } from "@/data/lock/turlar";
 import { navbatFaylNomi } from "@/queue/ega";
 import { saqlanganYozuv } from "@/testing/navbat";
 import { expect, test } from "./asos";

@@ -53,8 +53,7 @@ function glifTopgich(b: Buffer, cmap: number): (kod: number) => number {
 }
 
 const qatorlar = Object.entries(SHRIFTLAR).map(
-  ([yuz, oila]) =>
-    `  ${yuz}: [\n    ${enlar(`assets/shriftlar/${oila}.ttf`, RAQAM_ENI[yuz]).join(", ")},\n  ],`,
+  ([yuz, oila]) => `  ${yuz}: [\n    ${enlar(`assets/fonts/${oila}.ttf`, RAQAM_ENI[yuz]).join(", ")},\n  ],`,
 );
 writeFileSync(
   "ui/toast/harfEnlari.ts",

@@ -1,13 +1,13 @@
 /**
- * Draws the pictures of assets/manba into the PNG files that the app ships: `npm run rasmlar`.
+ * Draws the pictures of assets/sources into the PNG files that the app ships: `npm run rasmlar`.
  * It also lays out every icon, vector drawings included, at its real size on both themes: .cache/rasmlar.png.
  */
 import { mkdirSync, writeFileSync } from "node:fs";
 import { Resvg } from "@resvg/resvg-js";
-import { ILOVA, KICHIKLAR, RASMLAR } from "@/assets/manba";
+import { ILOVA, KICHIKLAR, RASMLAR } from "@/assets/sources";
 import { IKONKALAR, type IkonkaQaydi, type PngId, type SvgId } from "@/ui/icons/ikonkalar";
 import { vektorTemada } from "@/ui/icons/rang";
-import { VEKTOR } from "@/ui/icons/vektor";
+import { VEKTOR } from "@/ui/icons/vector";
 import { type TemaRejimi, temaRang } from "@/ui/theme/ranglar";
 
 /** Drawn up to 94 units wide on a screen of three pixels a unit; the rest at most 72. */
@@ -21,7 +21,7 @@ function chiz(yol: string, svg: string, boyi: number) {
 }
 
 mkdirSync("assets/ikonkalar", { recursive: true });
-mkdirSync("assets/ilova", { recursive: true });
+mkdirSync("assets/app", { recursive: true });
 for (const [id, svg] of Object.entries(RASMLAR)) chiz(`ikonkalar/${id}`, svg, YIRIK.test(id) ? 384 : 288);
 for (const [id, svg] of Object.entries(KICHIKLAR)) chiz(`ikonkalar/${id}.kichik`, svg, 128);
 process.stdout.write(`${Math.round(jami / 1024)} KB\n`);
@@ -62,7 +62,7 @@ writeFileSync(
       fitTo: { mode: "width", value: eni * 2 },
       font: {
         loadSystemFonts: false,
-        fontFiles: ["assets/shriftlar/VexoraRegular.ttf"],
+        fontFiles: ["assets/fonts/VexoraRegular.ttf"],
         defaultFontFamily: "Inter",
       },
     },

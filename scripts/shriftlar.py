@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Makes the text fonts of the app in assets/shriftlar, each named after its family.
+"""Makes the text fonts of the app in assets/fonts, each named after its family.
 
 Needs Debian's python3-fonttools. Manrope lacks the Uzbek letters ʻ and ʼ: without them every oʻ and gʻ of a page
 title would fall into another font, so they get the shapes of its ‘ and ’.
@@ -11,7 +11,7 @@ from fontTools.subset import Options, Subsetter
 from fontTools.ttLib import TTFont
 
 MANBA = Path("node_modules/@expo-google-fonts")
-PAPKA = Path("assets/shriftlar")
+PAPKA = Path("assets/fonts")
 SHRIFTLAR = {
     "VexoraRegular": "inter/400Regular/Inter_400Regular.ttf",
     "VexoraSemiBold": "inter/600SemiBold/Inter_600SemiBold.ttf",

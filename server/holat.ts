@@ -1,5 +1,5 @@
 import { randomUUID } from "node:crypto";
-import type { VersiyaJavobi } from "@/data/yangilanish/qoidalar";
+import type { VersiyaJavobi } from "@/data/update/qoidalar";
 import { sanaKaliti } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { fermalarniYarat } from "./ferma";

@@ -1,8 +1,8 @@
 import { afterAll, beforeAll, describe, expect, test } from "vitest";
-import type { BugunJavobi } from "@/data/bugun/javoblar";
-import type { PodalarJavobi } from "@/data/partiya/javoblar";
+import type { PodalarJavobi } from "@/data/batches/javoblar";
 import type { JuftJavobi } from "@/data/session/javoblar";
 import type { VazifaYozuvi } from "@/data/tasks/javoblar";
+import type { BugunJavobi } from "@/data/today/javoblar";
 import { kunQosh } from "@/domain/core/sana";
 import { NAMUNA_PAROL } from "./ferma";
 import { yangiHolat } from "./holat";

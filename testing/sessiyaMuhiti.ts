@@ -1,6 +1,6 @@
 import { xotiraEgalarSoni, xotiraKeshiniTozala } from "@/data/cache/xotira";
-import { savdoRoyxatiniTozala } from "@/data/davr/savdoRoyxati";
 import { eksportlarniTozala } from "@/data/export/tozala";
+import { savdoRoyxatiniTozala } from "@/data/period/savdoRoyxati";
 import { BEKOR_KALIT, KUTILAYOTGAN_BEKOR_KALIT } from "@/data/session/disk";
 import { SessiyaXizmati } from "@/data/session/xizmat";
 import { eslatmalarniTozala } from "@/data/tasks/bildirish";

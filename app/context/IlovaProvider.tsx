@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from "react";
-import { IlovaKonteksti, type Qoralamalar } from "@/data/bugun/ilova";
-import type { BugunJavobi } from "@/data/bugun/javoblar";
-import { bugunEskirganmi } from "@/data/bugun/sana";
-import { useYangiKun } from "@/data/bugun/useBugun";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
+import { IlovaKonteksti, type Qoralamalar } from "@/data/today/ilova";
+import type { BugunJavobi } from "@/data/today/javoblar";
+import { bugunEskirganmi } from "@/data/today/sana";
+import { useYangiKun } from "@/data/today/useBugun";
 import { vaqt } from "@/platform/vaqt";
 
 /** One draft map a user and farm: the fields of a farm come back after a switch there and back. */

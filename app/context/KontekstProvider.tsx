@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from "react";
-import { useIlova } from "@/data/bugun/ilova";
-import { BirlikKonteksti, type KontekstVaraqSorovi } from "@/data/bugun/kontekst";
+import { useIlova } from "@/data/today/ilova";
+import { BirlikKonteksti, type KontekstVaraqSorovi } from "@/data/today/kontekst";
 
 /** The selection of one user and farm. */
 interface Tanlov {

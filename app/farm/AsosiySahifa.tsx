@@ -1,12 +1,12 @@
 import { useRef } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
-import { useIlova } from "@/data/bugun/ilova";
-import type { XojalikBirligi } from "@/data/bugun/javoblar";
-import type { PodalarJavobi, PodalarQatori } from "@/data/partiya/javoblar";
+import type { PodalarJavobi, PodalarQatori } from "@/data/batches/javoblar";
 import type { MenXojaligi } from "@/data/session/turlar";
+import { useIlova } from "@/data/today/ilova";
+import type { XojalikBirligi } from "@/data/today/javoblar";
+import type { TezPartiyaAmali } from "@/ui/batches/useTezPartiya";
 import { XatoMatni } from "@/ui/forms/qismlar";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
-import type { TezPartiyaAmali } from "@/ui/partiya/useTezPartiya";
 import { BITTA_QATOR, Text } from "@/ui/theme/Text";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { BoshXojalik } from "./BoshXojalik";

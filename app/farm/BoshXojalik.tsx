@@ -1,12 +1,12 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from "react-native";
-import { useIlova } from "@/data/bugun/ilova";
-import { partiyaBoshHolati } from "@/data/partiya/boshHolat";
-import type { BoshXona } from "@/data/partiya/javoblar";
+import { partiyaBoshHolati } from "@/data/batches/boshHolat";
+import type { BoshXona } from "@/data/batches/javoblar";
 import { useQatorliRuxsat, useQatorTaqiqlari } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
+import { useIlova } from "@/data/today/ilova";
+import { PartiyaYoqKarta } from "@/ui/batches/PartiyaYoqKarta";
+import type { TezPartiyaAmali } from "@/ui/batches/useTezPartiya";
 import { Glif } from "@/ui/kit/Glif";
-import { PartiyaYoqKarta } from "@/ui/partiya/PartiyaYoqKarta";
-import type { TezPartiyaAmali } from "@/ui/partiya/useTezPartiya";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq } from "@/ui/theme/tokenlar";

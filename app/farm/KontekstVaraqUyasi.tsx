@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from "react";
-import { varaqBirliklari, varaqTanlangani } from "@/data/bugun/birlik";
-import { useIlova } from "@/data/bugun/ilova";
-import { useKontekst } from "@/data/bugun/kontekst";
-import { useTanlovdaYangila } from "@/data/bugun/useBugun";
+import { varaqBirliklari, varaqTanlangani } from "@/data/today/birlik";
+import { useIlova } from "@/data/today/ilova";
+import { useKontekst } from "@/data/today/kontekst";
+import { useTanlovdaYangila } from "@/data/today/useBugun";
 import { sinov } from "@/platform/sinov";
 import { DoiraVaraq, type DoiraVaraqProps } from "./DoiraVaraq";
 

@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { yozuvRadEtildimi } from "@/data/net/xato";
-import { RASM_YOLI } from "@/data/rasm/yuborish";
+import { RASM_YOLI } from "@/data/photos/yuborish";
 import { type MenXojaligi, useSessiya } from "@/data/session/turlar";
 import { XatoMatni } from "@/ui/forms/qismlar";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { useProfilRasm } from "@/ui/photos/useRasm";
 import { useNavbatsizAmalDarvozasi } from "@/ui/queue/darvoza";
-import { useProfilRasm } from "@/ui/rasm/useRasm";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { DoiraRasmi, KattaDoira } from "./ProfilBoshi";
 import { AsosiyCta, MaydonYorliq, NomMaydon, VaraqForma } from "./VaraqForma";

@@ -1,6 +1,6 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from "react-native";
-import type { XojalikBirligi } from "@/data/bugun/javoblar";
-import type { PodalarQatori } from "@/data/partiya/javoblar";
+import type { PodalarQatori } from "@/data/batches/javoblar";
+import type { XojalikBirligi } from "@/data/today/javoblar";
 import { Glif } from "@/ui/kit/Glif";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";

@@ -1,6 +1,4 @@
 import { useState } from "react";
-import { useIlova } from "@/data/bugun/ilova";
-import { ApiXato, yozuvRadEtildimi } from "@/data/net/xato";
 import {
   NOM_TAHRIR_MAX,
   NOM_TAHRIR_YOLI,
@@ -8,13 +6,15 @@ import {
   nomTahrirTana,
   nomTahrirXatoMatni,
   nomTahrirXatosi,
-} from "@/data/partiya/nomTahriri";
-import { RASM_YOLI } from "@/data/rasm/yuborish";
+} from "@/data/batches/nomTahriri";
+import { ApiXato, yozuvRadEtildimi } from "@/data/net/xato";
+import { RASM_YOLI } from "@/data/photos/yuborish";
 import { useSessiya } from "@/data/session/turlar";
+import { useIlova } from "@/data/today/ilova";
 import { XatoMatni } from "@/ui/forms/qismlar";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { useProfilRasm } from "@/ui/photos/useRasm";
 import { useNavbatsizAmalDarvozasi } from "@/ui/queue/darvoza";
-import { useProfilRasm } from "@/ui/rasm/useRasm";
 import { Text } from "@/ui/theme/Text";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { useDoiraTema } from "./doiraTemasi";

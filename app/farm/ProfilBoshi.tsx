@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
-import { RasmAmallari } from "@/ui/rasm/RasmAmallari";
-import type { ProfilRasmAmali } from "@/ui/rasm/useRasm";
+import { RasmAmallari } from "@/ui/photos/RasmAmallari";
+import type { ProfilRasmAmali } from "@/ui/photos/useRasm";
 import { DoiraTana, type DoiraXojaligi } from "./DoiraTana";
 import { useDoiraTema } from "./doiraTemasi";
 

@@ -1,8 +1,8 @@
 import { useState } from "react";
+import type { XojalikXulosasi } from "@/data/farms/javoblar";
 import type { ApiSorov } from "@/data/net/sorov";
 import { ApiXato, xatoMatni } from "@/data/net/xato";
 import type { MenXojaligi, SessiyaQiymati } from "@/data/session/turlar";
-import type { XojalikXulosasi } from "@/data/xojalik/javoblar";
 import { vaqt } from "@/platform/vaqt";
 import { useIdempotentKalit } from "@/ui/forms/yuborish";
 import { Glif } from "@/ui/kit/Glif";

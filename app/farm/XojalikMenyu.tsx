@@ -1,9 +1,9 @@
 import { Fragment, type ReactNode, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import type { XojalikXulosasi } from "@/data/farms/javoblar";
 import type { ApiSorov } from "@/data/net/sorov";
 import { useQatorliRuxsat } from "@/data/session/ruxsatlar";
 import type { MenXojaligi, SessiyaQiymati } from "@/data/session/turlar";
-import type { XojalikXulosasi } from "@/data/xojalik/javoblar";
 import { XatoMatni } from "@/ui/forms/qismlar";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { Glif } from "@/ui/kit/Glif";

@@ -1,5 +1,5 @@
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from "react-native";
-import type { PodalarJavobi } from "@/data/partiya/javoblar";
+import type { PodalarJavobi } from "@/data/batches/javoblar";
 import { XatoMatni } from "@/ui/forms/qismlar";
 import { BITTA_QATOR, Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";

@@ -1,5 +1,5 @@
-import type { XojalikBirligi } from "@/data/bugun/javoblar";
-import type { PodalarQatori } from "@/data/partiya/javoblar";
+import type { PodalarQatori } from "@/data/batches/javoblar";
+import type { XojalikBirligi } from "@/data/today/javoblar";
 import { broylerQiyofasi } from "@/domain/core/partiya";
 import { sonMatn } from "@/domain/core/son";
 import { BROYLER_SOYISH_KUN_STANDART } from "@/domain/core/yemFazasi";

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
-import type { PodalarQatori } from "@/data/partiya/javoblar";
-import type { XojalikXulosasi } from "@/data/xojalik/javoblar";
+import type { PodalarQatori } from "@/data/batches/javoblar";
+import type { XojalikXulosasi } from "@/data/farms/javoblar";
 import {
   birlikYoshi,
   bolimYorligi,

@@ -1,5 +1,5 @@
 import type { RuxsatTekshiruvi } from "@/data/cache/qatorliRuxsat";
-import type { XojalikPuli, XojalikXulosasi } from "@/data/xojalik/javoblar";
+import type { XojalikPuli, XojalikXulosasi } from "@/data/farms/javoblar";
 import { pulMatn } from "@/domain/core/pul";
 
 /** The menu of a farm circle, and what speaks against archiving a farm. */

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { type VaraqStegi, varaqStegi } from "@/data/bugun/birlik";
+import { type VaraqStegi, varaqStegi } from "@/data/today/birlik";
 
 export type VaraqSahifasi = "asosiy" | "yangi" | "nom" | "partiyaNom" | "xonalar";
 

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import type { YangiXojalikTanasi } from "@/data/farms/javoblar";
 import { xatoMatni } from "@/data/net/xato";
-import type { TanlanganRasm } from "@/data/rasm/rasmOlish";
+import type { TanlanganRasm } from "@/data/photos/rasmOlish";
 import { useSessiya } from "@/data/session/turlar";
-import type { YangiXojalikTanasi } from "@/data/xojalik/javoblar";
 import { useIdempotentKalit, useYuborish, YozuvdanKeyinXato, yuborishXatosi } from "@/ui/forms/yuborish";
 import { kapsulaKorsat } from "@/ui/toast/dokon";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
+import type { YangiXojalikTanasi } from "@/data/farms/javoblar";
 import type { ApiSorov } from "@/data/net/sorov";
 import { ApiXato, tarmoqXatosi } from "@/data/net/xato";
-import type { YangiXojalikTanasi } from "@/data/xojalik/javoblar";
 import { idempotentKalitYarat } from "@/ui/forms/kalit";
 import { XojalikYozuvchisi } from "./xojalikYozuvchisi";
 

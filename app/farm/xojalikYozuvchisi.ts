@@ -1,8 +1,8 @@
+import type { XojalikYaratildi, YangiXojalikTanasi } from "@/data/farms/javoblar";
 import type { ApiSorov } from "@/data/net/sorov";
 import { yozuvRadEtildimi } from "@/data/net/xato";
-import type { TanlanganRasm } from "@/data/rasm/rasmOlish";
-import { RASM_YOLI, rasmYubor } from "@/data/rasm/yuborish";
-import type { XojalikYaratildi, YangiXojalikTanasi } from "@/data/xojalik/javoblar";
+import type { TanlanganRasm } from "@/data/photos/rasmOlish";
+import { RASM_YOLI, rasmYubor } from "@/data/photos/yuborish";
 import { type IdempotentKalit, yozuvniYubor } from "@/ui/forms/kalit";
 import { xojalikYoli } from "./xojalikYoli";
 

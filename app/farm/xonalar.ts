@@ -1,4 +1,4 @@
-import type { PodalarJavobi } from "@/data/partiya/javoblar";
+import type { PodalarJavobi } from "@/data/batches/javoblar";
 
 /** A house on the rooms page, with the unit that is in it. */
 export interface XonaPlitkasi {

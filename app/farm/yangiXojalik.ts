@@ -1,5 +1,5 @@
-import type { LokatsiyaNatijasi } from "@/data/joylashuv/lokatsiya";
-import type { YangiXojalikTanasi } from "@/data/xojalik/javoblar";
+import type { YangiXojalikTanasi } from "@/data/farms/javoblar";
+import type { LokatsiyaNatijasi } from "@/data/location/lokatsiya";
 import { YONALISH_KALITI } from "@/domain/core/yonalish";
 import type { XojalikRangi } from "./doira";
 

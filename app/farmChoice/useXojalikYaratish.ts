@@ -1,7 +1,7 @@
 import { useState } from "react";
+import type { XojalikYaratildi, XojalikYaratishTanasi } from "@/data/farms/javoblar";
 import { xatoMatni, yozuvRadEtildimi } from "@/data/net/xato";
 import { useSessiya } from "@/data/session/turlar";
-import type { XojalikYaratildi, XojalikYaratishTanasi } from "@/data/xojalik/javoblar";
 import { idemTanaFarqmi } from "@/ui/forms/kalit";
 import { useAmal, useIdempotentKalit, YozuvdanKeyinXato, yuborishXatosi } from "@/ui/forms/yuborish";
 import { useXojalikniOch } from "./useXojalikniOch";

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { Kutish } from "@/app/root/Kutish";
-import { useQulf } from "@/data/qulf/turlar";
+import { useQulf } from "@/data/lock/turlar";
 import { QulfEkran } from "./QulfEkran";
 import { Yopqich } from "./Yopqich";
 

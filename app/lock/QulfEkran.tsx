@@ -1,8 +1,8 @@
 import { useRef, useState } from "react";
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { ROL_NOMLARI } from "@/access/ruxsat";
-import { XATO_CHEKKA, xatoMatni } from "@/data/qulf/qoidalar";
-import { useQulf } from "@/data/qulf/turlar";
+import { XATO_CHEKKA, xatoMatni } from "@/data/lock/qoidalar";
+import { useQulf } from "@/data/lock/turlar";
 import { useSessiya } from "@/data/session/turlar";
 import { ilovaHolati } from "@/platform/ilovaHolati";
 import { PinKlaviatura } from "@/ui/kit/PinKlaviatura";

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useLayoutEffect, useState, useSyncExternalStore } from "react";
-import { QulfKonteksti } from "@/data/qulf/turlar";
+import { QulfKonteksti } from "@/data/lock/turlar";
 import { useSessiya } from "@/data/session/turlar";
 import { ekran } from "@/platform/ekran";
 import { YopqichKontekst } from "@/ui/kit/yopqich";

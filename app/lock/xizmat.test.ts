@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { pinOrnat, qulfMuhiti } from "@/data/qulf/pin";
-import { qulfKalit } from "@/data/qulf/qoidalar";
+import { pinOrnat, qulfMuhiti } from "@/data/lock/pin";
+import { qulfKalit } from "@/data/lock/qoidalar";
 import { ochilishOldi } from "@/data/session/ochilishOldi";
 import { korinishQoy } from "@/platform/ilovaHolati.memory";
 import { qurilmaXotirasi, xotiraniNolla } from "@/platform/xotira";

@@ -1,7 +1,7 @@
-import { oraliqQoy, pinOrnat, pinTekshir, qulfMuhiti, qulfniOchir, sozlamaYukla } from "@/data/qulf/pin";
-import { type FonVaqti, qulfKerakmi, type SozlamaNatijasi, startQarori } from "@/data/qulf/qoidalar";
-import { tashqiFonIzi } from "@/data/qulf/tashqiAmal";
-import type { PinNatijasi, QulfQiymati } from "@/data/qulf/turlar";
+import { oraliqQoy, pinOrnat, pinTekshir, qulfMuhiti, qulfniOchir, sozlamaYukla } from "@/data/lock/pin";
+import { type FonVaqti, qulfKerakmi, type SozlamaNatijasi, startQarori } from "@/data/lock/qoidalar";
+import { tashqiFonIzi } from "@/data/lock/tashqiAmal";
+import type { PinNatijasi, QulfQiymati } from "@/data/lock/turlar";
 import { ochilishOldiQosh } from "@/data/session/ochilishOldi";
 import type { SessiyaHolati } from "@/data/session/turlar";
 import { ilovaHolati } from "@/platform/ilovaHolati";

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { Yana } from "@/app/yana/Yana";
+import { Yana } from "@/app/more/Yana";
 import { KeyingiBosqich } from "@/ui/kit/KeyingiBosqich";
 import type { EkranXaritasi, TabIldizlari, TanlanganBirlik } from "@/ui/nav/ekranlar";
 import type { EkranMarshruti } from "@/ui/nav/marshrut";

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { type LokatsiyaNatijasi, lokatsiyaOl, lokatsiyaRuxsatiBormi } from "@/data/joylashuv/lokatsiya";
+import { type LokatsiyaNatijasi, lokatsiyaOl, lokatsiyaRuxsatiBormi } from "@/data/location/lokatsiya";
 import { ilovaHolati } from "@/platform/ilovaHolati";
 
 export type LokatsiyaHolati = { tur: "aniqlanmoqda" } | LokatsiyaNatijasi;

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { useYangilanish } from "@/data/yangilanish/turlar";
+import { useYangilanish } from "@/data/update/turlar";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Glif } from "@/ui/kit/Glif";
 import { IlovaIzi } from "@/ui/kit/IlovaIzi";

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from "react-native";
-import { useYangilanish } from "@/data/yangilanish/turlar";
+import { useYangilanish } from "@/data/update/turlar";
 import { Glif } from "@/ui/kit/Glif";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";

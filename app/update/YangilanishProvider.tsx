@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState, useSyncExternalStore } from "react";
 import { Keyinroq } from "@/app/root/Keyinroq";
-import { YangilanishKonteksti } from "@/data/yangilanish/turlar";
-import { yangilanishXizmati } from "@/data/yangilanish/xizmat";
+import { YangilanishKonteksti } from "@/data/update/turlar";
+import { yangilanishXizmati } from "@/data/update/xizmat";
 
 export function YangilanishProvider({ children }: { children: ReactNode }) {
   const [xizmat] = useState(yangilanishXizmati);

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
-import { butungaQayt, davrChipi, joriyDavr, kunTanla, oylikYozishOyi, qaydSarlavhasi } from "../davr/davr";
-import { savdoRoyxatSorovi } from "../davr/savdoRoyxati";
+import { butungaQayt, davrChipi, joriyDavr, kunTanla, oylikYozishOyi, qaydSarlavhasi } from "../period/davr";
+import { savdoRoyxatSorovi } from "../period/savdoRoyxati";
 import {
   type KunlikToplamSorovi,
   oflaynIsitilsinmi,

@@ -1,8 +1,8 @@
 import { qatorKaliti, qatorOchiqmi } from "@/access/qator";
 import { PUL_HISOB_ROYXAT_KALITLARI } from "@/access/tablar";
-import type { XojalikBirligi } from "../bugun/javoblar";
-import { kunSorovi, kunVaDavrSorovi, type TanlanganDavr } from "../davr/sorovlar";
+import { kunSorovi, kunVaDavrSorovi, type TanlanganDavr } from "../period/sorovlar";
 import type { MenProfili } from "../session/javoblar";
+import type { XojalikBirligi } from "../today/javoblar";
 import type { RuxsatTekshiruvi } from "./qatorliRuxsat";
 
 /**

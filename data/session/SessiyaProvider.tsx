@@ -1,8 +1,8 @@
 import { type ReactNode, useSyncExternalStore } from "react";
 import { yozuvNavbati } from "@/queue/yozuvNavbati";
 import { rasmlarniTozala } from "../cache/rasmKeshi";
-import { savdoRoyxatiniTozala } from "../davr/savdoRoyxati";
 import { eksportlarniTozala } from "../export/tozala";
+import { savdoRoyxatiniTozala } from "../period/savdoRoyxati";
 import { eslatmalarniTozala } from "../tasks/bildirish";
 import { sessiyaMetaTanasi } from "./metaTanasi";
 import { SessiyaKonteksti } from "./turlar";

@@ -1,7 +1,7 @@
 import { parolXatosi } from "@/access/parol";
 import { HUDUDLAR, ozbBboxIchida } from "@/access/sozlamaQoidalari";
 import { telefonNormal, telefonTogrimi } from "@/domain/core/telefon";
-import type { LokatsiyaNatijasi } from "../joylashuv/lokatsiya";
+import type { LokatsiyaNatijasi } from "../location/lokatsiya";
 import { sorov } from "../net/sorov";
 import { ApiXato } from "../net/xato";
 import { juftOqi } from "./jeton";

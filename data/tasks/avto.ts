@@ -1,5 +1,5 @@
 import { prognozKg } from "@/domain/core/yemZaxira";
-import type { XojalikBirligi } from "../bugun/javoblar";
+import type { XojalikBirligi } from "../today/javoblar";
 import type { AvtoVazifa } from "./javoblar";
 
 /** Texts that begin so are commands, not a place and a name. */

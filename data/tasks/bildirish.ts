@@ -1,7 +1,7 @@
 import { bildirishnoma } from "@/platform/bildirishnoma";
 import { sirlar } from "@/platform/sirlar";
 import { vaqt } from "@/platform/vaqt";
-import { tashqiAmal } from "../qulf/tashqiAmal";
+import { tashqiAmal } from "../lock/tashqiAmal";
 import { zanjirYarat } from "../zanjir";
 import {
   AMAL_BAJARILDI,

@@ -5,7 +5,7 @@ import { sirlar } from "@/platform/sirlar.memory";
 import { qurilmaXotirasi } from "@/platform/xotira";
 import { fayllar } from "@/testing/fayllar";
 import { soat } from "@/testing/soat";
-import { tashqiAmalDavomida } from "../qulf/tashqiAmal";
+import { tashqiAmalDavomida } from "../lock/tashqiAmal";
 import { avtoRejasi, ertalabkiVaqt, tinchOraliq } from "./avtoReja";
 import { eslatmaJavoblariniTingla, eslatmaKechiktir, eslatmalarniTozala, ruxsatSorash } from "./bildirish";
 import {

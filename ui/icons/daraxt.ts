@@ -2,7 +2,7 @@ import { type JsxAST, parse } from "react-native-svg";
 import type { TemaRejimi } from "@/ui/theme/ranglar";
 import type { SvgId } from "./ikonkalar";
 import { vektorTemada } from "./rang";
-import { VEKTOR } from "./vektor";
+import { VEKTOR } from "./vector";
 
 type Daraxt = JsxAST | null;
 

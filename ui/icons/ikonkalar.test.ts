@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { temaRang } from "@/ui/theme/ranglar";
 import { ikonkaYozuvi } from "./ikonkalar";
 import { pngTint, vektorTemada } from "./rang";
-import { VEKTOR } from "./vektor";
+import { VEKTOR } from "./vector";
 
 test("an id is found only in its exact spelling", () => {
   expect(ikonkaYozuvi("meat.part.jigar")).toMatchObject({ turi: "PNG", olcham: 72, kichik: true });

@@ -1,7 +1,7 @@
 import type { TemaRanglari, TemaRejimi } from "@/ui/theme/ranglar";
 import { temaRang } from "@/ui/theme/ranglar";
 import type { IkonkaId } from "./ikonkalar";
-import { VEKTOR_SIYOH } from "./vektor/siyoh";
+import { VEKTOR_SIYOH } from "./vector/siyoh";
 
 /** One-colour pictures that take a tint. None today: every picture keeps its own colours. */
 export const PNG_MONOXROM: ReadonlySet<IkonkaId> = new Set();

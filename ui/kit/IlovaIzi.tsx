@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import { useYangilanish } from "@/data/yangilanish/turlar";
+import { useYangilanish } from "@/data/update/turlar";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";

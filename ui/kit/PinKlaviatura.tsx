@@ -1,6 +1,6 @@
 import { type ReactNode, useLayoutEffect, useRef } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
-import { PIN_UZUNLIK } from "@/data/qulf/qoidalar";
+import { PIN_UZUNLIK } from "@/data/lock/qoidalar";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";

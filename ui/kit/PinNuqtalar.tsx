@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { PIN_UZUNLIK } from "@/data/qulf/qoidalar";
+import { PIN_UZUNLIK } from "@/data/lock/qoidalar";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 

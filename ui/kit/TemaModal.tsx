@@ -1,6 +1,6 @@
 import { useContext } from "react";
 import { Modal } from "react-native";
-import { QulfKonteksti } from "@/data/qulf/turlar";
+import { QulfKonteksti } from "@/data/lock/turlar";
 import { navPanelQayta } from "@/ui/theme/navPanel";
 import { useTema } from "@/ui/theme/tema";
 import { KapsulaQatlam } from "@/ui/toast/KapsulaQatlam";

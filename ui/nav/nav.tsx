@@ -8,7 +8,7 @@ import {
   useState,
   useSyncExternalStore,
 } from "react";
-import { bugungaQayt } from "@/data/davr/davr";
+import { bugungaQayt } from "@/data/period/davr";
 import { qurilma } from "@/platform/qurilma";
 import { XatoChegarasi } from "@/ui/kit/XatoChegarasi";
 import type { TabKaliti } from "@/ui/theme/tokenlar";

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
-import { useIlovaYoki } from "@/data/bugun/ilova";
-import { davrChipi, davrniQoy, useDavr, useJoriyBosh } from "@/data/davr/davr";
+import { davrChipi, davrniQoy, useDavr, useJoriyBosh } from "@/data/period/davr";
+import { useIlovaYoki } from "@/data/today/ilova";
 import { kunQosh } from "@/domain/core/sana";
 import type { SanaKalit, TanlanganDavr } from "@/domain/core/turlar";
 import { Glif } from "@/ui/kit/Glif";

@@ -1,10 +1,10 @@
 import { useSyncExternalStore } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
-import { useIlovaYoki } from "@/data/bugun/ilova";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
 import { bugunKuni, qongiroqSoni } from "@/data/tasks/royxat";
 import { useVazifalarYoki } from "@/data/tasks/vazifalar";
+import { useIlovaYoki } from "@/data/today/ilova";
 import { navbatKalit } from "@/queue/ega";
 import { yozuvNavbati } from "@/queue/yozuvNavbati";
 import { Glif } from "@/ui/kit/Glif";

@@ -1,6 +1,6 @@
 import { createRef, type ReactNode, useState } from "react";
 import { Animated, RefreshControl, StyleSheet, View } from "react-native";
-import { useIlovaYoki } from "@/data/bugun/ilova";
+import { useIlovaYoki } from "@/data/today/ilova";
 import { TortishQobiq } from "@/ui/egg/TortishQobiq";
 import { KlaviaturaQobiq } from "@/ui/forms/KlaviaturaQobiq";
 import { KlaviaturaScroll } from "@/ui/forms/KlaviaturaScroll";

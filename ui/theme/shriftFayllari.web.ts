@@ -1,12 +1,12 @@
 import { maketShriftOilasi, shriftOilasi } from "./yozuvlar";
 
 export const matnShriftlari: Record<string, number> = {
-  [shriftOilasi.oddiy]: require("@/assets/shriftlar/VexoraRegular.ttf"),
-  [shriftOilasi.yarimQalin]: require("@/assets/shriftlar/VexoraSemiBold.ttf"),
-  [shriftOilasi.qalin]: require("@/assets/shriftlar/VexoraBold.ttf"),
-  [shriftOilasi.kuchli]: require("@/assets/shriftlar/VexoraExtraBold.ttf"),
-  [maketShriftOilasi.displayQalin]: require("@/assets/shriftlar/ManropeBold.ttf"),
-  [maketShriftOilasi.displayKuchli]: require("@/assets/shriftlar/ManropeExtraBold.ttf"),
+  [shriftOilasi.oddiy]: require("@/assets/fonts/VexoraRegular.ttf"),
+  [shriftOilasi.yarimQalin]: require("@/assets/fonts/VexoraSemiBold.ttf"),
+  [shriftOilasi.qalin]: require("@/assets/fonts/VexoraBold.ttf"),
+  [shriftOilasi.kuchli]: require("@/assets/fonts/VexoraExtraBold.ttf"),
+  [maketShriftOilasi.displayQalin]: require("@/assets/fonts/ManropeBold.ttf"),
+  [maketShriftOilasi.displayKuchli]: require("@/assets/fonts/ManropeExtraBold.ttf"),
 };
 
 export const ikonkaShriftlari: Record<string, number> = {

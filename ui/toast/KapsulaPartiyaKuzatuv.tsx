@@ -1,7 +1,7 @@
 import { useEffect, useRef } from "react";
-import { joriyBirlik } from "@/data/bugun/birlik";
-import { useIlova } from "@/data/bugun/ilova";
-import { useKontekst } from "@/data/bugun/kontekst";
+import { joriyBirlik } from "@/data/today/birlik";
+import { useIlova } from "@/data/today/ilova";
+import { useKontekst } from "@/data/today/kontekst";
 import { kapsulaYop } from "./dokon";
 import { kapsulaPartiyaAlmashdimi, type PartiyaJufti } from "./partiya";
 

@@ -1,0 +1,74 @@
+import type { Browser } from "@playwright/test";
+import { kirilgan } from "@/e2e/kirilgan";
+import type { NamunaServer } from "@/server/och";
+import { brauzerda, mediana, telefon } from "../olchov";
+
+const MARTA = 11;
+const BELGI = "mazmun ";
+
+/** What a phone keeps of somebody who is signed in and has looked round. */
+async function ishlatilganTelefon(brauzer: Browser, server: NamunaServer) {
+  const { context, page } = await telefon(brauzer, server, 1);
+  await kirilgan(context, server, "botir");
+  await page.goto("/", { waitUntil: "networkidle" });
+  const sirlar = await page.evaluate(() => ({ ...sessionStorage }));
+  const holat = await context.storageState({ indexedDB: true });
+  await context.close();
+  return { holat, sirlar };
+}
+
+type Xotira = Partial<Awaited<ReturnType<typeof ishlatilganTelefon>>>;
+
+/** Milliseconds from the start to the moment when text stands on the screen, and no spinner. */
+async function mazmungacha(
+  brauzer: Browser,
+  server: NamunaServer,
+  sekinlik: number,
+  { holat, sirlar }: Xotira = {},
+): Promise<number> {
+  const { context, page } = await telefon(brauzer, server, sekinlik, holat);
+  await context.addInitScript(
+    ([yozuvlar, belgi]) => {
+      Object.assign(sessionStorage, yozuvlar);
+      const kuzatuvchi = new MutationObserver(() => {
+        const ildiz = document.getElementById("root");
+        if (!ildiz?.textContent || ildiz.querySelector("[role=progressbar]")) return;
+        kuzatuvchi.disconnect();
+        const matnBor = performance.now();
+        new PerformanceObserver((chizilganlar) => {
+          const kadr = chizilganlar.getEntries().find(({ startTime }) => startTime >= matnBor);
+          if (kadr) console.info(belgi + kadr.startTime);
+        }).observe({ type: "largest-contentful-paint", buffered: true });
+      });
+      kuzatuvchi.observe(document, { childList: true, subtree: true });
+    },
+    [sirlar ?? {}, BELGI] as const,
+  );
+  // Told by the page: to ask it would slow it down
+  const xabar = page.waitForEvent("console", (m) => m.text().startsWith(BELGI));
+  await page.goto("/", { waitUntil: "commit" });
+  const ms = Number((await xabar).text().slice(BELGI.length));
+  await context.close();
+  return ms;
+}
+
+/** The app beside one of the same libraries that does nothing, turn by turn. */
+const solishtir = (sekinlik: number) =>
+  brauzerda(["", "bench/emptyApp"], async (brauzer, [ilova, bosh]) => {
+    const xotira = await ishlatilganTelefon(brauzer, ilova!);
+    // It can be reached, but no answer comes in time
+    ilova!.holat.nosozliklar.push({ marta: Number.POSITIVE_INFINITY, kechikMs: 3000 });
+    const natija: [number[], number[]] = [[], []];
+    for (let i = 0; i <= MARTA; i++) {
+      natija[0].push(await mazmungacha(brauzer, ilova!, sekinlik, xotira));
+      natija[1].push(await mazmungacha(brauzer, bosh!, sekinlik));
+    }
+    // The first one warms the browser up
+    const [a, b] = natija.map((xs) => mediana(xs.slice(1))) as [number, number];
+    return `${a.toFixed(0)} ms, empty app ${b.toFixed(0)} ms: ${(a / b).toFixed(2)} times`;
+  });
+
+export default {
+  "Start to first content, signed in, slowed 4 times": () => solishtir(4),
+  "Start to first content, signed in, slowed 6 times": () => solishtir(6),
+};

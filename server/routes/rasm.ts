@@ -1,0 +1,60 @@
+import type { RasmTanasi } from "@/data/photos/yuborish";
+import { yangiId } from "../holat";
+import { marshrutlar, type Soqov, talab, tana, xojalik, yoldagiXojalik } from "../muhit";
+import { notogri, ruxsatYoq, topilmadi } from "../xato";
+
+/** Pictures of farms, batches and people. Each new one gets a path of its own: phones keep pictures by path. */
+export const rasmMarshrutlari = marshrutlar();
+
+const ENG_KATTA = 4_194_304;
+const TURLAR = [
+  ["/9j/", "image/jpeg"],
+  ["iVBOR", "image/png"],
+  ["UklGR", "image/webp"],
+] as const;
+
+async function almashtir(c: Soqov, egasi: { rasm: string | null } | undefined) {
+  if (!egasi) throw topilmadi("Yozuv topilmadi");
+  const { rasm } = await tana<RasmTanasi>(c);
+  let yol: string | null = null;
+  if (rasm !== null) {
+    const base64 = typeof rasm?.base64 === "string" ? rasm.base64 : "";
+    const turi = TURLAR.find(([boshi]) => base64.startsWith(boshi))?.[1];
+    const baytlar = new Uint8Array(Buffer.from(base64, "base64"));
+    if (!turi || baytlar.length > ENG_KATTA) throw notogri("Rasmni o'qib bo'lmadi");
+    yol = `/rasm/${yangiId()}`;
+    c.var.holat.rasmlar.set(yol, { turi, baytlar });
+  }
+  if (egasi.rasm) c.var.holat.rasmlar.delete(egasi.rasm);
+  egasi.rasm = yol;
+  return c.json({});
+}
+
+rasmMarshrutlari.post("/xojaliklar/:id/rasm", (c) => {
+  talab(c, "xojalik.boshqarish:xojalik");
+  return almashtir(c, yoldagiXojalik(c));
+});
+
+rasmMarshrutlari.post("/broyler/:id/rasm", (c) => {
+  talab(c, "broyler.boshqarish:nom");
+  return almashtir(
+    c,
+    xojalik(c).partiyalar.find((p) => p.id === c.req.param("id")),
+  );
+});
+
+rasmMarshrutlari.post("/xodim/:id/rasm", (c) => {
+  const { kim, holat } = c.var;
+  const xodim = holat.foydalanuvchilar.find((f) => f.id === c.req.param("id"));
+  if (xodim !== kim) {
+    talab(c, "xodim.boshqarish:login");
+    if (!xodim?.xojaliklar.some((id) => kim.xojaliklar.includes(id))) throw ruxsatYoq();
+  }
+  return almashtir(c, xodim);
+});
+
+rasmMarshrutlari.get("/rasm/:id", (c) => {
+  const rasm = c.var.holat.rasmlar.get(`/rasm/${c.req.param("id")}`);
+  if (!rasm) throw topilmadi("Rasm topilmadi");
+  return c.body(rasm.baytlar, 200, { "content-type": rasm.turi });
+});

@@ -1,0 +1,86 @@
+import type { XojalikPuli, XojalikXulosasi, XojalikYaratildi } from "@/data/farms/javoblar";
+import { YONALISH_MOBIL } from "@/domain/core/yonalish";
+import { yangiXojalik } from "../ferma";
+import { yangiId } from "../holat";
+import { marshrutlar, talab, tana, yoldagiXojalik } from "../muhit";
+import type { Xojalik } from "../turlar";
+import { notogri, Rad } from "../xato";
+
+export const xojalikMarshrutlari = marshrutlar();
+
+xojalikMarshrutlari.post("/xojaliklar", async (c) => {
+  talab(c, "xojalik.boshqarish:yangi");
+  const { holat, kim } = c.var;
+  const t = await tana(c);
+  const nom = typeof t.nom === "string" ? t.nom.trim() : "";
+  if (!nom) throw notogri("Xo'jalik nomini kiriting");
+  if (holat.xojaliklar.some((x) => kim.xojaliklar.includes(x.id) && !x.arxiv && x.nom === nom))
+    throw notogri("Bu nomli xo'jalik bor");
+  const kalitlar = Array.isArray(t.yonalishlar) ? t.yonalishlar : [];
+  const yonalishlar = Object.entries(YONALISH_MOBIL)
+    .filter(([kalit]) => kalitlar.includes(kalit))
+    .map(([, yonalish]) => yonalish);
+  if (yonalishlar.length === 0) throw notogri("Yo'nalishni tanlang");
+  const id = yangiId();
+  const xonaSoni = typeof t.xonaSoni === "number" ? t.xonaSoni : 0;
+  holat.xojaliklar.push(
+    yangiXojalik({
+      id,
+      nom,
+      hudud: typeof t.hudud === "string" ? t.hudud : null,
+      rang: typeof t.rang === "string" ? t.rang : null,
+      yonalishlar,
+      xonalar: Array.from({ length: xonaSoni }, (_, i) => ({
+        id: `${id}-x${i + 1}`,
+        nom: `${i + 1}-xona`,
+        sigim: null,
+      })),
+    }),
+  );
+  kim.xojaliklar.push(id);
+  return c.json<XojalikYaratildi>({ id });
+});
+
+function xulosa(x: Xojalik): XojalikXulosasi {
+  const jami = (qarzlar: number[], ishora: 1 | -1) =>
+    qarzlar.reduce((s, q) => s + Math.max(0, q * ishora), 0);
+  const mijozlar = x.mijozlar.map((m) => m.qarzTiyin);
+  const taminotchilar = x.taminotchilar.map((t) => t.qarzTiyin);
+  const pul: XojalikPuli = {
+    kassaQoldiqTiyin: x.hisoblar.reduce((s, h) => s + h.qoldiqTiyin, 0),
+    mijozQarzTiyin: jami(mijozlar, 1),
+    taminotchiQarzTiyin: jami(taminotchilar, 1),
+    mijozAvansTiyin: jami(mijozlar, -1),
+    taminotchiAvansTiyin: jami(taminotchilar, -1),
+  };
+  return {
+    ...pul,
+    xonaSoni: x.xonalar.length,
+    ochiqPartiyaSoni: x.partiyalar.filter((p) => p.yopilganSana === null).length,
+    pulBor: Object.values(pul).some((tiyin) => tiyin !== 0),
+  };
+}
+
+xojalikMarshrutlari.get("/xojaliklar/:id/xulosa", (c) => c.json<XojalikXulosasi>(xulosa(yoldagiXojalik(c))));
+
+xojalikMarshrutlari.patch("/xojaliklar/:id", async (c) => {
+  talab(c, "xojalik.boshqarish:xojalik");
+  const x = yoldagiXojalik(c);
+  const { nom, rang } = await tana(c);
+  if (typeof nom === "string") {
+    if (!nom.trim()) throw notogri("Xo'jalik nomini kiriting");
+    x.nom = nom.trim();
+  }
+  if (typeof rang === "string") x.rang = rang;
+  return c.json({});
+});
+
+xojalikMarshrutlari.post("/xojaliklar/:id/arxiv", async (c) => {
+  talab(c, "xojalik.boshqarish:xojalik");
+  const x = yoldagiXojalik(c);
+  if ((await tana(c)).tasdiq !== true) throw notogri("Tasdiqlang");
+  const { xonaSoni: _, ochiqPartiyaSoni: __, pulBor, ...pul } = xulosa(x);
+  if (pulBor) throw new Rad(409, "XOJALIK_PUL_BOR", "Avval kassani nolga keltiring va qarzlarni yoping", pul);
+  x.arxiv = true;
+  return c.json({});
+});

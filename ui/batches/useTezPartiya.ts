@@ -1,0 +1,62 @@
+import { useEffect, useRef, useState } from "react";
+import type { PartiyaYaratildi, TezPartiyaSorovi } from "@/data/batches/javoblar";
+import { useSessiya } from "@/data/session/turlar";
+import { useIlova } from "@/data/today/ilova";
+import { yozuvniYubor } from "@/ui/forms/kalit";
+import { useNishonKalitlari } from "@/ui/forms/nishonKalitlari";
+import { useYuborish } from "@/ui/forms/yuborish";
+import { useNavbatsizAmalDarvozasi } from "@/ui/queue/darvoza";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+
+export interface TezPartiyaAmali {
+  /** Without a house the server picks one. */
+  och: (xonaId?: string) => void;
+  band: boolean;
+  xato: string | null;
+  nofaol: boolean;
+}
+
+export const tezPartiyaTanasi = (xonaId?: string): TezPartiyaSorovi => ({
+  tirikQabul: null,
+  nom: null,
+  xonaNomi: null,
+  ...(xonaId !== undefined && { xonaId }),
+});
+
+/** Opens a broiler batch with one tap; `onOchildi` gets its id. */
+export function useTezPartiya(onOchildi: (id: string) => void): TezPartiyaAmali {
+  const { api, xojalikId } = useSessiya();
+  const { yangila } = useIlova();
+  const darvoza = useNavbatsizAmalDarvozasi("yaratish");
+  const nishonKaliti = useNishonKalitlari();
+  const { band, xato, yubor } = useYuborish();
+  // The farm of the last press: its failure says nothing about another farm
+  const [egasi, setEgasi] = useState(xojalikId);
+  const ochiqXojalik = useRef(xojalikId);
+  useEffect(() => {
+    ochiqXojalik.current = xojalikId;
+  }, [xojalikId]);
+
+  const och = (xonaId?: string) => {
+    if (darvoza.nofaol || band) return;
+    setEgasi(xojalikId);
+    void yubor(
+      () =>
+        yozuvniYubor(
+          nishonKaliti(xojalikId, xonaId),
+          (kalit) => api<PartiyaYaratildi>("POST", "/broyler/tez", tezPartiyaTanasi(xonaId), kalit),
+          ({ id }) => {
+            yangila();
+            if (ochiqXojalik.current === xojalikId) onOchildi(id);
+          },
+        ),
+      { kapsula: () => saqlashKapsulasi({ bolim: "Partiya", qisqa: "yaratildi" }) },
+    );
+  };
+  return {
+    och,
+    band,
+    xato: (egasi === xojalikId ? xato : null) ?? darvoza.sabab,
+    nofaol: darvoza.nofaol,
+  };
+}
