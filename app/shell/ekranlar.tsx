@@ -1,24 +1,40 @@
 import type { ReactNode } from "react";
 import { Yana } from "@/app/more/Yana";
+import { analyticsEkranlari } from "@/screens/analytics/ekranlar";
+import { batchesEkranlari } from "@/screens/batches/ekranlar";
+import { dailyEkranlari } from "@/screens/daily/ekranlar";
+import { healthEkranlari } from "@/screens/health/ekranlar";
+import { layersEkranlari } from "@/screens/layers/ekranlar";
+import { moneyEkranlari } from "@/screens/money/ekranlar";
+import { purchasesEkranlari } from "@/screens/purchases/ekranlar";
+import { salesEkranlari } from "@/screens/sales/ekranlar";
+import { settingsEkranlari } from "@/screens/settings/ekranlar";
+import { todayEkranlari } from "@/screens/today/ekranlar";
+import { warehouseEkranlari } from "@/screens/warehouse/ekranlar";
 import { KeyingiBosqich } from "@/ui/kit/KeyingiBosqich";
-import type { EkranXaritasi, TabIldizlari, TanlanganBirlik } from "@/ui/nav/ekranlar";
-import type { EkranMarshruti } from "@/ui/nav/marshrut";
-import { marshrutNomi } from "@/ui/nav/nomlar";
+import type { TabIldizlari, TanlanganBirlik } from "@/ui/nav/ekranlar";
+import type { EkranMarshruti, EkranNomi } from "@/ui/nav/marshrut";
 import { pastkiNavigatsiya, type TabKaliti } from "@/ui/theme/tokenlar";
-import { QURILMAGANLAR } from "./qurilmaganlar";
 
 type Chizuvchi = (marshrut: EkranMarshruti, birlik: TanlanganBirlik) => ReactNode;
 
-/** Each area brings its own map; a name stands in one of them only. */
-export const EKRANLAR = {
-  pulAylanma: (m) => (
-    <KeyingiBosqich
-      sarlavha={marshrutNomi(m)}
-      bandlar={["Har hisob bo'yicha davr boshi, kirim, chiqim va oxiri — keyingi bosqichda"]}
-      qurilmagan
-    />
-  ),
-} satisfies EkranXaritasi;
+/** Drawn by the gate before the app, or titles without a page. */
+type Qobiqdan = "ildiz" | "xojalikTanlash" | "yonalishlar" | "xojalikMalumoti" | "pulGalereya" | "qarzdorlar";
+
+/** Each area brings its own map; a name stands in one of them only, and every name in some. */
+const EKRANLAR = {
+  ...analyticsEkranlari,
+  ...batchesEkranlari,
+  ...dailyEkranlari,
+  ...healthEkranlari,
+  ...layersEkranlari,
+  ...moneyEkranlari,
+  ...purchasesEkranlari,
+  ...salesEkranlari,
+  ...settingsEkranlari,
+  ...todayEkranlari,
+  ...warehouseEkranlari,
+} satisfies Record<Exclude<EkranNomi, Qobiqdan>, unknown>;
 
 export const ILDIZLAR: TabIldizlari = {
   yana: () => <Yana />,
@@ -33,8 +49,5 @@ export function ekranChiz(m: EkranMarshruti, tab: TabKaliti, birlik: TanlanganBi
     const sarlavha = pastkiNavigatsiya.find((t) => t.kalit === tab)?.nom ?? "";
     return ILDIZLAR[tab]?.(birlik) ?? <KeyingiBosqich sarlavha={sarlavha} bandlar={[]} qurilmagan />;
   }
-  const chiz = (EKRANLAR as Partial<Record<string, Chizuvchi>>)[m.nom];
-  if (chiz) return chiz(m, birlik);
-  if (!Object.hasOwn(QURILMAGANLAR, m.nom)) return null;
-  return <KeyingiBosqich sarlavha={marshrutNomi(m)} bandlar={[]} qurilmagan />;
+  return (EKRANLAR as Partial<Record<string, Chizuvchi>>)[m.nom]?.(m, birlik) ?? null;
 }
