@@ -1,3 +1,5 @@
+import { nomTaqqosla } from "@/domain/core/matn";
+
 /** First letters of a person's first two words that begin with a letter. */
 export function initsiallar(ism: string): string {
   const harflar = ism
@@ -25,8 +27,8 @@ export function xodimQidir<T extends { ism: string; login?: string | null }>(
 
 /** Where the query begins the name or one of its words; -1 when it doesn't. */
 export function ismMosIndeksi(ism: string, sorov: string): number {
-  const izlanadi = sorov.trim().toLocaleLowerCase();
-  const qator = ism.toLocaleLowerCase();
+  const izlanadi = sorov.trim().toLowerCase();
+  const qator = ism.toLowerCase();
   if (qator.startsWith(izlanadi)) return 0;
   for (const ajratkich of qator.matchAll(/[\s\-'\u2018\u2019`]/g)) {
     if (qator.startsWith(izlanadi, ajratkich.index + 1)) return ajratkich.index + 1;
@@ -60,6 +62,6 @@ export function mijozlarniSarala<T extends { ism: string }>(mijozlar: readonly T
   return mijozlar
     .map((mijoz) => ({ mijoz, joy: ismMosIndeksi(mijoz.ism, sorov) }))
     .filter((m) => m.joy >= 0)
-    .sort((a, b) => Number(a.joy > 0) - Number(b.joy > 0) || a.mijoz.ism.localeCompare(b.mijoz.ism))
+    .sort((a, b) => Number(a.joy > 0) - Number(b.joy > 0) || nomTaqqosla(a.mijoz.ism, b.mijoz.ism))
     .map((m) => m.mijoz);
 }

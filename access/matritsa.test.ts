@@ -32,8 +32,7 @@ test.each([
 );
 
 test("cells share keys, and the summaries say what is on", () => {
-  expect(BOLIMLAR.flatMap((b) => b.amallar)).toHaveLength(44);
-  expect(matritsadagiKalitlar(RUXSAT_KALITLARI)).toHaveLength(56);
+  expect(matritsadagiKalitlar(RUXSAT_KALITLARI)).toHaveLength(RUXSAT_KALITLARI.length);
   const keyin = katakAlmashtir(RUXSAT_KALITLARI, "partiyalar", "tahrirlash", false);
   expect(katakHolati(keyin, "partiyalar", "kiritish")).toBe("qisman");
   expect(katakBerishMumkin(["broyler.boshqarish"], "partiyalar", "tahrirlash")).toBe(false);

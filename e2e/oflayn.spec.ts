@@ -1,10 +1,20 @@
 import type { Page } from "@playwright/test";
+import { sanaKaliti } from "@/domain/core/sana";
 import { navbatFaylNomi } from "@/queue/ega";
+import { bugun } from "@/server/holat";
+import type { NamunaServer } from "@/server/och";
+import { avtoVazifalar } from "@/server/views/avtoVazifalar";
 import { ekrandanKir, expect, test } from "./asos";
 import { eslatmalarniUla, eslatmaniBos } from "./eslatma";
 
 const EGA = { userId: "botir", xojalikId: "oqtepa" };
 const qongiroq = (page: Page, soni: number) => page.getByRole("button", { name: `Eslatmalar: ${soni} ta` });
+/** What the farm reminds of by itself, and the tasks that are due. */
+function eslatmalar({ holat }: NamunaServer) {
+  const [x, sana] = [holat.xojaliklar[0]!, bugun(holat)];
+  const muddati = x.vazifalar.filter((v) => v.bajarildi === null && sanaKaliti(v.muddat) <= sana);
+  return avtoVazifalar(x, sana).length + muddati.length;
+}
 const kutayotgan = (page: Page) => page.getByRole("button", { name: "Yuborilmagan yozuvlar" });
 const yanaga = (page: Page) => page.getByRole("tab", { name: "Yana" }).click();
 
@@ -20,19 +30,19 @@ test("without a network the app opens on what it kept; a record waits, outlives 
   await kir(EGA.userId);
   await page.goto("/");
   await yanaga(page);
-  await expect(qongiroq(page, 7)).toBeVisible();
+  await expect(qongiroq(page, eslatmalar(server))).toBeVisible();
 
   await tarmoq.uz();
   await page.reload();
   await yanaga(page);
   await expect(page.getByText("Ferma egasi · Oqtepa parranda")).toBeVisible();
-  await expect(qongiroq(page, 7)).toBeVisible();
+  await expect(qongiroq(page, eslatmalar(server))).toBeVisible();
   await page.clock.fastForward(10_000);
   await expect(page.getByLabel("Aloqa qidirilmoqda")).toBeVisible();
 
   await eslatmaniBos(page, "v-2");
   await expect(kutayotgan(page)).toContainText("1 ta yuborilmagan");
-  await expect(qongiroq(page, 8)).toBeVisible();
+  await expect(qongiroq(page, eslatmalar(server) + 1)).toBeVisible();
   await rasm("oflayn-yana");
   await page.reload();
   await yanaga(page);
@@ -46,7 +56,7 @@ test("without a network the app opens on what it kept; a record waits, outlives 
     await expect(kutayotgan(page)).toBeHidden({ timeout: 500 });
   }).toPass();
   await expect(page.getByLabel("Aloqa qidirilmoqda")).toBeHidden();
-  await expect(qongiroq(page, 6)).toBeVisible();
+  await expect(qongiroq(page, eslatmalar(server) - 1)).toBeVisible();
   expect(server.holat.yozuvlar.map((y) => y.yol)).toEqual(["/vazifa/v-2/bajarildi"]);
 });
 
@@ -80,7 +90,7 @@ test("a record leaves under its own user's name only, however often others sign 
   await kir(EGA.userId);
   await page.goto("/");
   await yanaga(page);
-  await expect(qongiroq(page, 7)).toBeVisible();
+  await expect(qongiroq(page, eslatmalar(server))).toBeVisible();
   await tarmoq.uz();
   await eslatmaniBos(page, "v-2");
   await expect(kutayotgan(page)).toBeVisible();

@@ -2,8 +2,9 @@ import { createHash } from "node:crypto";
 import type { Page } from "@playwright/test";
 import { qulfKalit } from "@/data/lock/qoidalar";
 import type { QulfSozlamasi } from "@/data/lock/turlar";
+import type { Bildirishnomalar } from "@/platform/turlar";
 import { navbatFaylNomi } from "@/queue/ega";
-import { saqlanganYozuv } from "@/testing/navbat";
+import { saqlanganYozuv, tolov } from "@/testing/navbat";
 import { expect, test } from "./asos";
 import { eslatmalarniUla, eslatmaniBos } from "./eslatma";
 
@@ -97,18 +98,33 @@ test("out of sight everything is covered, dialogs too; no frame shows a page bef
   await expect(page.getByRole("tablist")).toBeHidden();
 });
 
-test("behind the lock the queue goes on in silence", async ({ page, server }) => {
+test("behind the lock the queue goes on in silence; a notification names neither customer nor sum", async ({
+  page,
+}) => {
   const ega = { userId: KIM, xojalikId: "oqtepa" };
-  const hujjat = { v: 3, ...ega, keyingiSeq: 2, royxat: [saqlanganYozuv({ yol: "/broyler/b-07/yem" })] };
+  const hujjat = { v: 3, ...ega, keyingiSeq: 2, royxat: [{ ...saqlanganYozuv(tolov("t1")), seq: 1 }] };
   await page.addInitScript(
-    ([nom, matn]) => localStorage.setItem(nom!, matn!),
+    ([nom, matn]) => {
+      localStorage.setItem(nom!, matn!);
+      const ruxsat = async () => ({ berilgan: true, qaytaSorashMumkin: false, soralmagan: false });
+      const darhol: Bildirishnomalar["darhol"] = async (b) =>
+        void Object.assign(globalThis, { bildirildi: b });
+      globalThis.__sinov = { bildirishnoma: { ruxsat, darhol } };
+    },
     [`hujjat:${navbatFaylNomi(ega)}`, JSON.stringify(hujjat)],
   );
-  server.holat.nosozliklar.push({ yol: hujjat.royxat[0]!.yol, kechikMs: 1000 });
+  // More was paid than was owed
+  await page.route("**/pul/tolov", async (sorov) => {
+    await page.waitForTimeout(1000);
+    await sorov.fulfill({ json: { avansTiyin: 150_000 }, headers: { "access-control-allow-origin": "*" } });
+  });
   await page.goto("/");
   // A dialog has a toast layer of its own
   await page.getByRole("button", { name: "PINni unutdim" }).click();
-  await expect.poll(() => server.holat.yozuvlar.map((y) => y.yol)).toEqual(["/broyler/b-07/yem"]);
+  const bildirildi = () => page.evaluate(() => Reflect.get(globalThis, "bildirildi"));
+  await expect
+    .poll(bildirildi)
+    .toMatchObject({ sarlavha: "Navbat yuborildi", matn: "Qarzdan ortiq toʻlov avans sifatida yozildi" });
   await page.waitForTimeout(500);
   const xabar = page.getByText(/yuborildi/i);
   expect(await xabar.count()).toBe(0);

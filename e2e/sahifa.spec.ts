@@ -16,7 +16,10 @@ for (const nom of [
   "Logo oʻrtada",
   "Chip tepada",
   "Kundalik",
-  "Oʻz roʻyxati",
+  "Uzun roʻyxat",
+  "Yuklanmoqda",
+  "Roʻyxat yuklanmoqda",
+  "Yuklash xatosi",
 ])
   test(`page: ${nom}`, async ({ page, rasm, xatolar }) => {
     await och(page, nom);
@@ -43,6 +46,7 @@ test("a page fits the screen; while typing it scrolls, then it stands as before"
 });
 
 test("a period picked in the header leads back to the tab's root and holds there", async ({ page }) => {
+  await page.clock.setFixedTime("2026-03-14T08:00:00Z");
   await och(page, "Ichki, qisqa");
   await expect(page.getByRole("button", { name: "Orqaga: Bugun" })).toBeVisible();
   await page.getByRole("button", { name: "Davr: Butun partiya" }).click();
@@ -51,4 +55,23 @@ test("a period picked in the header leads back to the tab's root and holds there
   await expect(page.getByRole("heading", { name: "Sahifalar" })).toBeVisible();
   await expect(page.getByRole("button", { name: "Davr: 10-mar" })).toBeVisible();
   await expect(page.getByRole("button", { name: "Eslatmalar: 3 ta" })).toBeVisible();
+});
+
+test("a long list pulls the page down only from its top", async ({ page }) => {
+  await och(page, "Uzun roʻyxat");
+  const tort = async () => {
+    await page.mouse.move(180, 300);
+    await page.mouse.down();
+    for (const y of [330, 400, 500]) await page.mouse.move(180, y);
+    await page.mouse.up();
+  };
+  await page.mouse.move(180, 400);
+  await page.mouse.wheel(0, 400);
+  await expect(page.getByText("1-mart")).not.toBeInViewport();
+  await tort();
+  await expect(page.getByLabel("Yangilanmoqda")).toHaveCount(0);
+  await page.mouse.wheel(0, -400);
+  await expect(page.getByText("1-mart")).toBeInViewport();
+  await tort();
+  await expect(page.getByLabel("Yangilanmoqda")).toBeVisible();
 });

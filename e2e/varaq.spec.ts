@@ -1,5 +1,7 @@
 import type { Page } from "@playwright/test";
+import { sonMatn } from "@/domain/core/son";
 import { yangiXojalik } from "@/server/ferma";
+import { tirikBosh } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
 import { ekrandanKir, expect, test } from "./asos";
 
@@ -44,7 +46,9 @@ test("every page of the sheet; hardware back leaves one at a time", async ({
   await kir("botir");
   await page.goto("/");
   await och(page);
-  await expect(tugma(page, /^B-024,.*9 800/)).toBeVisible();
+  // In an accessible name every blank is a plain one
+  const tirik = sonMatn(tirikBosh(server.holat.xojaliklar[0]!, "b-024")).replace(/\s/, " ");
+  await expect(tugma(page, new RegExp(`^B-024,.*${tirik}`))).toBeVisible();
   await rasm("varaq-asosiy");
   await tugma(page, "Oqtepa parranda").click({ delay: 500 });
   await expect(page.getByText("Xonalar (6)")).toBeVisible();
@@ -187,7 +191,7 @@ test("quick batches: one for each press that counts, and never another farm's", 
   await expect(tanlangan(page)).toHaveAccessibleName(/^B-027/);
 
   // An answer that comes after the sheet was closed leaves alone what has been opened since
-  oqtepa.partiyalar.at(-1)!.yopilganSana = "2025-01-05";
+  Object.assign(oqtepa.partiyalar.at(-1)!, { bosqich: "YOPILDI", yopilganSana: "2025-01-05" });
   server.holat.nosozliklar.push({ yol: "/broyler/tez", kechikMs: 1000 });
   const javob = page.waitForResponse("**/broyler/tez");
   await qosh.click();
@@ -201,7 +205,7 @@ test("quick batches: one for each press that counts, and never another farm's", 
   await expect(tanlangan(page)).toHaveAccessibleName(/^B-028/);
 });
 
-test("the menu of a farm: its colour, its rooms, and the way into the archive", async ({
+test("the menu of a farm: its colour, its houses, and the way into the archive", async ({
   page,
   server,
   kir,
@@ -273,7 +277,7 @@ test("names and photos: what is refused says why, what is saved shows at once", 
   await tugma(page, "Xo'jalik nomi va rasmi").click();
   await page.getByLabel("Xo'jalik nomi", { exact: true }).fill("Oqtepa 2");
   await saqla.click();
-  await expect(page.getByText("OQTEPA 2 · 6 FAOL")).toBeVisible();
+  await expect(page.getByLabel("OQTEPA 2 · 6 FAOL")).toBeVisible();
 });
 
 for (const kim of ["dilnoza", "jasur", "malika"])

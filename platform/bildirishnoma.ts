@@ -7,8 +7,10 @@ function holat(r: Notifications.NotificationPermissionsStatus): BildirishnomaRux
   return { berilgan: r.granted, qaytaSorashMumkin: r.canAskAgain, soralmagan: r.status === "undetermined" };
 }
 
-function javobOqi(j: Notifications.NotificationResponse): BildirishnomaJavobi {
+/** Null for a pushed message: this app gets none, so another one has made it up to fake a tap on a reminder. */
+function javobOqi(j: Notifications.NotificationResponse): BildirishnomaJavobi | null {
   const { date, request } = j.notification;
+  if (request.trigger && "type" in request.trigger && request.trigger.type === "push") return null;
   return { amal: j.actionIdentifier, id: request.identifier, yuk: request.content.data ?? {}, vaqt: date };
 }
 
@@ -63,7 +65,10 @@ export const bildirishnoma: Bildirishnomalar = {
   bekor: (id) => Notifications.cancelScheduledNotificationAsync(id),
   yop: (id) => Notifications.dismissNotificationAsync(id),
   tingla(ish) {
-    const obuna = Notifications.addNotificationResponseReceivedListener((j) => ish(javobOqi(j)));
+    const obuna = Notifications.addNotificationResponseReceivedListener((j) => {
+      const javob = javobOqi(j);
+      if (javob) ish(javob);
+    });
     return () => obuna.remove();
   },
   async oxirgi() {

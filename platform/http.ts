@@ -1,14 +1,7 @@
-import type { Http } from "./turlar";
+import { fetchHttp } from "./fetchHttp";
 
-export const http: Http = {
-  async sorov(manzil, sorov) {
-    // The session travels in its header only.
-    const javob = await fetch(manzil, { ...sorov, credentials: "omit" });
-    return {
-      status: javob.status,
-      header: (nom) => javob.headers.get(nom),
-      matn: () => javob.text(),
-      baytlar: async () => new Uint8Array(await javob.arrayBuffer()),
-    };
-  },
-};
+/** Android keeps answers in plain files and knows no `cache` option; it heeds the header. */
+export const http = fetchHttp((sorov) => ({
+  ...sorov,
+  headers: { ...sorov.headers, "cache-control": "no-store" },
+}));

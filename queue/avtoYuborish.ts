@@ -3,14 +3,15 @@ import { serverBandGacha, tarmoqHozirOflaynmi, tarmoqOnlaynBolganda, tarmoqSigna
 import { ilovaHolati } from "@/platform/ilovaHolati";
 import { vaqt } from "@/platform/vaqt";
 import { navbatKalitTeng } from "./ega";
+import { NAVBAT_BACKOFF_CHEKKA_MS, NAVBAT_BACKOFF_JITTER } from "./kodlar";
 import { navbatAvtoTuzatTanasi } from "./qayta";
 import type { NavbatHujjati, NavbatKaliti, NavbatReyestri } from "./turlar";
 import { apiYuboruvchi, type NavbatXizmati } from "./xizmat";
 
 export const NAVBAT_TIK_MS = 10_000;
 export const NAVBAT_UYGOTISH_CHEKKA_MS = 50;
-/** No wait is longer; a due time further off comes from a clock that was set back. */
-const ENG_UZOQ_KUTISH_MS = 360_000;
+/** No wait between two tries is longer; a due time further off comes from a clock that was set back. */
+const ENG_UZOQ_KUTISH_MS = NAVBAT_BACKOFF_CHEKKA_MS * (1 + NAVBAT_BACKOFF_JITTER);
 
 /**
  * "majburiy": the user's button, sends whatever the server or the waits say. "tetik": start, return to the app

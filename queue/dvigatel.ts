@@ -49,7 +49,7 @@ export interface NavbatSozlamasi extends OmborSozlamasi {
   reyestr: NavbatReyestri;
   hozir?: () => string;
   tasodif?: () => number;
-  xabar?: (matn: string) => void;
+  xabar?: (matn: string, yashirin: string) => void;
   yuborildi?: (yozuvlar: NavbatYozuvi[]) => void;
 }
 
@@ -191,9 +191,10 @@ export function yozuvNavbatiYarat(sozlama: NavbatSozlamasi) {
       }
       hisobot.yuborildi++;
       yuborilganlar.push(yozuv);
-      const matn = reyestr.marshrutlar.get(yozuv.marshrut)?.natijaXabari?.(yozuv, u.javob.javob);
+      const marshrut = reyestr.marshrutlar.get(yozuv.marshrut);
+      const matn = marshrut?.natijaXabari?.(yozuv, u.javob.javob);
       // names a customer and an amount: not for whoever signed in meanwhile
-      if (matn && joriymi()) sozlama.xabar?.(matn);
+      if (matn && joriymi()) sozlama.xabar?.(matn, marshrut?.yashirinXabar ?? marshrut?.nom ?? "");
       return true;
     }
 

@@ -1,4 +1,5 @@
-import { crc32 } from "@/data/export/crc32";
+import { crc32 } from "@/data/bytes/crc32";
+import { utf8Kodla } from "@/data/bytes/kodlash";
 import { butunOchir, butunOqi, butunYoz } from "@/platform/butunFayl";
 import { hujjatlar } from "@/platform/hujjatlar";
 import { vaqt } from "@/platform/vaqt";
@@ -32,7 +33,7 @@ export function navbatFaylNomlari(): string[] {
  */
 export function navbatJoyi(io: NavbatIO, ega: NavbatKaliti): { nom: string; matn: string | null } {
   const nom = navbatFaylNomi(ega);
-  const iz = crc32(new TextEncoder().encode(navbatIzi(ega)))
+  const iz = crc32(utf8Kodla(navbatIzi(ega)))
     .toString(16)
     .padStart(8, "0");
   const chetNomi = nom.replace(/\.json$/, `-${iz}.json`);
@@ -51,8 +52,10 @@ export function navbatYuklaOqim(io: NavbatIO, ega: NavbatKaliti, oqilmadi?: () =
   const r = navbatTikla(matn, ega);
   const tashlangan = r.holat === "OK" && r.tashlangan > 0;
   if (matn !== null && (r.holat === "BUZUQ" || tashlangan)) {
-    const yangi = io.zaxira(nom, matn);
-    if (tashlangan) io.yoz(nom, JSON.stringify(r.qiymat));
+    // A power cut can leave a file empty. There is nothing to keep of it, so only replacing it tells it once.
+    const bosh = matn === "";
+    const yangi = bosh || io.zaxira(nom, matn);
+    if (tashlangan || bosh) io.yoz(nom, JSON.stringify(r.qiymat));
     if (yangi) oqilmadi?.();
   }
   return r.qiymat;

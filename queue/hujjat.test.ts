@@ -70,6 +70,16 @@ test("what can't be read is kept aside once and told once, before a save replace
   expect(buzuqlar().map((n) => fayllar.hujjatlar.get(n))).toContain(qisman);
 });
 
+test("a file that a power cut left empty is told of, each time it happens", () => {
+  let aytildi = 0;
+  for (const kutilgan of [1, 2]) {
+    fayllar.hujjatlar.set(NOM, "");
+    for (let i = 0; i < 2; i++) navbatYuklaOqim(navbatIO, EGA, () => aytildi++);
+    expect(aytildi).toBe(kutilgan);
+  }
+  expect(buzuqlar()).toEqual([]);
+});
+
 test("owners whose cleaned names are equal keep a file each", () => {
   const a = { userId: "a.b", xojalikId: "x/1" };
   const b = { userId: "a_b", xojalikId: "x_1" };

@@ -20,7 +20,7 @@ export type TiklashNatijasi =
 /** Reads a queue file's text. Content that can't be read never throws; the caller decides what becomes of it. */
 export function navbatTikla(matn: string | null, ega: NavbatKaliti): TiklashNatijasi {
   const bosh = navbatBosh(ega);
-  if (!matn) return { holat: "BOSH", qiymat: bosh };
+  if (matn === null) return { holat: "BOSH", qiymat: bosh };
   const buzuq = (xato: string): TiklashNatijasi => ({ holat: "BUZUQ", qiymat: bosh, xato });
   let x: Record<string, unknown>;
   try {

@@ -59,6 +59,7 @@ export const NAVBAT_MARSHRUTLARI: readonly NavbatMarshruti[] = [
     kontragentKaliti: tanadan("m", "mijozId"),
     xatoTuzat: avansgaOtkaz,
     natijaXabari: avansXabari,
+    yashirinXabar: "Qarzdan ortiq toʻlov avans sifatida yozildi",
   },
   {
     ...PUL,

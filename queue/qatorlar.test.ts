@@ -87,7 +87,13 @@ describe("what the user reads of an unsent record", () => {
     ],
     [
       "too old to be sent",
-      { ...rad, oxirgiKod: "NAVBAT_ESKIRGAN", oxirgiStatus: null, urinishlar: 0 },
+      {
+        ...rad,
+        oxirgiKod: "NAVBAT_ESKIRGAN",
+        oxirgiStatus: null,
+        urinishlar: 0,
+        yaratildi: "2025-01-15T07:00:00.000Z",
+      },
       "YOQ",
       [`${RAD_MATNI} ${M.NAVBAT_XATO_AMAL_OCHIR}`, M.NAVBAT_DAFTARDA_YOQ],
       M.NAVBAT_TAHRIR_ESKIRGAN,

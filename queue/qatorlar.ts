@@ -152,7 +152,8 @@ export function navbatTahrirHolati(
   if (y.noaniq && daftar !== "YOQ") {
     return yangi(qaytaMumkin ? NAVBAT_TAHRIR_NOANIQ_QAYTA : NAVBAT_TAHRIR_NOANIQ_JURNAL);
   }
-  if (y.oxirgiKod === NAVBAT_KOD_ESKIRGAN) return yangi(NAVBAT_TAHRIR_ESKIRGAN);
+  // with the phone's date right again it can be sent as it is; typed anew as well, it would be booked twice
+  if (y.oxirgiKod === NAVBAT_KOD_ESKIRGAN) return qaytaMumkin ? null : yangi(NAVBAT_TAHRIR_ESKIRGAN);
   const marshrut = reyestr.marshrutlar.get(y.marshrut)?.tahrirMarshruti;
   return marshrut && navbatTahrirMumkinmi(y)
     ? { tur: "TAHRIR", marshrut }

@@ -19,8 +19,10 @@ export function navbatQaytaRadSababi(
 ): string | null {
   if (yozuv.holat !== "XATO") return "Faqat xato yozuv qayta yuboriladi";
   if (yozuv.oxirgiKod === NAVBAT_KOD_TANA_FARQ) return TANA_FARQ_XATO;
-  if (yozuv.oxirgiKod === NAVBAT_KOD_ESKIRGAN) return ESKIRGAN_XATO;
-  if (hozir !== undefined && navbatEskirganmi(yozuv, hozir)) return ESKIRGAN_XATO;
+  // The mark of an earlier run may come from a clock that was years off and is right again.
+  const eskirgan =
+    hozir === undefined ? yozuv.oxirgiKod === NAVBAT_KOD_ESKIRGAN : navbatEskirganmi(yozuv, hozir);
+  if (eskirgan) return ESKIRGAN_XATO;
   return reyestr.marshrutlar.has(yozuv.marshrut)
     ? null
     : `Bu amal internetsiz saqlanmaydi (${yozuv.marshrut})`;

@@ -234,7 +234,7 @@ describe("a failed entry", () => {
   test.each<[Partial<NavbatYozuvi>, { tana: unknown } | undefined, string]>([
     [{ holat: "KUTMOQDA" }, undefined, "Faqat xato yozuv qayta yuboriladi"],
     [{ oxirgiKod: "IDEM_TANA_FARQ" }, undefined, "Bu yozuv avval boshqa qiymat bilan saqlangan"],
-    [{ oxirgiKod: "NAVBAT_ESKIRGAN" }, undefined, "Yozuv eskirgan"],
+    [{ yaratildi: "2025-01-15T07:00:00.000Z" }, undefined, "Yozuv eskirgan"],
     [{ marshrut: "/eski" }, undefined, "Bu amal internetsiz saqlanmaydi (/eski)"],
     [{ noaniq: true }, { tana }, "Serverga yetib borgan bo'lishi mumkin"],
     [{}, { tana: {} }, "Yozuv sanasi yo'q"],

@@ -96,6 +96,8 @@ export interface NavbatMarshruti {
   /** The body that would be accepted in place of the refused one. */
   xatoTuzat?: (rad: { tana: unknown; kod: string | null; xato: string | null }) => unknown;
   natijaXabari?: (yozuv: NavbatYozuvi, javob: unknown) => string | null;
+  /** What `natijaXabari` tells, without names and sums: for a phone whose owner has set a PIN. */
+  yashirinXabar?: string;
   tanaTekshir?: (tana: unknown) => string | null;
   tahrirMarshruti?: string;
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState, useSyncExternalStore } from "react";
+import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from "react";
 import type { ApiSorov } from "@/data/net/sorov";
 import { tarmoqHozirOflaynmi, tarmoqObuna } from "@/data/net/tarmoq";
 import { vaqt } from "@/platform/vaqt";
@@ -33,6 +33,18 @@ export const useNavbatKeyingiUrinish = (ega: NavbatKaliti | null): number | null
 
 /** Grows after every run that sent something; screens with queued data load again then. */
 export const useNavbatYuborildi = (): number => useNavbatdan(yozuvNavbati.yuborilganHalqa);
+
+/** Runs after each run of the queue that sent something: what the screen shows has grown. */
+export function useKunlikYuborildiQayta(qayta?: () => void): void {
+  const yuborildi = useNavbatYuborildi();
+  const korilgan = useRef(yuborildi);
+  const ish = useEffectEvent(() => qayta?.());
+  useEffect(() => {
+    if (korilgan.current === yuborildi) return;
+    korilgan.current = yuborildi;
+    ish();
+  }, [yuborildi]);
+}
 
 /** The time, ticking every second while `faol`. */
 export function useNavbatSoat(faol: boolean): number {

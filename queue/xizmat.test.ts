@@ -169,6 +169,16 @@ test.each([null, B, { ...A, xojalikId: "x2" }])(
   },
 );
 
+test("refused after a second press was told that it waits: the record stays, with its reason", async () => {
+  javob({ ...rad(422, "NOTOGRI"), kechikish: 1000 });
+  const y = yangiYozuv({ id: "1" });
+  const birinchi = x.yoz(api, A, y);
+  expect(await x.yoz(api, A, y)).toMatchObject({ navbatda: true, holat: "KUTMOQDA" });
+  await soat.sur(1000);
+  expect(await birinchi).toMatchObject({ navbatda: true, holat: "XATO" });
+  expect(yozuv("1")).toMatchObject({ holat: "XATO", xato: "Yoʻq!" });
+});
+
 test("the farm changes during a run: the rest waits for its own farm", async () => {
   for (const id of ["1", "2"]) x.navbat.qosh(A, yangiYozuv({ id }));
   javob({ tana: {}, kechikish: 1000 });
@@ -202,12 +212,15 @@ test("a failed entry holds back the later ones of its counterparty, and only tho
 
 test("a payment above the debt is mended and sent again in the same run", async () => {
   const xabarlar: string[] = [];
-  x.xabarQoy((m) => xabarlar.push(m));
+  x.xabarQoy((...m) => xabarlar.push(...m));
   javob((s) => (s.tana.avansga ? { tana: { avansTiyin: 150_000 } } : rad(409, "MIJOZ_QARZDAN_ORTIQ")));
   x.navbat.qosh(A, tolov("1"));
   expect(await x.navbat.yubor(A, yuboruvchi)).toMatchObject({ yuborildi: 1, xato: 0 });
   expect(kalitlar()).toEqual(["1", "1"]);
-  expect(xabarlar).toEqual(["Ali: 1\u00a0500\u00a0soʻm avans sifatida yozildi (toʻlov qarzdan koʻp edi)"]);
+  expect(xabarlar).toEqual([
+    "Ali: 1\u00a0500\u00a0soʻm avans sifatida yozildi (toʻlov qarzdan koʻp edi)",
+    "Qarzdan ortiq toʻlov avans sifatida yozildi",
+  ]);
   await expect(x.yoz(api, A, tolov("2"))).rejects.toMatchObject({ kod: "MIJOZ_QARZDAN_ORTIQ" });
 });
 
@@ -219,6 +232,18 @@ test("an old entry, or one whose route is gone, fails without being sent", async
   expect(server.sorovlar).toEqual([]);
   expect(yozuv("1")).toMatchObject({ holat: "XATO", oxirgiKod: "NAVBAT_ESKIRGAN" });
   expect(yozuv("2")).toMatchObject({ holat: "BLOK", blokId: "1" });
+});
+
+test("a run under a clock that is years off fails the records; set right, they can be sent", async () => {
+  const hozir = Date.parse(hozirIso());
+  x.navbat.qosh(A, yangiYozuv({ id: "1" }));
+  soat.qoy(hozir + 3 * 365 * 86_400_000);
+  await x.navbat.yubor(A, yuboruvchi);
+  expect(x.navbat.qaytaNavbatga(A, "1")).toMatchObject({ ok: false });
+  soat.qoy(hozir);
+  expect(x.navbat.qaytaNavbatga(A, "1")).toEqual({ ok: true });
+  await x.navbat.yubor(A, yuboruvchi);
+  expect(kalitlar()).toEqual(["1"]);
 });
 
 test("a run stops at the entry that must wait, and automatic ones keep the wait", async () => {

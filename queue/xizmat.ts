@@ -35,10 +35,12 @@ export const apiYuboruvchi =
 /** The queue of this app with its routes and files. One a process; tests make their own at each restart. */
 export function navbatXizmati() {
   let joriyKalit: NavbatKaliti | null = null;
-  let xabarIshi: ((matn: string) => void) | null = null;
+  let xabarIshi: ((matn: string, yashirin: string) => void) | null = null;
   let yuborildiIshi: ((yozuvlar: NavbatYozuvi[]) => void) | null = null;
   let oqilmadiIshi: ((matn: string) => void) | null = null;
   let oqilmaganBor = false;
+  /** Ids of the writes whose form was told that they are in the queue. */
+  const navbatdaDeyilgan = new Set<string>();
 
   const jim = (ish: () => void) => {
     try {
@@ -65,7 +67,7 @@ export function navbatXizmati() {
     reyestr,
     tayyorla: pulKochirishTayyorlagich(navbatIO, () => reyestr, vaqt.hozir, navbatFaylNomlari, oqilmadi),
     joriyEga: () => joriyKalit && navbatKalitEgasi(joriyKalit),
-    xabar: (matn) => jim(() => xabarIshi?.(matn)),
+    xabar: (matn, yashirin) => jim(() => xabarIshi?.(matn, yashirin)),
     yuborildi: (yozuvlar) => jim(() => yuborildiIshi?.(yozuvlar)),
     oqilmadi,
   });
@@ -96,7 +98,10 @@ export function navbatXizmati() {
     const yozuv = royxat.find((y) => y.id === yangi.id);
     if (!yozuv) throw new Error("Yozuv navbatda topilmadi");
     const { id, seq, holat, kontragent } = yozuv;
-    const navbatda = (h: NavbatHolati): NavbatgaYozNatijasi => ({ navbatda: true, id, holat: h });
+    const navbatda = (h: NavbatHolati): NavbatgaYozNatijasi => {
+      navbatdaDeyilgan.add(id);
+      return { navbatda: true, id, holat: h };
+    };
     const joriymi = () => navbatKalitTeng(joriyKalit, ega);
 
     const kutsin =
@@ -114,8 +119,10 @@ export function navbatXizmati() {
     if (r.holat !== "YUBORILDI") return navbatda(holat);
     if (r.natija === "OCHIR") return { navbatda: false, javob: r.javob.javob };
     if (r.natija === "QOLADI") return navbatda("KUTMOQDA");
-    // with its user gone nobody reads a refusal in the form: the record waits for him with its reason
-    if (yozuv.noaniq || yozuv.urinishlar > 0 || !joriymi()) return navbatda("XATO");
+    // With its user gone nobody reads a refusal in the form: the record waits for him with its reason. So it does
+    // when a second press came while this one was on its way, and was told that the record is safe.
+    if (yozuv.noaniq || yozuv.urinishlar > 0 || navbatdaDeyilgan.has(id) || !joriymi())
+      return navbatda("XATO");
     navbat.ochir(ega, id);
     throw r.javob.xatoObyekt ?? new Error(r.javob.xabar);
   }
@@ -128,7 +135,7 @@ export function navbatXizmati() {
       joriyKalit = kalit;
       navbat.egaAlmashdi();
     },
-    xabarQoy(ish: (matn: string) => void): void {
+    xabarQoy(ish: (matn: string, yashirin: string) => void): void {
       xabarIshi = ish;
     },
     yuborildiQoy(ish: (yozuvlar: NavbatYozuvi[]) => void): void {

@@ -13,7 +13,7 @@ export const navbatgaYoz = xizmat.yoz;
 export const navbatJoriyKalit = xizmat.joriyKalit;
 export const navbatJoriyKalitQoy = xizmat.joriyKalitQoy;
 
-/** Hears the messages of sent entries, to be shown as a notification. */
+/** Hears the messages of sent entries, to be shown as a notification: the whole one, and one without names and sums. */
 export const navbatXabarQoy = xizmat.xabarQoy;
 /** Hears what a run has sent. */
 export const navbatYuborildiQoy = xizmat.yuborildiQoy;

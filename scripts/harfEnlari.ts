@@ -56,6 +56,6 @@ const qatorlar = Object.entries(SHRIFTLAR).map(
   ([yuz, oila]) => `  ${yuz}: [\n    ${enlar(`assets/fonts/${oila}.ttf`, RAQAM_ENI[yuz]).join(", ")},\n  ],`,
 );
 writeFileSync(
-  "ui/toast/harfEnlari.ts",
+  "ui/theme/harfEnlari.ts",
   `// Made by scripts/harfEnlari.ts.\n\n/** Widths of the characters from the space to "~", in thousandths of an em. */\nexport const HARF_ENLARI = {\n${qatorlar.join("\n")}\n};\n`,
 );

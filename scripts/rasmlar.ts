@@ -25,7 +25,7 @@ mkdirSync("assets/app", { recursive: true });
 for (const [id, svg] of Object.entries(RASMLAR)) chiz(`ikonkalar/${id}`, svg, YIRIK.test(id) ? 384 : 288);
 for (const [id, svg] of Object.entries(KICHIKLAR)) chiz(`ikonkalar/${id}.kichik`, svg, 128);
 process.stdout.write(`${Math.round(jami / 1024)} KB\n`);
-for (const [nom, { svg, boyi }] of Object.entries(ILOVA)) chiz(`ilova/${nom}`, svg, boyi);
+for (const [nom, { svg, boyi }] of Object.entries(ILOVA)) chiz(`app/${nom}`, svg, boyi);
 
 const KATAK = 100;
 const USTUN = 14;

@@ -2,7 +2,8 @@
 """Makes the text fonts of the app in assets/fonts, each named after its family.
 
 Needs Debian's python3-fonttools. Manrope lacks the Uzbek letters ʻ and ʼ: without them every oʻ and gʻ of a page
-title would fall into another font, so they get the shapes of its ‘ and ’.
+title would fall into another font, so they get the shapes of its ‘ and ’. Its ‘ is a mirrored ’, which reads as a
+slip in the middle of a word: it becomes the ’ turned round.
 """
 
 from pathlib import Path
@@ -31,9 +32,26 @@ BELGILAR = [
 # What texts are drawn with by themselves, and the digits of one width
 XUSUSIYATLAR = ["calt", "ccmp", "kern", "locl", "mark", "mkmk", "tnum"]
 
+
+
+def tirnoqni_bur(shrift):
+    """Draws the ‘ anew: the ’ turned by half a circle about its middle."""
+    nomlar, glif = shrift.getBestCmap(), shrift["glyf"]
+    chap, ong = glif[nomlar[0x2018]], glif[nomlar[0x2019]]
+    nuqtalar, chap.endPtsOfContours, chap.flags = ong.getCoordinates(glif)
+    nuqtalar.scale((-1, -1))
+    nuqtalar.translate((ong.xMin + ong.xMax, ong.yMin + ong.yMax))
+    chap.coordinates = nuqtalar
+    chap.numberOfContours = len(chap.endPtsOfContours)
+    chap.removeHinting()
+    shrift["hmtx"][nomlar[0x2018]] = shrift["hmtx"][nomlar[0x2019]]
+
+
 PAPKA.mkdir(parents=True, exist_ok=True)
 for oila, yol in SHRIFTLAR.items():
     shrift = TTFont(MANBA / yol, recalcTimestamp=False)
+    if oila.startswith("Manrope"):
+        tirnoqni_bur(shrift)
     for jadval in shrift["cmap"].tables:
         if not jadval.isUnicode():
             continue

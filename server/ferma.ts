@@ -1,13 +1,14 @@
 import type { RolKaliti } from "@/access/ruxsat";
 import { kunBoshiLahza, kunQosh } from "@/domain/core/sana";
+import { XARAJAT_SHABLONLARI } from "@/domain/core/shablonlar";
 import type { SanaKalit } from "@/domain/core/turlar";
-import type { Foydalanuvchi, Hamkor, Partiya, Vazifa, Xojalik } from "./turlar";
+import { yangiDaftar } from "./ledger/turlar";
+import { chirchiqHayoti, oqtepaHayoti } from "./sample/fermalar";
+import { ishVazifalari } from "./sample/vazifalar";
+import type { Foydalanuvchi, Hamkor, Mahsulot, Partiya, Poda, PulHisobi, Vazifa, Xojalik } from "./turlar";
 
 /** One password for everybody on the sample farm. */
 export const NAMUNA_PAROL = "parranda2026";
-
-const SOM = 100;
-const MLN = 1_000_000 * SOM;
 
 export function yangiXojalik(x: Pick<Xojalik, "id" | "nom" | "hudud"> & Partial<Xojalik>): Xojalik {
   return {
@@ -29,12 +30,50 @@ export function yangiXojalik(x: Pick<Xojalik, "id" | "nom" | "hudud"> & Partial<
     inkubatsiyalar: [],
     mijozlar: [],
     taminotchilar: [],
-    hisoblar: [{ id: `${x.id}-naqd`, nom: "Naqd kassa", turi: "NAQD", qoldiqTiyin: 0 }],
-    ombor: [],
+    hisoblar: [hisob(`${x.id}-naqd`, "Naqd kassa", "NAQD")],
+    mahsulotlar: [],
+    omborlar: [{ id: `${x.id}-ombor`, nom: "Markaziy ombor", turi: "UMUMIY", xonaId: null }],
+    lotlar: [],
+    toifalar: xarajatToifalari(x.id),
     vazifalar: [],
+    daftar: yangiDaftar(),
     ...x,
   };
 }
+
+const hisob = (id: string, nom: string, turi: PulHisobi["turi"]): PulHisobi => ({
+  id,
+  nom,
+  turi,
+  manfiyRuxsat: false,
+  active: true,
+  rekvizit: null,
+});
+
+const mahsulot = (
+  id: string,
+  nom: string,
+  toifa: string,
+  birlik: Mahsulot["birlik"],
+  templateKey: string | null = null,
+): Mahsulot => ({ id, nom, toifa, birlik, templateKey });
+const yem = (id: string, nom: string, templateKey: string) => mahsulot(id, nom, "YEM", "KG", templateKey);
+
+/** Every farm begins with the categories of the templates. */
+const xarajatToifalari = (xojalikId: string): Xojalik["toifalar"] =>
+  XARAJAT_SHABLONLARI.flatMap((guruh) => {
+    const parentId = `${xojalikId}:${guruh.templateKey}`;
+    return [
+      { id: parentId, parentId: null, templateKey: guruh.templateKey, nom: guruh.nom, ikonka: null },
+      ...guruh.quyi.map(({ templateKey, nom }) => ({
+        id: `${xojalikId}:${templateKey}`,
+        parentId,
+        templateKey,
+        nom,
+        ikonka: null,
+      })),
+    ];
+  });
 
 const xodim = (
   id: string,
@@ -70,7 +109,6 @@ export function fermalarniYarat(bugun: SanaKalit): {
     raqam: number,
     xona: number,
     yosh: number,
-    kelganBosh: number,
     yopilganKunOldin: number | null = null,
   ): Partiya => ({
     id: `b-0${raqam}`,
@@ -81,22 +119,30 @@ export function fermalarniYarat(bugun: SanaKalit): {
     xonaId: `oqtepa-x${xona}`,
     kelganSana: oldin(yosh - 1),
     jojaYoshiKun: 1,
-    kelganBosh,
+    bosqich: yopilganKunOldin === null ? "BOQILDI" : "YOPILDI",
+    vaznRejimi: "HAFTALIK",
     yopilganSana: yopilganKunOldin === null ? null : oldin(yopilganKunOldin),
+    qoldiqTekshirildi: yopilganKunOldin !== null,
+    xarajatTaqsimlandi: yopilganKunOldin !== null,
   });
-  const hamkor = (
-    id: string,
-    nom: string,
-    telefon: string | null,
-    qarzTiyin = 0,
-    muddatKun: number | null = null,
-  ): Hamkor => ({
-    id,
+  const poda = (
+    kod: string,
+    turi: Poda["turi"],
+    xonaId: string,
+    hafta: number,
+    nom: string | null = null,
+  ): Poda => ({
+    id: kod.toLowerCase(),
+    turi,
+    kod,
     nom,
-    telefon,
-    qarzTiyin,
-    muddat: muddatKun === null ? null : kunQosh(bugun, muddatKun),
+    rasm: null,
+    xonaId,
+    chiqqanSana: oldin(hafta * 7),
+    joylashganSana: oldin((hafta - 16) * 7),
+    yopilganSana: null,
   });
+  const hamkor = (id: string, nom: string, telefon: string | null): Hamkor => ({ id, nom, telefon });
   const vazifa = (raqam: number, nom: string, muddat: number, v: Partial<Vazifa> = {}): Vazifa => ({
     id: `v-${raqam}`,
     nom,
@@ -125,63 +171,47 @@ export function fermalarniYarat(bugun: SanaKalit): {
       { id: "oqtepa-x6", nom: "Ona poda xonasi", sigim: 3_000 },
     ],
     partiyalar: [
-      partiya(24, 1, 27, 9_800),
-      partiya(25, 2, 12, 7_900),
-      partiya(26, 3, 3, 8_000),
-      partiya(23, 2, 69, 7_850, 26),
-      partiya(22, 1, 84, 9_750, 41),
-      partiya(21, 3, 101, 7_900, 58),
+      partiya(24, 1, 27),
+      partiya(25, 2, 12),
+      partiya(26, 3, 3),
+      partiya(23, 2, 69, 26),
+      partiya(22, 1, 84, 41),
+      partiya(21, 3, 101, 58),
     ],
     podalar: [
-      {
-        id: "t-07",
-        turi: "TUXUMCHI",
-        kod: "T-07",
-        nom: "Loman oq",
-        rasm: null,
-        xonaId: "oqtepa-x5",
-        chiqqanSana: oldin(31 * 7),
-        tovuq: 4_720,
-        xoroz: 0,
-      },
-      {
-        id: "o-03",
-        turi: "ONA_PODA",
-        kod: "O-03",
-        nom: null,
-        rasm: null,
-        xonaId: "oqtepa-x6",
-        chiqqanSana: oldin(38 * 7),
-        tovuq: 2_310,
-        xoroz: 245,
-      },
+      poda("T-07", "TUXUMCHI", "oqtepa-x5", 31, "Loman oq"),
+      poda("O-03", "ONA_PODA", "oqtepa-x6", 38),
     ],
     inkubatsiyalar: [
       { id: "i-15", kod: "I-15", apparat: "Inkubator 1", qoyilganSana: oldin(12), tuxum: 9_600 },
     ],
     mijozlar: [
-      hamkor("m-1", "Chorsu go'sht do'koni", "+998901112233", 18.4 * MLN, 3),
-      hamkor("m-2", "Anvar Qodirov", "+998935557788", 6.25 * MLN, -4),
-      hamkor("m-3", "“Lazzat” oshxonasi", "+998977001020", -1.5 * MLN),
+      hamkor("m-1", "Chorsu go'sht do'koni", "+998901112233"),
+      hamkor("m-2", "Anvar Qodirov", "+998935557788"),
+      hamkor("m-3", "“Lazzat” oshxonasi", "+998977001020"),
       hamkor("m-4", "Gulnora Ergasheva", null),
-      hamkor("m-5", "Yangiyo'l ulgurji parranda savdo markazi MChJ", "+998712345678", 126.75 * MLN, 12),
+      hamkor("m-5", "Yangiyo'l ulgurji parranda savdo markazi MChJ", "+998712345678"),
     ],
     taminotchilar: [
-      hamkor("t-1", "Omad yem zavodi", "+998909998877", 42 * MLN, 5),
-      hamkor("t-2", "Jo'ja markazi", "+998944443322", 0),
-      hamkor("t-3", "Vet-Farm dorixonasi", "+998903216547", 1.28 * MLN, -2),
+      hamkor("t-1", "Omad yem zavodi", "+998909998877"),
+      hamkor("t-2", "Jo'ja markazi", "+998944443322"),
+      hamkor("t-3", "Vet-Farm dorixonasi", "+998903216547"),
     ],
     hisoblar: [
-      { id: "h-naqd", nom: "Naqd kassa", turi: "NAQD", qoldiqTiyin: 14.35 * MLN },
-      { id: "h-bank", nom: "Bank hisobi", turi: "BANK", qoldiqTiyin: 88.2 * MLN },
-      { id: "h-karta", nom: "Uzcard", turi: "KARTA", qoldiqTiyin: 3.06 * MLN },
+      hisob("h-naqd", "Naqd kassa", "NAQD"),
+      hisob("h-bank", "Bank hisobi", "BANK"),
+      hisob("h-karta", "Uzcard", "KARTA"),
     ],
-    ombor: [
-      { id: "y-1", nom: "Start yem", birlik: "KG", qoldiq: 3_400, templateKey: "feed.broyler.start" },
-      { id: "y-2", nom: "O'stiruvchi yem", birlik: "KG", qoldiq: 5_150, templateKey: "feed.broyler.grow" },
-      { id: "y-3", nom: "Finish yem", birlik: "KG", qoldiq: 900, templateKey: "feed.broyler.finish" },
-      { id: "o-1", nom: "Payraha (qipiq)", birlik: "KG", qoldiq: 1_200, templateKey: null },
-      { id: "d-1", nom: "Vitamin C", birlik: "KG", qoldiq: 4.5, templateKey: null },
+    mahsulotlar: [
+      yem("y-1", "Start yem", "feed.broyler.start"),
+      yem("y-2", "O'stiruvchi yem", "feed.broyler.grow"),
+      yem("y-3", "Finish yem", "feed.broyler.finish"),
+      yem("y-4", "Tuxumchi yem", "feed.tuxumchi.layer"),
+      yem("y-5", "Ona poda yemi", "feed.ona-poda.lay"),
+      mahsulot("o-1", "Payraha (qipiq)", "SARF_MATERIAL", "KG"),
+      mahsulot("d-1", "Vitamin C", "DORI", "KG"),
+      mahsulot("tx-1", "Tuxum", "TUXUM", "DONA"),
+      mahsulot("tx-2", "Inkubatsion tuxum", "NASLLI_TUXUM", "DONA"),
     ],
     vazifalar: [
       vazifa(1, "Nyukasl vaksinasi", soatda(0, 9), { partiyaId: "b-025", eslatmaDaqiqa: 60 }),
@@ -189,6 +219,7 @@ export function fermalarniYarat(bugun: SanaKalit): {
       vazifa(3, "Yem zavodiga buyurtma berish", soatda(1, 10), { masulId: "dilnoza", eslatmaDaqiqa: 30 }),
       vazifa(4, "Suv filtrini almashtirish", soatda(5, 8), { takror: "HAFTALIK", eslatmaDaqiqa: null }),
       vazifa(5, "Payraha solish", soatda(-2, 11), { partiyaId: "b-026", bajarildi: soatda(-2, 12) }),
+      ...ishVazifalari(bugun),
     ],
   });
 
@@ -199,22 +230,18 @@ export function fermalarniYarat(bugun: SanaKalit): {
     rang: "#EA580C",
     yonalishlar: ["TUXUMCHI"],
     xonalar: [{ id: "chirchiq-x1", nom: "Katta xona", sigim: 12_000 }],
-    podalar: [
-      {
-        id: "t-02",
-        turi: "TUXUMCHI",
-        kod: "T-02",
-        nom: null,
-        rasm: null,
-        xonaId: "chirchiq-x1",
-        chiqqanSana: oldin(52 * 7),
-        tovuq: 10_870,
-        xoroz: 0,
-      },
+    podalar: [poda("T-02", "TUXUMCHI", "chirchiq-x1", 104)],
+    mahsulotlar: [
+      yem("cy-1", "Tuxumchi yem", "feed.tuxumchi.layer"),
+      mahsulot("ctx-1", "Tuxum", "TUXUM", "DONA"),
     ],
-    mijozlar: [hamkor("m-11", "Chirchiq dehqon bozori", "+998908887766", 4.8 * MLN, 1)],
-    taminotchilar: [hamkor("t-11", "Omad yem zavodi", "+998909998877", 9.1 * MLN, 8)],
+    mijozlar: [hamkor("m-11", "Chirchiq dehqon bozori", "+998908887766")],
+    taminotchilar: [hamkor("t-11", "Omad yem zavodi", "+998909998877")],
   });
+
+  oqtepaHayoti(oqtepa, bugun);
+  chirchiqHayoti(chirchiq, bugun);
+  for (const { daftar } of [oqtepa, chirchiq]) daftar.ortga.length = 0;
 
   const ikkala = ["oqtepa", "chirchiq"];
   return {
@@ -222,6 +249,7 @@ export function fermalarniYarat(bugun: SanaKalit): {
       xodim("botir", "Botir Rahimov", "+998901234567", "EGASI", ikkala),
       xodim("dilnoza", "Dilnoza Karimova", "+998931234567", "BOSHQARUVCHI", ikkala),
       xodim("jasur", "Jasur Toʻxtayev", "+998941234567", "KUNLIK_ISHCHI", ["oqtepa"]),
+      xodim("jasur-2", "Jasur Mirzayev", "+998901230077", "ISHCHI", ["oqtepa"]),
       xodim("nigora", "Nigora Saidova", "+998951234567", "HISOBCHI", ikkala),
       xodim("olim", "Olim Yoʻldoshev", "+998971234567", "VETERINAR", ["oqtepa"]),
       xodim("zafar", "Zafar Ergashev", "+998981234567", "OMBORCHI", ["oqtepa"]),

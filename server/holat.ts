@@ -1,4 +1,3 @@
-import { randomUUID } from "node:crypto";
 import type { VersiyaJavobi } from "@/data/update/qoidalar";
 import { sanaKaliti } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
@@ -64,10 +63,18 @@ export interface Holat {
 const DAQIQA = 60_000;
 const KUN = 24 * 60 * DAQIQA;
 
+/** The sample farms of the latest day asked for: tests ask for one after another. */
+let namuna: { kun: SanaKalit; fermalar: ReturnType<typeof fermalarniYarat> } | null = null;
+
+function fermalar(kun: SanaKalit) {
+  if (namuna?.kun !== kun) namuna = { kun, fermalar: fermalarniYarat(kun) };
+  return structuredClone(namuna.fermalar);
+}
+
 export function yangiHolat(soat: () => number = Date.now): Holat {
   return {
     soat,
-    ...fermalarniYarat(sanaKaliti(soat())),
+    ...fermalar(sanaKaliti(soat())),
     sessiyalar: [],
     tokenlar: new Map(),
     yozuvlar: [],
@@ -80,4 +87,3 @@ export function yangiHolat(soat: () => number = Date.now): Holat {
 }
 
 export const bugun = (holat: Holat): SanaKalit => sanaKaliti(holat.soat());
-export const yangiId = () => randomUUID();

@@ -4,13 +4,31 @@ import { HTTPException } from "hono/http-exception";
 import type { Holat } from "./holat";
 import { kirilgan, marshrutlar } from "./muhit";
 import { nosozliklar } from "./nosozlik";
+import { analitikaMarshrutlari } from "./routes/analitika";
 import { bugunMarshrutlari } from "./routes/bugun";
+import { buyurtmaMarshrutlari } from "./routes/buyurtma";
+import { hamkorMarshrutlari } from "./routes/hamkor";
+import { hisobotMarshrutlari } from "./routes/hisobot";
+import { inkubatorMarshrutlari } from "./routes/inkubator";
 import { kirishMarshrutlari } from "./routes/kirish";
+import { kunlikMarshrutlari } from "./routes/kunlik";
 import { menMarshrutlari } from "./routes/men";
 import { navbatMarshrutlari } from "./routes/navbat";
+import { omborMarshrutlari } from "./routes/ombor";
 import { partiyaMarshrutlari } from "./routes/partiya";
+import { podaMarshrutlari } from "./routes/poda";
+import { pulMarshrutlari } from "./routes/pul";
 import { rasmMarshrutlari } from "./routes/rasm";
+import { savdoMarshrutlari } from "./routes/savdo";
+import { soyishMarshrutlari } from "./routes/soyish";
+import { sozlamaMarshrutlari } from "./routes/sozlama";
+import { suvMarshrutlari } from "./routes/suv";
 import { vazifaMarshrutlari } from "./routes/vazifa";
+import { veterinariyaMarshrutlari } from "./routes/veterinariya";
+import { xarajatMarshrutlari } from "./routes/xarajat";
+import { xaridMarshrutlari } from "./routes/xarid";
+import { xodimMarshrutlari } from "./routes/xodim";
+import { xodimPuliMarshrutlari } from "./routes/xodimPuli";
 import { xojalikMarshrutlari } from "./routes/xojalik";
 import { takrorsiz } from "./takrorsiz";
 import { Rad } from "./xato";
@@ -36,6 +54,24 @@ export function ilovaYarat(holat: Holat, veb?: string) {
     bugunMarshrutlari,
     partiyaMarshrutlari,
     vazifaMarshrutlari,
+    kunlikMarshrutlari,
+    suvMarshrutlari,
+    veterinariyaMarshrutlari,
+    podaMarshrutlari,
+    inkubatorMarshrutlari,
+    savdoMarshrutlari,
+    buyurtmaMarshrutlari,
+    pulMarshrutlari,
+    hamkorMarshrutlari,
+    xodimPuliMarshrutlari,
+    xaridMarshrutlari,
+    xarajatMarshrutlari,
+    omborMarshrutlari,
+    soyishMarshrutlari,
+    analitikaMarshrutlari,
+    hisobotMarshrutlari,
+    sozlamaMarshrutlari,
+    xodimMarshrutlari,
     navbatMarshrutlari,
   ])
     api.route("/", m);

@@ -2,9 +2,12 @@ import type { HttpBindings } from "@hono/node-server";
 import { type Context, Hono } from "hono";
 import { createMiddleware } from "hono/factory";
 import { qatorMumkin } from "@/access/qator";
-import type { Holat, Sessiya } from "./holat";
+import { sanaKalitMi } from "@/domain/core/sana";
+import type { SanaKalit } from "@/domain/core/turlar";
+import { bugun, type Holat, type Sessiya } from "./holat";
+import { Yozuvchi } from "./ledger/yozuvchi";
 import { tokenEgasi } from "./token";
-import type { Foydalanuvchi, Xojalik } from "./turlar";
+import type { Foydalanuvchi, Partiya, Poda, Xojalik } from "./turlar";
 import { notogri, Rad, ruxsatYoq, topilmadi } from "./xato";
 
 export interface Muhit {
@@ -40,6 +43,32 @@ export function xojalik(c: Soqov): Xojalik {
   const x = c.var.kim.xojaliklar.includes(id) && c.var.holat.xojaliklar.find((y) => y.id === id);
   if (!x) throw ruxsatYoq();
   return x;
+}
+
+/** Writes into that farm's ledger in the user's name. */
+export const yozuvchi = (c: Soqov) => new Yozuvchi(xojalik(c), c.var.kim.id, c.var.holat.soat());
+
+/** The batch of the path. */
+export function partiyaTop(c: Soqov, x: Xojalik, id = c.req.param("id") ?? c.req.param("batchId")): Partiya {
+  const p = x.partiyalar.find((y) => y.id === id);
+  if (!p) throw topilmadi("Partiya topilmadi");
+  return p;
+}
+
+/** The flock of the path. */
+export function podaTop(c: Soqov, x: Xojalik, id = c.req.param("id")): Poda {
+  const p = x.podalar.find((y) => y.id === id);
+  if (!p) throw topilmadi("Poda topilmadi");
+  return p;
+}
+
+/** The day that "?sana=" asks for, else today; no day to come. */
+export function soralganKun(c: Soqov): SanaKalit {
+  const kun = c.req.query("sana");
+  const hozir = bugun(c.var.holat);
+  if (kun === undefined) return hozir;
+  if (!sanaKalitMi(kun) || kun > hozir) throw notogri("Sana noto'g'ri");
+  return kun;
 }
 
 /** A farm of the user's own, by the id in the path. */

@@ -1,8 +1,9 @@
 import { afterAll, beforeAll, describe, expect, test } from "vitest";
-import type { PodalarJavobi } from "@/data/batches/javoblar";
+import type { PartiyaKorinishi, PodalarJavobi } from "@/data/batches/javoblar";
 import type { JuftJavobi } from "@/data/session/javoblar";
 import type { VazifaYozuvi } from "@/data/tasks/javoblar";
 import type { BugunJavobi } from "@/data/today/javoblar";
+import { KELGUSI_VAZIFA_XATOSI } from "@/domain/core/salomatlik";
 import { kunQosh } from "@/domain/core/sana";
 import { NAMUNA_PAROL } from "./ferma";
 import { yangiHolat } from "./holat";
@@ -80,8 +81,9 @@ describe("sign-in", () => {
 });
 
 describe("writes", () => {
-  const xarajat = (token: string, summaTiyin: number, kalit: string, yana = {}) =>
-    sorov("POST", "/xarajat", { token, tana: { summaTiyin }, "idempotency-key": kalit, ...yana });
+  const toifaId = "oqtepa:expense.other.other";
+  const xarajat = (token: string, jamiTiyin: number, kalit: string, yana = {}) =>
+    sorov("POST", "/xarajat", { token, tana: { toifaId, jamiTiyin }, "idempotency-key": kalit, ...yana });
   const effekt = (kalit: string) => server.holat.yozuvlar.filter((y) => y.kalit === kalit).length;
 
   test("one key has one effect, also when the answer is lost or the repeat overtakes it", async () => {
@@ -123,15 +125,25 @@ test("today and the tasks fit together", async () => {
   const bugun = (await sorov("GET", "/bugun", { token })).tana as BugunJavobi;
   const partiya = bugun.birliklar[1]!;
   const tana = { sana: bugun.sana, nom: "Tarozi", muddatSoat: "08:30", takror: "KUNLIK" };
-  const yangi = { ...tana, broilerBatchId: partiya.id, jojaKuni: 14, eslatmaDaqiqa: 30 };
+  const yangi = { ...tana, broilerBatchId: partiya.id, jojaKuni: 12, eslatmaDaqiqa: 30 };
   const { id } = (await sorov("POST", "/vazifa", { token, tana: yangi })).tana;
   await sorov("POST", `/vazifa/${id}/bajarildi`, { token, tana: { sana: bugun.sana } });
   const vazifalar = (await sorov("GET", "/vazifalar", { token })).tana as VazifaYozuvi[];
   const [bajarilgan, keyingi] = vazifalar.filter((v) => v.nom === "Tarozi");
-  const kun = kunQosh(partiya.kelganSana!, 14 - partiya.jojaYoshiKun!);
-  expect(bajarilgan).toMatchObject({ holat: "BAJARILDI", partiya: { kod: partiya.kod }, jojaKuni: 14 });
+  const kun = kunQosh(partiya.kelganSana!, 12 - partiya.jojaYoshiKun!);
+  expect(bajarilgan).toMatchObject({ holat: "BAJARILDI", partiya: { kod: partiya.kod }, jojaKuni: 12 });
   expect(bajarilgan?.muddat).toBe(`${kun}T03:30:00.000Z`);
   expect(keyingi).toMatchObject({ holat: "OCHIQ", muddat: `${kunQosh(kun, 1)}T03:30:00.000Z` });
+
+  const ertangi = await sorov("POST", `/vazifa/${keyingi!.id}/bajarildi`, {
+    token,
+    tana: { sana: bugun.sana },
+  });
+  expect(ertangi.tana.xato.xabar).toBe(KELGUSI_VAZIFA_XATOSI);
+  const ishchi = await kir("jasur");
+  expect((await sorov("POST", "/vazifa", { token: ishchi.token, tana: yangi })).tana.xato.kod).toBe(
+    "RUXSAT_YOQ",
+  );
 
   const begona = await kir("malika");
   expect((await sorov("GET", "/bugun", { token: begona.token })).tana.xato.kod).toBe("RUXSAT_YOQ");
@@ -149,6 +161,34 @@ test("a batch opened with one tap: one for each key, in a free house of this far
     { id, xona: "4-xona", tirikBosh: null },
   ]);
   expect((await och("tez2", { xonaId: "oqtepa-x4" })).tana.xato.kod).toBe("XONA_BAND");
+});
+
+test("a new owner finds a first batch, and each further one finds a house", async () => {
+  const parol = "yangiFerma2026";
+  const ega = { ism: "Anvar Qodirov", tashkilot: "Bahor", telefon: "+998901110022", parol };
+  const { sessiya, xojalikId } = (await sorov("POST", "/auth/royxat", { tana: ega })).tana;
+  const bahor = { token: sessiya.token, "x-xojalik-id": xojalikId };
+  expect((await sorov("POST", "/broyler/tez", { ...bahor, tana: {} })).status).toBe(200);
+  const { birliklar } = (await sorov("GET", "/podalar", bahor)).tana as PodalarJavobi;
+  expect(birliklar.map((b) => [b.kod, b.xona])).toEqual([
+    ["B-002", "2-xona"],
+    ["B-001", "1-xona"],
+  ]);
+});
+
+test("a write that is refused halfway leaves nothing behind", async () => {
+  const { token } = await kir();
+  const kun = async () => (await sorov("GET", "/broyler/b-024", { token })).tana as PartiyaKorinishi;
+  const oldin = await kun();
+  const qayd = (nobud: number) =>
+    sorov("POST", "/broyler/b-024/kunlik-qayd", { token, tana: { yemKg: 12.5, nobud } });
+  expect((await qayd(1_000_000)).status).toBe(422);
+  expect(await kun()).toEqual(oldin);
+  expect((await qayd(4)).status).toBe(200);
+  const keyin = await kun();
+  expect(keyin.balans?.tirikBosh).toBe(oldin.balans!.tirikBosh! - 4);
+  expect(keyin.bugungiQayd).toMatchObject({ yemKg: oldin.bugungiQayd.yemKg! + 12.5, nobud: 4 });
+  expect((await qayd(1)).tana.xato.kod).toBe("OGOHLANTIRISH");
 });
 
 test("each new picture has a path of its own, for signed-in eyes", async () => {

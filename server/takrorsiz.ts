@@ -1,5 +1,6 @@
 import { createMiddleware } from "hono/factory";
 import type { Holat, Yozuv } from "./holat";
+import { ortgaQaytar } from "./ledger/yozuvchi";
 import type { Muhit } from "./muhit";
 import { Rad } from "./xato";
 
@@ -44,8 +45,12 @@ export const takrorsiz = createMiddleware<Muhit>((c, next) => {
         throw new Rad(409, "IDEM_TANA_FARQ", "Bu yozuv avval boshqa qiymat bilan saqlangan");
       return c.body(avvalgi.javob, avvalgi.status as 200, { "content-type": "application/json" });
     }
+    for (const x of holat.xojaliklar) x.daftar.ortga.length = 0;
     await next();
-    if (!c.res.ok) return;
+    if (!c.res.ok) {
+      holat.xojaliklar.forEach(ortgaQaytar);
+      return;
+    }
     holat.yozuvlar.push({ ...yozuv, status: c.res.status, javob: await c.res.clone().text() });
   });
 });

@@ -1,6 +1,7 @@
 import { randomBytes } from "node:crypto";
 import type { JuftJavobi } from "@/data/session/javoblar";
-import { type AccessToken, type Holat, type Sessiya, yangiId } from "./holat";
+import type { AccessToken, Holat, Sessiya } from "./holat";
+import { yangiId } from "./id";
 import type { Foydalanuvchi } from "./turlar";
 import { Rad } from "./xato";
 

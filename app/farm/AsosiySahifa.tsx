@@ -1,4 +1,4 @@
-import { useRef } from "react";
+import { useEffect, useRef } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
 import type { PodalarJavobi, PodalarQatori } from "@/data/batches/javoblar";
 import type { MenXojaligi } from "@/data/session/turlar";
@@ -7,7 +7,7 @@ import type { XojalikBirligi } from "@/data/today/javoblar";
 import type { TezPartiyaAmali } from "@/ui/batches/useTezPartiya";
 import { XatoMatni } from "@/ui/forms/qismlar";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
-import { BITTA_QATOR, Text } from "@/ui/theme/Text";
+import { Text } from "@/ui/theme/Text";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { BoshXojalik } from "./BoshXojalik";
 import { DoiraQatori, QATOR_TEPASI } from "./DoiraQatori";
@@ -38,69 +38,90 @@ interface Props {
 /** The user's farms, and under them the units of the chosen one. */
 export function AsosiySahifa(p: Props) {
   const { joriy, birliklar, podalar, tez, onYangi, onMenyu } = p;
-  const d = useDoiraTema();
   const siljish = useRef(0);
+  const scroll = useRef<ScrollView>(null);
+  // Why the press came to nothing stands below the button, and that may be below the edge
+  const radi = tez?.nofaol ? null : tez?.xato;
+  useEffect(() => {
+    if (radi) scroll.current?.scrollToEnd();
+  }, [radi]);
   const boshXonalar = podalar?.boshXonalar ?? null;
   return (
-    <>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        scrollEventThrottle={32}
-        onScroll={(hodisa) => {
-          siljish.current = hodisa.nativeEvent.contentOffset.y;
-        }}
-        contentContainerStyle={uslub.ichi}
-      >
-        <DoiraQatori
-          xojaliklar={p.xojaliklar}
-          xojalikId={joriy?.id ?? null}
-          onTanla={p.onXojalik}
-          onYangi={onYangi}
-          onMenyu={onMenyu && ((id, chap) => onMenyu(id, chap, QATOR_TEPASI - siljish.current))}
-        />
-        {joriy ? (
-          <View style={uslub.yorliqQatori}>
-            <Text {...BITTA_QATOR} style={[uslub.yorliq, { color: d.yorliq }]}>
-              {bolimYorligi(joriy.nom, birliklar?.length ?? 0, boshXonalar?.length ?? null)}
-            </Text>
-            {onYangi && <QalamTugma yorliq="Xo'jalik nomi va rasmi" onPress={() => p.onNom(joriy)} />}
-          </View>
-        ) : (
-          <View style={uslub.yorliqsiz} />
-        )}
-        <View style={uslub.birliklar}>
-          {birliklar === null && <Yuklanish />}
-          {birliklar?.length === 0 && (
-            <View style={uslub.toliq}>
-              <BoshXojalik boshXonalar={boshXonalar} tez={tez} />
-            </View>
-          )}
-          {birliklar !== null && birliklar.length > 0 && (
-            <>
-              {birliklar.map((birlik) => {
-                const qator = podalar?.birliklar.find((q) => q.id === birlik.id) ?? null;
-                return (
-                  <PartiyaKarta
-                    key={birlik.id}
-                    birlik={birlik}
-                    qator={qator}
-                    tanlangan={birlik.id === p.tanlanganId}
-                    onPress={() => p.onTanla(birlik.id)}
-                    onNom={tez && birlik.turi === "BROYLER" ? () => p.onPartiyaNom(birlik, qator) : null}
-                  />
-                );
-              })}
-              {tez && <PartiyaQoshishKarta band={tez.band} onPress={() => tez.och()} />}
-            </>
-          )}
+    <ScrollView
+      ref={scroll}
+      keyboardShouldPersistTaps="handled"
+      scrollEventThrottle={32}
+      onScroll={(hodisa) => {
+        siljish.current = hodisa.nativeEvent.contentOffset.y;
+      }}
+      contentContainerStyle={uslub.ichi}
+    >
+      <DoiraQatori
+        xojaliklar={p.xojaliklar}
+        xojalikId={joriy?.id ?? null}
+        onTanla={p.onXojalik}
+        onYangi={onYangi}
+        onMenyu={onMenyu && ((id, chap) => onMenyu(id, chap, QATOR_TEPASI - siljish.current))}
+      />
+      {joriy ? (
+        <View style={uslub.yorliqQatori}>
+          <BolimYorligi
+            nom={joriy.nom}
+            birliklar={birliklar?.length ?? 0}
+            boshXonalar={boshXonalar?.length ?? null}
+          />
+          {onYangi && <QalamTugma yorliq="Xo'jalik nomi va rasmi" onPress={() => p.onNom(joriy)} />}
         </View>
-      </ScrollView>
+      ) : (
+        <View style={uslub.yorliqsiz} />
+      )}
+      <View style={uslub.birliklar}>
+        {birliklar === null && <Yuklanish />}
+        {birliklar?.length === 0 && (
+          <View style={uslub.toliq}>
+            <BoshXojalik boshXonalar={boshXonalar} tez={tez} />
+          </View>
+        )}
+        {birliklar !== null && birliklar.length > 0 && (
+          <>
+            {birliklar.map((birlik) => {
+              const qator = podalar?.birliklar.find((q) => q.id === birlik.id) ?? null;
+              return (
+                <PartiyaKarta
+                  key={birlik.id}
+                  birlik={birlik}
+                  qator={qator}
+                  tanlangan={birlik.id === p.tanlanganId}
+                  onPress={() => p.onTanla(birlik.id)}
+                  onNom={tez && birlik.turi === "BROYLER" ? () => p.onPartiyaNom(birlik, qator) : null}
+                />
+              );
+            })}
+            {tez && <PartiyaQoshishKarta band={tez.band} onPress={() => tez.och()} />}
+          </>
+        )}
+      </View>
       {tez?.xato && (
         <View style={uslub.xato}>
           <XatoMatni xato={tez.xato} />
         </View>
       )}
-    </>
+    </ScrollView>
+  );
+}
+
+/** A long name gives way to the counts. */
+function BolimYorligi(b: { nom: string; birliklar: number; boshXonalar: number | null }) {
+  const d = useDoiraTema();
+  const yozuv = [uslub.yorliqMatni, { color: d.yorliq }];
+  const sanoq = bolimYorligi("", b.birliklar, b.boshXonalar);
+  return (
+    <View accessible aria-label={bolimYorligi(b.nom, b.birliklar, b.boshXonalar)} style={uslub.yorliq}>
+      <Text numberOfLines={1} style={[yozuv, uslub.nom]}>
+        {bolimYorligi(b.nom, 0, null)}
+      </Text>
+      {sanoq !== "" && <Text numberOfLines={1} style={[yozuv, uslub.sanoq]}>{` · ${sanoq}`}</Text>}
+    </View>
   );
 }
 
@@ -130,7 +151,10 @@ const uslub = StyleSheet.create({
     marginBottom: oraliq.sm,
     minHeight: 32,
   },
-  yorliq: { flex: 1, fontSize: 13, fontWeight: "700", letterSpacing: 0.4 },
+  yorliq: { flex: 1, flexDirection: "row" },
+  yorliqMatni: { fontSize: 13, fontWeight: "700", letterSpacing: 0.4 },
+  nom: { flexShrink: 1 },
+  sanoq: { flexShrink: 0 },
   yorliqsiz: { height: 22 },
   birliklar: { flexDirection: "row", flexWrap: "wrap", gap: oraliq.md, marginHorizontal: VARAQ_CHETI },
   toliq: { width: "100%" },

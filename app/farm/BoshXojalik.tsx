@@ -6,11 +6,11 @@ import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import { PartiyaYoqKarta } from "@/ui/batches/PartiyaYoqKarta";
 import type { TezPartiyaAmali } from "@/ui/batches/useTezPartiya";
+import { DiagonalGradient } from "@/ui/kit/DiagonalGradient";
 import { Glif } from "@/ui/kit/Glif";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq } from "@/ui/theme/tokenlar";
-import { DiagonalGradient } from "./DiagonalGradient";
 import { useDoiraTema } from "./doiraTemasi";
 
 interface Props {

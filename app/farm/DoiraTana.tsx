@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { DiagonalGradient } from "@/ui/kit/DiagonalGradient";
 import { RasmQoplama } from "@/ui/kit/RasmQoplama";
 import { Text } from "@/ui/theme/Text";
-import { DiagonalGradient } from "./DiagonalGradient";
 import { xojalikBoshHarflari, xojalikRangi } from "./doira";
 import { useDoiraTema } from "./doiraTemasi";
 

@@ -10,7 +10,7 @@ import { varaqBalandligi } from "@/data/today/birlik";
 import type { XojalikBirligi } from "@/data/today/javoblar";
 import { useKontekst } from "@/data/today/kontekst";
 import { useTezPartiya } from "@/ui/batches/useTezPartiya";
-import { KlaviaturaQobiq } from "@/ui/forms/KlaviaturaQobiq";
+import { KlaviaturaQobiq } from "@/ui/keyboard/KlaviaturaQobiq";
 import { Parda } from "@/ui/kit/Parda";
 import { PASTKI_OYNA, TemaModal } from "@/ui/kit/TemaModal";
 import { useTema } from "@/ui/theme/tema";

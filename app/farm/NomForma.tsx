@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { yozuvRadEtildimi } from "@/data/net/xato";
 import { RASM_YOLI } from "@/data/photos/yuborish";
 import { type MenXojaligi, useSessiya } from "@/data/session/turlar";
 import { XatoMatni } from "@/ui/forms/qismlar";
@@ -23,7 +22,7 @@ export function NomForma({ x, xojaliklar, onOrtga }: Props) {
   const { api, menniYangila } = useSessiya();
   const [nom, setNom] = useState(x.nom);
   const darvoza = useNavbatsizAmalDarvozasi("sozlama");
-  const { band, xato, yoz, kalitYangila } = useYozuvYuborish();
+  const { band, xato, yoz } = useYozuvYuborish("qoyadi");
   const rasm = useProfilRasm(RASM_YOLI.xojalik(x.id), menniYangila);
 
   const toza = nom.trim();
@@ -32,23 +31,14 @@ export function NomForma({ x, xojaliklar, onOrtga }: Props) {
 
   const saqla = () => {
     if (!tayyor) return;
-    void yoz(
-      async (kalit) => {
-        try {
-          await api("PATCH", xojalikYoli(x.id), { nom: toza }, kalit);
-        } catch (e) {
-          if (yozuvRadEtildimi(e)) kalitYangila();
-          throw e;
-        }
+    const yozuv = { yol: xojalikYoli(x.id), tana: { nom: toza } };
+    void yoz(yozuv, (kalit) => api("PATCH", yozuv.yol, yozuv.tana, kalit), {
+      keyin: async () => {
+        await menniYangila().catch(() => {});
+        onOrtga();
       },
-      {
-        keyin: async () => {
-          await menniYangila().catch(() => {});
-          onOrtga();
-        },
-        kapsula: () => saqlashKapsulasi({ bolim: "Xo'jalik", qisqa: toza }),
-      },
-    );
+      kapsula: () => saqlashKapsulasi({ bolim: "Xo'jalik", qisqa: toza }),
+    });
   };
 
   return (
@@ -61,14 +51,7 @@ export function NomForma({ x, xojaliklar, onOrtga }: Props) {
       <KattaDoira x={{ ...x, nom: toza || x.nom }} />
       <DoiraRasmi {...rasm} bor={!!x.rasm} nom={x.nom} />
       <MaydonYorliq matn="Nomi" />
-      <NomMaydon
-        qiymat={nom}
-        onChange={(yangi) => {
-          setNom(yangi);
-          kalitYangila();
-        }}
-        onSubmit={saqla}
-      />
+      <NomMaydon qiymat={nom} onChange={setNom} onSubmit={saqla} band={band} />
       <XatoMatni xato={nomBand ? "Bu nomli xo'jalik bor" : null} />
     </VaraqForma>
   );

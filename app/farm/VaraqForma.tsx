@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { ActivityIndicator, Pressable, StyleSheet, View } from "react-native";
-import { KlaviaturaScroll } from "@/ui/forms/KlaviaturaScroll";
 import { XatoMatni } from "@/ui/forms/qismlar";
+import { KlaviaturaScroll } from "@/ui/keyboard/KlaviaturaScroll";
 import { Text } from "@/ui/theme/Text";
 import { TextInput } from "@/ui/theme/TextInput";
 import { useTema } from "@/ui/theme/tema";
@@ -43,6 +43,8 @@ interface MaydonProps {
   qiymat: string;
   onChange: (qiymat: string) => void;
   onSubmit: () => void;
+  /** The name is being saved: what was typed now would be lost. */
+  band: boolean;
 }
 
 /** The box that a name is typed into. */
@@ -50,6 +52,7 @@ export function NomQutisi({
   qiymat,
   onChange,
   onSubmit,
+  band,
   ...qolgani
 }: MaydonProps & {
   accessibilityLabel: string;
@@ -65,6 +68,7 @@ export function NomQutisi({
       value={qiymat}
       onChangeText={onChange}
       onSubmitEditing={onSubmit}
+      readOnly={band}
       returnKeyType="done"
       style={[uslub.maydon, { backgroundColor: d.karta, borderColor: r.chiziq, color: d.matn }]}
     />

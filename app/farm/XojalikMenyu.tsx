@@ -155,13 +155,10 @@ function useXulosa(api: ApiSorov, id: string): XojalikXulosasi | null {
 }
 
 function useRang({ x, api, menniYangila, onYop }: Pick<Props, "x" | "api" | "menniYangila" | "onYop">) {
-  const { band, xato, yoz, kalitYangila } = useYozuvYuborish();
-  const [bosilgan, setBosilgan] = useState<XojalikRangi | null>(null);
+  const { band, xato, yoz } = useYozuvYuborish("qoyadi");
   const ozgartir = (rang: XojalikRangi) => {
-    // The same colour again is the same write
-    if (rang !== bosilgan) kalitYangila();
-    setBosilgan(rang);
-    void yoz((kalit) => api("PATCH", xojalikYoli(x.id), { rang }, kalit), {
+    const yozuv = { yol: xojalikYoli(x.id), tana: { rang } };
+    void yoz(yozuv, (kalit) => api("PATCH", yozuv.yol, yozuv.tana, kalit), {
       keyin: async () => {
         await menniYangila().catch(() => {});
         onYop();

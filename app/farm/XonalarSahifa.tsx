@@ -12,13 +12,13 @@ import { type XonaPlitkasi, xonalarPlitkalari, xonalarYorligi } from "./xonalar"
 interface Props {
   xojalikNomi: string | null;
   podalar: PodalarJavobi | null;
-  /** The rooms could not be loaded. */
+  /** The houses could not be loaded. */
   xato: boolean;
   /** Units that may be chosen here. */
   tanlanadigan: readonly string[];
   tanlanganId: string | null;
   onTanla: (id: string) => void;
-  /** Starts a batch in a room or, without one, where the server likes; null where none is offered. */
+  /** Starts a batch in a house or, without one, where the server likes; null where none is offered. */
   onPartiya: ((xonaId?: string) => void) | null;
   partiyaBand: boolean;
   partiyaXato: string | null;

@@ -64,7 +64,7 @@ export function YangiXojalikForma({ joriy, xojaliklar, onOrtga }: Props) {
       </View>
       <DoiraRasmi {...rasmAmali} bor={rasm !== null} band={false} nofaol={false} nom="Yangi xo'jalik" />
       <MaydonYorliq matn="Nomi" />
-      <NomMaydon qiymat={nom} onChange={setNom} onSubmit={yubor} />
+      <NomMaydon qiymat={nom} onChange={setNom} onSubmit={yubor} band={band} />
       <XatoMatni xato={nomBand ? "Bu nomli xo'jalik bor" : null} />
       <JoylashuvTugmasi holat={holat.tur} nofaol={qotgan} onPress={aniqla} />
       <MaydonYorliq matn="Xonalar soni" />

@@ -109,7 +109,7 @@ test("the menu opens inside the sheet, and the row shows the chosen circle", () 
   ]).toEqual([198, 82, 100, 410, 50, 410]);
 });
 
-test("rooms: one tile each, in the order of their numbers", () => {
+test("houses: one tile each, in the order of their numbers", () => {
   const birlik = (id: string, roomId: string | null, xona: string | null, faol = true) =>
     ({ id, kod: id, roomId, xona, faol }) as PodalarQatori;
   const plitkalar = xonalarPlitkalari({

@@ -3,7 +3,9 @@ import type { YangiXojalikTanasi } from "@/data/farms/javoblar";
 import { xatoMatni } from "@/data/net/xato";
 import type { TanlanganRasm } from "@/data/photos/rasmOlish";
 import { useSessiya } from "@/data/session/turlar";
-import { useIdempotentKalit, useYuborish, YozuvdanKeyinXato, yuborishXatosi } from "@/ui/forms/yuborish";
+import { kripto } from "@/platform/kripto";
+import { useYuborish } from "@/ui/forms/yuborish";
+import { YozuvdanKeyinXato, yuborishXatosi } from "@/ui/kit/yuborishXatosi";
 import { kapsulaKorsat } from "@/ui/toast/dokon";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { XojalikYozuvchisi } from "./xojalikYozuvchisi";
@@ -13,8 +15,7 @@ import { yangiXojalikBelgila } from "./yangiXojalik";
 export function useYangiXojalik() {
   const { api, menniYangila, xojalikTanla } = useSessiya();
   const { band, xato, yubor } = useYuborish();
-  const kalit = useIdempotentKalit();
-  const [yozuvchi] = useState(() => new XojalikYozuvchisi(kalit));
+  const [yozuvchi] = useState(() => new XojalikYozuvchisi(kripto.uuid));
   const [holat, setHolat] = useState(() => yozuvchi.holat);
 
   // After a lost answer the farm may stand all the same: once the form is left, it must show among the others

@@ -2,7 +2,6 @@ import { expect, test } from "vitest";
 import type { YangiXojalikTanasi } from "@/data/farms/javoblar";
 import type { ApiSorov } from "@/data/net/sorov";
 import { ApiXato, tarmoqXatosi } from "@/data/net/xato";
-import { idempotentKalitYarat } from "@/ui/forms/kalit";
 import { XojalikYozuvchisi } from "./xojalikYozuvchisi";
 
 const forma = (nom: string, rang = "yashil"): YangiXojalikTanasi => ({
@@ -15,14 +14,14 @@ const joyli = { ...forma("A"), lokatsiya: { lat: 41, lng: 69 } };
 const A = { uri: "file:///a", base64: "a" };
 const B = { uri: "file:///b", base64: "b" };
 const uzildi = tarmoqXatosi();
-const rad = new ApiXato(422, "XATO", "Bu nom band");
+const rad = new ApiXato(422, "NOM_BAND", "Bu nom band");
 
 type Bosish = [tana: YangiXojalikTanasi, rasm: typeof A | null, ...javoblar: (Error | null)[]];
 
 /** Presses the button again and again; tells of each request its key, its path and what it carried. */
 async function yuborilganlar(bosishlar: Bosish[]): Promise<string[]> {
   let soni = 0;
-  const yozuvchi = new XojalikYozuvchisi(idempotentKalitYarat(() => `${++soni}`));
+  const yozuvchi = new XojalikYozuvchisi(() => `${++soni}`);
   const izlar: string[] = [];
   for (const [tana, rasm, ...javoblar] of bosishlar) {
     const api = (async (_usul, yol, t, kalit) => {

@@ -3,7 +3,7 @@ import type { ApiSorov } from "@/data/net/sorov";
 import { yozuvRadEtildimi } from "@/data/net/xato";
 import type { TanlanganRasm } from "@/data/photos/rasmOlish";
 import { RASM_YOLI, rasmYubor } from "@/data/photos/yuborish";
-import { type IdempotentKalit, yozuvniYubor } from "@/ui/forms/kalit";
+import { YozuvKalitlari } from "@/ui/forms/yozuvKalitlari";
 import { xojalikYoli } from "./xojalikYoli";
 
 /** What the form can still change on the farm. */
@@ -24,9 +24,12 @@ export class XojalikYozuvchisi {
   /** Sent, and not refused: until the id is known a repeat must send just this. */
   private yuborilgan: YangiXojalikTanasi | null = null;
   private serverda: Serverdagi | null = null;
-  private oxirgi: unknown = null;
+  private readonly kalitlar: YozuvKalitlari;
 
-  constructor(private readonly kalit: IdempotentKalit) {}
+  constructor(yasa: () => string) {
+    // What adds, the farm itself, is only ever repeated as it was sent
+    this.kalitlar = new YozuvKalitlari("qoyadi", yasa);
+  }
 
   /** `qotgan`: what can't be mended later must stay as it was sent. */
   get holat(): { id: string | null; qotgan: boolean } {
@@ -36,11 +39,11 @@ export class XojalikYozuvchisi {
   async yarat(api: ApiSorov, tana: YangiXojalikTanasi): Promise<string> {
     if (this.serverda) return this.serverda.id;
     this.yuborilgan ??= tana;
-    const { nom, rang } = this.yuborilgan;
+    const yozuv = { yol: "/xojaliklar", tana: this.yuborilgan };
+    const { nom, rang } = yozuv.tana;
     try {
-      const id = await this.yoz(
-        this.yuborilgan,
-        async (kalit) => (await api<XojalikYaratildi>("POST", "/xojaliklar", this.yuborilgan, kalit)).id,
+      const { id } = await this.kalitlar.yubor(yozuv, (kalit) =>
+        api<XojalikYaratildi>("POST", yozuv.yol, yozuv.tana, kalit),
       );
       this.serverda = { id, nom, rang, rasm: null };
       return id;
@@ -71,19 +74,7 @@ export class XojalikYozuvchisi {
   ): Promise<void> {
     if (x[maydon] === qiymat) return;
     x[maydon] = undefined;
-    await this.yoz(qiymat, ish);
+    await this.kalitlar.yubor({ yol: maydon, tana: qiymat }, ish);
     (x as Ozgaruvchi)[maydon] = qiymat;
-  }
-
-  /** The same write goes out under the same key until the server has answered it; any other gets its own. */
-  private async yoz<J>(yozuv: unknown, ish: (kalit: string) => Promise<J>): Promise<J> {
-    if (yozuv !== this.oxirgi) this.kalit.yangila();
-    this.oxirgi = yozuv;
-    try {
-      return await yozuvniYubor(this.kalit, ish);
-    } catch (xato) {
-      if (yozuvRadEtildimi(xato)) this.kalit.yangila();
-      throw xato;
-    }
   }
 }

@@ -1,6 +1,6 @@
 import type { PodalarJavobi } from "@/data/batches/javoblar";
 
-/** A house on the rooms page, with the unit that is in it. */
+/** A house on the page of houses, with the unit that is in it. */
 export interface XonaPlitkasi {
   id: string;
   nom: string;

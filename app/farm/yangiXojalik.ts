@@ -36,7 +36,7 @@ export function yangiXojalikTanasi(
   return { ...tana, lokatsiya: { lat, lng, ...(aniqlik !== null && { aniqlik }) } };
 }
 
-const nomIzi = (nom: string) => nom.trim().toLocaleLowerCase();
+const nomIzi = (nom: string) => nom.trim().toLowerCase();
 
 /** Whether another farm has this name; `ozId` is the farm that is being renamed. */
 export function xojalikNomiBand(

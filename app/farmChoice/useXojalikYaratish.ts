@@ -1,26 +1,29 @@
 import { useState } from "react";
 import type { XojalikYaratildi, XojalikYaratishTanasi } from "@/data/farms/javoblar";
-import { xatoMatni, yozuvRadEtildimi } from "@/data/net/xato";
+import { xatoMatni } from "@/data/net/xato";
 import { useSessiya } from "@/data/session/turlar";
-import { idemTanaFarqmi } from "@/ui/forms/kalit";
-import { useAmal, useIdempotentKalit, YozuvdanKeyinXato, yuborishXatosi } from "@/ui/forms/yuborish";
+import { kripto } from "@/platform/kripto";
+import { YozuvKalitlari } from "@/ui/forms/yozuvKalitlari";
+import { useAmal } from "@/ui/kit/useAmal";
+import { idemTanaFarqmi, YozuvdanKeyinXato, yuborishXatosi } from "@/ui/kit/yuborishXatosi";
 import { useXojalikniOch } from "./useXojalikniOch";
 
 /** Makes the user's first farm and opens it; a press after a failure goes on where the last one stopped. */
 export function useXojalikYaratish() {
   const { api, menniYangila } = useSessiya();
   const xojalikniOch = useXojalikniOch();
-  const kalit = useIdempotentKalit();
+  const [kalitlar] = useState(() => new YozuvKalitlari("qoshadi", kripto.uuid));
   const [id, setId] = useState<string | null>(null);
   const { band, xato, bajar } = useAmal(yuborishXatosi);
 
   const yoz = async (tana: XojalikYaratishTanasi): Promise<string> => {
     try {
-      const javob = await api<XojalikYaratildi>("POST", "/xojaliklar", tana, kalit.kalit());
+      const javob = await kalitlar.yubor({ yol: "/xojaliklar", tana }, (kalit) =>
+        api<XojalikYaratildi>("POST", "/xojaliklar", tana, kalit),
+      );
       setId(javob.id);
       return javob.id;
     } catch (x) {
-      if (yozuvRadEtildimi(x)) kalit.yangila();
       // The farm of an earlier press, whose answer was lost: the list of farms is to show it.
       if (idemTanaFarqmi(x)) await menniYangila().catch(() => {});
       throw x;

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { Kutish } from "@/app/root/Kutish";
+import { Kutish } from "@/app/waiting/Kutish";
 import { useQulf } from "@/data/lock/turlar";
 import { QulfEkran } from "./QulfEkran";
 import { Yopqich } from "./Yopqich";

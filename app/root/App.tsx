@@ -3,6 +3,8 @@ import { Dimensions } from "react-native";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { QulfProvider } from "@/app/lock/QulfProvider";
 import { YangilanishProvider } from "@/app/update/YangilanishProvider";
+import { Keyinroq } from "@/app/waiting/Keyinroq";
+import { Kutish } from "@/app/waiting/Kutish";
 import { useQulf } from "@/data/lock/turlar";
 import { tarmoqKuzatuvniUla } from "@/data/net/kuzatuv";
 import { SessiyaProvider, sessiyaniUla } from "@/data/session/SessiyaProvider";
@@ -15,8 +17,6 @@ import { kapsulaYop } from "@/ui/toast/dokon";
 import { KapsulaQatlam } from "@/ui/toast/KapsulaQatlam";
 import { BoshqaOyna } from "./BoshqaOyna";
 import { VersiyaDarvozasi } from "./Darvozalar";
-import { Keyinroq } from "./Keyinroq";
-import { Kutish } from "./Kutish";
 import { TemaFon } from "./TemaFon";
 
 const sessiyaniUz = sessiyaniUla();

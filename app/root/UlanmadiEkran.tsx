@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { XabarQatori } from "@/ui/forms/XabarQatori";
 import { MatnTugma } from "@/ui/kit/MatnTugma";
 import { useOflaynChiqish } from "@/ui/kit/useOflaynChiqish";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
 import { Brend } from "@/ui/page/Brend";
 import { oraliq } from "@/ui/theme/tokenlar";

@@ -1,3 +1,5 @@
+import { useEffect } from "react";
+import { useQulf } from "@/data/lock/turlar";
 import { boshqaEgaSanagichQosh } from "@/data/session/chiqishOldi";
 import { useSessiya } from "@/data/session/turlar";
 import { darholBildir } from "@/data/tasks/bildirish";
@@ -9,17 +11,28 @@ import { kapsulaKorsat } from "@/ui/toast/dokon";
 import { navbatPaketKapsulasi } from "@/ui/toast/tayyorlari";
 
 // What the queue tells, wherever the user is. Wired up with the sender: nothing is sent or counted before it.
-navbatXabarQoy((matn) => void darholBildir("Navbat yuborildi", matn));
 navbatYuborildiQoy((yozuvlar) => {
   const kapsula = navbatPaketKapsulasi(yozuvlar);
   if (kapsula) kapsulaKorsat(kapsula);
 });
-navbatOqilmadiQoy((matn) => kapsulaKorsat({ turi: "ogoh", sarlavha: "Yozuvlar oʻqilmadi", kontekst: matn }));
+navbatOqilmadiQoy((matn) =>
+  kapsulaKorsat({ turi: "ogoh", muammo: true, sarlavha: "Yozuvlar oʻqilmadi", kontekst: matn }),
+);
 boshqaEgaSanagichQosh(boshqaEgaYozuvlari);
 
 /** Sends the signed-in owner's queue, behind the PIN lock too. */
 export function NavbatAvto() {
   const { api, men, xojalikId } = useSessiya();
+  const { holat, sozlama } = useQulf();
+  // A notification is read over the locked page, too
+  const yashirin = holat !== "ochiq" || sozlama !== null;
+  useEffect(
+    () =>
+      navbatXabarQoy((matn, yashirinMatn) => {
+        void darholBildir("Navbat yuborildi", yashirin ? yashirinMatn : matn);
+      }),
+    [yashirin],
+  );
   usePulQoralamaAvtoYuborish(api, navbatKalit(men, xojalikId));
   return null;
 }

@@ -1,11 +1,12 @@
 import { useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { Keyinroq } from "@/app/root/Keyinroq";
+import { Keyinroq } from "@/app/waiting/Keyinroq";
 import { JoriyTanlovProvider } from "@/data/today/joriyTanlov";
 import { useKontekst } from "@/data/today/kontekst";
 import { XiralikNishoni } from "@/platform/xiralik";
-import { useKlaviatura } from "@/ui/forms/klaviatura";
+import { useKlaviatura } from "@/ui/keyboard/klaviatura";
+import { XatoChegarasi } from "@/ui/kit/XatoChegarasi";
 import { JoriyEkran, useNav } from "@/ui/nav/nav";
 import { PastkiPanelProvider } from "@/ui/nav/pastkiBoshliq";
 import { menyuYashirinmi } from "@/ui/nav/toplamlar";
@@ -31,7 +32,11 @@ export function Qobiq() {
       <XiralikNishoni ref={nishon} style={[uslub.toliq, { backgroundColor: r.sahifa }]}>
         <PastkiPanelProvider value={yashirin ? null : balandlik}>
           <JoriyTanlovProvider tanlanganId={tanlanganId}>
-            <JoriyEkran chiz={(m, t) => ekranChiz(m, t, { tanlanganId, setTanlanganId })} />
+            <JoriyEkran
+              chiz={(m, t) => (
+                <XatoChegarasi>{ekranChiz(m, t, { tanlanganId, setTanlanganId })}</XatoChegarasi>
+              )}
+            />
           </JoriyTanlovProvider>
         </PastkiPanelProvider>
       </XiralikNishoni>

@@ -9,6 +9,7 @@ import { moneyEkranlari } from "@/screens/money/ekranlar";
 import { purchasesEkranlari } from "@/screens/purchases/ekranlar";
 import { salesEkranlari } from "@/screens/sales/ekranlar";
 import { settingsEkranlari } from "@/screens/settings/ekranlar";
+import { Bugun } from "@/screens/today/Bugun";
 import { todayEkranlari } from "@/screens/today/ekranlar";
 import { warehouseEkranlari } from "@/screens/warehouse/ekranlar";
 import { KeyingiBosqich } from "@/ui/kit/KeyingiBosqich";
@@ -37,6 +38,7 @@ const EKRANLAR = {
 } satisfies Record<Exclude<EkranNomi, Qobiqdan>, unknown>;
 
 export const ILDIZLAR: TabIldizlari = {
+  bugun: ({ tanlanganId, setTanlanganId }) => <Bugun tanlanganId={tanlanganId} onTanla={setTanlanganId} />,
   yana: () => <Yana />,
 };
 

@@ -1,9 +1,9 @@
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { havolalar } from "@/platform/havolalar";
-import { XabarQatori } from "@/ui/forms/XabarQatori";
 import { Yorliq } from "@/ui/forms/Yorliq";
 import { ElonMatni } from "@/ui/kit/ElonMatni";
 import { MatnTugma } from "@/ui/kit/MatnTugma";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq } from "@/ui/theme/tokenlar";
 import type { LokatsiyaHolati } from "./useLokatsiya";

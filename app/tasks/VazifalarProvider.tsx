@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { Keyinroq } from "@/app/root/Keyinroq";
+import { Keyinroq } from "@/app/waiting/Keyinroq";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useQator } from "@/data/session/ruxsatlar";
 import type { VazifaYozuvi } from "@/data/tasks/javoblar";

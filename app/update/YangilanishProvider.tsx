@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState, useSyncExternalStore } from "react";
-import { Keyinroq } from "@/app/root/Keyinroq";
+import { Keyinroq } from "@/app/waiting/Keyinroq";
 import { YangilanishKonteksti } from "@/data/update/turlar";
 import { yangilanishXizmati } from "@/data/update/xizmat";
 

@@ -150,30 +150,22 @@ export const panja = (q = 2): string =>
         .join("")
     : joy(48, 52, 1.12, jism(PANJA, BOYOQ.tumshuq, { soya: 4, nur: 2, chiziq: q }));
 
+/** A drumstick: the piece of a bird that everybody knows. */
 export const boshqa = (q = 2): string =>
-  jism(
-    "M69 12C84 8 95 20 91 35C87 50 80 62 69 76C62 85 49 85 41 78C33 72 24 68 18 59C11 49 7 35 7 21C7 15 14 14 17 20C21 30 26 39 35 45C41 49 46 54 51 55C56 50 58 41 58 31C58 21 61 14 69 12Z",
-    BOYOQ.teri,
-    {
-      soya: 7,
-      nur: 3,
-      chiziq: q,
-      ustida:
-        q < MAYDA
-          ? dog(
-              [
-                [74, 24],
-                [82, 32],
-                [72, 37],
-                [77, 48],
-                [66, 50],
-                [40, 62],
-                [30, 54],
-              ]
-                .map(([x = 0, y = 0]) => tuxumsimon(x, y, 1.5))
-                .join(""),
-              BOYOQ.teri.soya,
-            )
-          : "",
-    },
-  ) + iz("M51 55C55 58 57 63 57 68M35 45C31 48 29 52 29 56", q);
+  suyak(76, 22, 42, q) +
+  joy(
+    44,
+    55,
+    1,
+    jism(
+      "M-8 -34C-3 -38 3 -38 8 -34C11 -20 33 -10 33 12C33 31 18 40 0 40S-33 31 -33 12C-33 -10 -11 -20 -8 -34Z",
+      BOYOQ.teri,
+      {
+        soya: 7,
+        nur: 3,
+        chiziq: q,
+        ustida: q < MAYDA ? iz("M-20 12C-20 22 -13 29 -4 31", 2.5, BOYOQ.teri.soya) : "",
+      },
+    ),
+    42,
+  );

@@ -1,3 +1,7 @@
+import type { BosqichHolati } from "@/domain/core/partiya";
+import type { BoshHodisaTuri, MeyorRangi, SanaKalit } from "@/domain/core/turlar";
+import type { PartiyaPuli } from "@/domain/trade/partiyaPulJavobi";
+
 /** GET "/podalar": the farm's units and houses. The batch lists ask for it by direction and search too. */
 export interface PodalarJavobi {
   /** Units of each direction. */
@@ -65,4 +69,133 @@ export interface TezPartiyaSorovi {
 /** The answer of POST "/broyler/tez". */
 export interface PartiyaYaratildi {
   id: string;
+}
+
+/**
+ * GET "/broyler/:id", with "?sana=" for a past day: a batch on one day. A field that may be missing is hidden from
+ * this user; null is a figure that nobody has entered or that can't be worked out.
+ */
+export interface PartiyaKorinishi {
+  partiya: {
+    id: string;
+    kod: string;
+    nom: string | null;
+    nasl: string | null;
+    xona: string | null;
+    /** The house: as a place to move birds from, and as something to rename. */
+    roomId: string | null;
+    xonaId?: string | null;
+    boshlanganSana: SanaKalit;
+    /** On the day shown. */
+    yoshKun: number | null;
+    /** "YOPILDI" is a closed batch, for which `PartiyaBosqichi` has no name. */
+    bosqich: string;
+    holatMatni: string;
+    kunlikQaydKutiladi: boolean;
+    vaznRejimi: string;
+  };
+  bugungiQayd: PartiyaQaydi;
+  bugungiVazn: { g: number; meyorG: number | null; holat: MeyorRangi | null; matn: string } | null;
+  yemZaxirasi?: PartiyaYemZaxirasi;
+  /** Only `tirikBosh` for a user who may see no more. */
+  balans?: PartiyaBalansi;
+  /** Feeds that can be given. */
+  yemTurlari: { id: string; nom: string; qoldiqKg: number | null }[];
+  oxirgiYemMahsulotId: string | null;
+  kunMeyori?: { yemKg: number | null; suvLitr: number | null };
+  bosqichlar: { kalit: string; nom: string; holat: BosqichHolati }[];
+}
+
+export interface PartiyaQaydi {
+  /** Null while the day has no record. */
+  id: string | null;
+  sana: SanaKalit;
+  yemKg?: number | null;
+  yemSoni: number;
+  suvLitr?: number | null;
+  suvSoni: number;
+  nobud?: number | null;
+  /** Entered on their own, outside the day's record. */
+  alohidaNobud: number | null;
+  alohidaSaralandi: number | null;
+  izoh: string | null;
+  haroratC: number | null;
+  haroratSoni: number;
+}
+
+/** The feed of the batch's house. */
+export interface PartiyaYemZaxirasi {
+  yemNom: string;
+  qoldiqKg: number | null;
+  /** How long it lasts. */
+  kun: number | null;
+  xonaKg: number | null;
+  /** Until the slaughter. */
+  yetadi: boolean;
+  kam: boolean;
+  /** This user sees no more than whether it runs low. */
+  cheklangan: boolean;
+}
+
+export interface PartiyaBalansi {
+  tirikBosh?: number | null;
+  keldi?: number | null;
+  nobud?: number | null;
+  /** In percent. */
+  nobudUlush?: number | null;
+  tirikSotildi?: number | null;
+  soyildi?: number | null;
+  kochirilibKetdi?: number | null;
+  ogohlantirishlar?: string[];
+}
+
+/** GET "/broyler/:id/tarix": what happened to a batch's heads after their arrival. */
+export interface PartiyaTarixi {
+  kod: string;
+  keldi: number;
+  boshlanganSana: SanaKalit;
+  kelishdaNobud?: number | null;
+  hodisalar: TarixHodisasi[];
+}
+
+export interface TarixHodisasi {
+  id: string;
+  turi: BoshHodisaTuri;
+  nom: string;
+  sana: SanaKalit;
+  izoh?: string | null;
+  bosh: number;
+  bekor: boolean;
+  /** The heads that a voided event had. */
+  bekorOldingi?: number | null;
+}
+
+/** GET "/broyler/:id/analitika?bolim=pul". */
+export interface PartiyaPulJavobi {
+  partiya?: { kod: string };
+  /** Drawn only after a look at its shape. */
+  pul?: PartiyaPuli | null;
+  /** About this batch, and about the farm's units. */
+  ogohlantirishlar?: PulOgohi[];
+  umumiyOgohlantirishlar?: PulOgohi[];
+}
+
+export interface PulOgohi {
+  /** "JOJA_NARXI": the chick price is missing. */
+  kalit: string;
+  matn: string;
+}
+
+const partiyaYoli = (batchId: string) => `/broyler/${encodeURIComponent(batchId)}`;
+
+export const PARTIYA_YOLI = {
+  pul: (batchId: string) => `${partiyaYoli(batchId)}/analitika?bolim=pul`,
+  tarix: (batchId: string) => `${partiyaYoli(batchId)}/tarix`,
+};
+
+/** The analytics of the day that a weighing's draft is for. */
+export function vaznAnalitikaYoli(batchId: string, qoralama: { sana: SanaKalit } | null): string | null {
+  if (qoralama === null) return null;
+  const { sana } = qoralama;
+  return `${partiyaYoli(batchId)}/analitika?bolim=vazn&dan=${sana}&gacha=${sana}`;
 }

@@ -1,4 +1,5 @@
 import { butunKeshOchir, butunKeshOqi, butunKeshYoz } from "@/platform/butunFayl";
+import { hexKodla, utf8Kodla } from "../bytes/kodlash";
 import type { MenProfili } from "../session/javoblar";
 import { zanjirYarat } from "../zanjir";
 import {
@@ -30,7 +31,6 @@ import {
   ruxsatHash,
   sessiyaIzi,
 } from "./keshNomlari";
-import { hexKodla, utf8Kodla } from "./kodlash";
 import { menKonvertiYoz, menYoli } from "./menKeshi";
 
 export const YOZUV_MAX_BAYT = 262_144;

@@ -4,9 +4,9 @@ import { kripto } from "@/platform/kripto";
 import { sirlar } from "@/platform/sirlar";
 import type { KeshFayl, Kripto, Sirlar } from "@/platform/turlar";
 import { vaqt } from "@/platform/vaqt";
+import { b64Kodla, b64Och, hexOch, utf8Kodla, utf8Och } from "../bytes/kodlash";
 import { zanjirYarat } from "../zanjir";
 import { kalitNomi, katalogNomimi, keshAad } from "./keshNomlari";
-import { b64Kodla, b64Och, hexOch, utf8Kodla, utf8Och } from "./kodlash";
 
 /** All that the cache asks of the device. */
 export interface KeshMuhiti {

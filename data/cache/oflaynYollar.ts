@@ -30,7 +30,8 @@ export interface BirlikManbasi {
 }
 type Kun = string | null;
 
-const asosYoli = (b: BirlikManbasi) => (b.tur === "partiya" ? `/broyler/${b.id}` : `/podalar/${b.id}`);
+/** What every path of a batch or flock begins with. */
+export const asosYoli = (b: BirlikManbasi) => (b.tur === "partiya" ? `/broyler/${b.id}` : `/podalar/${b.id}`);
 
 export const KUNLIK_YOL = {
   broylerKun: (id: string, kun: string) => `/broyler/${id}?sana=${kun}`,

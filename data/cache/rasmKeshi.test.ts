@@ -5,20 +5,20 @@ import { keshdagiRasm, rasmKaliti, rasmlarniTozala, rasmniUnut, rasmYukla } from
 
 let sorovlar: string[] = [];
 let status = 200;
-let hajm = 2;
+let turi = "image/png";
 
 beforeEach(() => {
   rasmlarniTozala();
   sorovlar = [];
   status = 200;
-  hajm = 2;
+  turi = "image/png";
   serverUla(async (manzil) => {
     sorovlar.push(manzil);
     const javob: HttpJavob = {
       status,
-      header: () => "image/png",
+      header: () => turi,
       matn: async () => "",
-      baytlar: async () => new Uint8Array(hajm),
+      baytlar: async () => new Uint8Array(2),
     };
     return javob;
   });
@@ -40,7 +40,8 @@ test("rows that show one picture ask for it once; a failure is tried again", asy
 test("the oldest pictures go when there are too many or they weigh too much", async () => {
   for (let i = 0; i <= 64; i++) await yukla(`/${i}`);
   expect([keshdagiRasm(kalit("/0")), keshdagiRasm(kalit("/1"))]).toEqual([null, expect.any(String)]);
-  hajm = 7_000_000;
+  // Characters count wherever they stand, and so many encoded bytes would take seconds
+  turi = turi.padEnd(9_000_000);
   await yukla("/katta1");
   await yukla("/katta2");
   expect([keshdagiRasm(kalit("/katta1")), keshdagiRasm(kalit("/katta2"))]).toEqual([

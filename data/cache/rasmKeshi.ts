@@ -1,5 +1,5 @@
 import { http } from "@/platform/http";
-import { b64Kodla } from "./kodlash";
+import { b64Kodla } from "../bytes/kodlash";
 
 /** Pictures of the server as data URLs, in the order in which they came; in memory only. */
 const rasmlar = new Map<string, string>();
@@ -48,6 +48,7 @@ async function olib({ uri, headers }: { uri: string; headers: Record<string, str
   const javob = await http.sorov(uri, { method: "GET", headers });
   if (javob.status < 200 || javob.status > 299) throw new Error(`rasm: ${javob.status}`);
   const turi = javob.header("content-type") ?? "image/jpeg";
+  if (turi.startsWith("text/html")) throw new Error("rasm: sahifa");
   return `data:${turi};base64,${b64Kodla(await javob.baytlar())}`;
 }
 

@@ -2,7 +2,7 @@ import { useEffect, useState, useSyncExternalStore } from "react";
 import { useSessiya } from "../session/turlar";
 import { yuklashXotirasi } from "./xotira";
 import type { YuklashNatijasi } from "./yuklashTuri";
-import { boshKorinish, Yuklovchi } from "./yuklovchi";
+import { begonami, boshKorinish, Yuklovchi } from "./yuklovchi";
 
 /**
  * The server's answer to a path, kept for the time without a network. With `fon` it is loaded ahead, after
@@ -29,5 +29,7 @@ export function useYuklash<T = unknown>(yol: string | null, { fon = false } = {}
       : boshKorinish(korinish, yol, keshIzi, yuklashXotirasi(keshIzi, api));
   const { holat, xato, keshdan, olingan, eski } = hozirgi;
   const data = hozirgi.data as T | null;
-  return { holat, data, xato, keshdan, olingan, eski, qayta: yuklovchi.qayta, ornat: yuklovchi.ornat };
+  const begona = begonami(hozirgi, yol);
+  const { qayta, ornat } = yuklovchi;
+  return { holat, data, begona, xato, keshdan, olingan, eski, qayta, ornat };
 }

@@ -3,6 +3,11 @@ export interface YuklashNatijasi<T> {
   /** "yuklanmoqda" may come with the old data still shown. */
   holat: "yuklanmoqda" | "tayyor" | "xato";
   data: T | null;
+  /**
+   * `data` is there, but another path's than the one asked for now: the old answer shows while the new one loads.
+   * Meanwhile nothing is saved, exported or called empty.
+   */
+  begona: boolean;
   xato: string | null;
   qayta: () => void;
   /** Replaces the data here and in both caches. */

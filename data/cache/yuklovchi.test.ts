@@ -7,7 +7,7 @@ import { KeshEga } from "./keshEga";
 import { keshEpoxasi, keshMuhiti, keshShredla } from "./keshMuhiti";
 import { onlaynYangilaIshga } from "./onlaynYangila";
 import { xotiraEgalariniQoldir, xotiraEgalarSoni, xotiraEgasi, xotiraKeshiniTozala } from "./xotira";
-import { type YuklashSessiyasi, Yuklovchi } from "./yuklovchi";
+import { begonami, type YuklashSessiyasi, Yuklovchi } from "./yuklovchi";
 
 interface Kutilgan {
   yol: string;
@@ -100,12 +100,15 @@ test("another path never keeps the first one's answer or error", async () => {
   const y = och(sessiya, "/a");
   await sorovlar[0]?.ber("A");
   y.qayta();
+  expect(begonami(y.holati(), "/a")).toBe(false);
   y.boshla("/b");
   expect(koring(y)).toEqual(["yuklanmoqda", "A", null, false]);
+  expect(begonami(y.holati(), "/b")).toBe(true);
   await sorovlar[1]?.ber("A2");
   expect(koring(y)).toEqual(["yuklanmoqda", "A", null, false]);
   await sorovlar[2]?.rad(tarmoqXatosi());
   expect(koring(y)).toEqual(["xato", null, tarmoqXatosi().message, false]);
+  expect(begonami(y.holati(), "/b")).toBe(false);
   // what came late was kept for its own path all the same
   y.boshla("/a");
   expect(koring(y)).toEqual(["tayyor", "A2", null, true]);
@@ -145,7 +148,10 @@ test("failures: the network keeps the data, a refusal takes it", async () => {
   await sorovlar[3]?.rad(new SorovBekor());
   expect(koring(y)[0]).toBe("yuklanmoqda");
   y.qayta();
-  await sorovlar[4]?.rad(new ApiXato(403, "RUXSAT_YOQ", "Ruxsat yo'q"));
+  await sorovlar[4]?.rad(new ApiXato(403, "XATO", "Server xatosi (403)"));
+  expect(koring(y)[1]).toBe(1);
+  y.qayta();
+  await sorovlar[5]?.rad(new ApiXato(403, "RUXSAT_YOQ", "Ruxsat yo'q"));
   expect(koring(y)).toEqual(["xato", null, "Ruxsat yo'q", false]);
   expect([menSoni(), xotiraEgasi("iz1").has("/a")]).toEqual([1, false]);
   y.yop();

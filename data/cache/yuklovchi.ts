@@ -1,5 +1,5 @@
 import { vaqt } from "@/platform/vaqt";
-import { ApiXato, SorovBekor, xatoMatni } from "../net/xato";
+import { ApiXato, SorovBekor, xatoMatni, yozuvRadEtildimi } from "../net/xato";
 import type { SessiyaQiymati } from "../session/turlar";
 import { keshKorinishBelgila } from "./engEski";
 import { fonNavbat, korinadigan } from "./fonNavbat";
@@ -16,7 +16,7 @@ export type YuklashSessiyasi = Pick<
 >;
 
 /** What is on screen, and whose it is. */
-export interface Korinish extends Omit<YuklashNatijasi<unknown>, "qayta" | "ornat"> {
+export interface Korinish extends Omit<YuklashNatijasi<unknown>, "begona" | "qayta" | "ornat"> {
   iz: string | null;
   /** The path that `data` came from; while another one loads, the old data stays visible. */
   yol: string | null;
@@ -50,6 +50,9 @@ export function boshKorinish(
   if (!nusxa) return { ...asos, holat: "yuklanmoqda", xato: null };
   return tayyor({ iz, yol }, nusxa, true);
 }
+
+/** Is the data on screen another path's than `yol`? */
+export const begonami = (k: Korinish, yol: string | null): boolean => k.data !== null && k.yol !== yol;
 
 let sorovTartibi = 0;
 
@@ -291,7 +294,8 @@ export class Yuklovchi {
     if (xato instanceof SorovBekor) return;
     const matn = xatoMatni(xato) ?? "Xato";
     const api = xato instanceof ApiXato ? xato : null;
-    if (api?.status === 404 || (api?.status === 403 && api.kod !== "PAROL_ALMASHTIRISH_KERAK")) {
+    // By the server's own word only: a gateway's bare refusal must not cost the offline copy
+    if ((api?.status === 404 || api?.status === 403) && yozuvRadEtildimi(api)) {
       y.javobKeldi = true;
       y.xotira.delete(y.yol);
       this.egaBilan(y, (ega) => void ega.ochir(y.yol).catch(() => {}));

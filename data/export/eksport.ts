@@ -1,7 +1,7 @@
 import { fayl } from "@/platform/fayl";
 import { sirlar } from "@/platform/sirlar";
 import { vaqt } from "@/platform/vaqt";
-import { utf8Kodla } from "../cache/kodlash";
+import { utf8Kodla } from "../bytes/kodlash";
 import { tashqiAmal } from "../lock/tashqiAmal";
 import { formulasiz, hisobotHtml, type QogozRanglari } from "./hisobotSahifasi";
 import {

@@ -1,7 +1,7 @@
-import { b64Kodla, utf8Kodla } from "../cache/kodlash";
+import { b64Kodla, utf8Kodla } from "../bytes/kodlash";
 import { zipStore } from "./zip";
 
-export { crc32 } from "./crc32";
+export { crc32 } from "../bytes/crc32";
 export { zipStore } from "./zip";
 export const utf8 = utf8Kodla;
 export const base64 = b64Kodla;

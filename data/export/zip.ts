@@ -1,5 +1,5 @@
-import { utf8Kodla } from "../cache/kodlash";
-import { crc32 } from "./crc32";
+import { crc32 } from "../bytes/crc32";
+import { utf8Kodla } from "../bytes/kodlash";
 
 export interface ZipBandi {
   nom: string;

@@ -49,3 +49,12 @@ export interface XojalikXulosasi extends XojalikPuli {
   /** The farm's money is not settled. */
   pulBor: boolean;
 }
+
+/** GET "/malumotnoma": the lists that many forms choose from. */
+export interface Malumotnoma {
+  xonalar: { id: string; nom: string }[];
+  odamlar: { id: string; ism: string; rol: string }[];
+  /** Breeds and crosses. */
+  nasllar: string[];
+  taminotchilar: { id: string; nom: string }[];
+}

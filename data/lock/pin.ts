@@ -1,6 +1,6 @@
 import { kripto } from "@/platform/kripto";
 import { sirlar } from "@/platform/sirlar";
-import { hexKodla } from "../cache/kodlash";
+import { hexKodla } from "../bytes/kodlash";
 import { zanjirYarat } from "../zanjir";
 import {
   oraliqTozala,
@@ -35,6 +35,7 @@ export const qulfMuhiti: QulfMuhiti = {
 // a check that counts a failure never meets a new PIN half-way
 const navbat = zanjirYarat();
 
+/** To hex, not from it, whatever its name says. */
 export const hexdan = hexKodla;
 
 export async function sozlamaYukla(m: QulfMuhiti, userId: string): Promise<SozlamaNatijasi> {
@@ -61,7 +62,7 @@ export function pinOrnat(
   return navbat(async () => {
     const xato = pinXatosi(pin);
     if (xato) throw new Error(xato);
-    const tuz = hexdan(m.tasodif(TUZ_BAYT));
+    const tuz = hexKodla(m.tasodif(TUZ_BAYT));
     if (tuz.length !== TUZ_BAYT * 2) throw new Error("Tasodifiy tuz olinmadi");
     const xesh = await pinXeshla(m.xesh, tuz, pin);
     const s: QulfSozlamasi = { yoqilgan: true, tuz, xesh, oraliqMs: oraliqTozala(oraliqMs), xato: 0 };

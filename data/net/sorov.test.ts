@@ -21,7 +21,8 @@ const xatosi = (status: number, tana: unknown, headers = {}): SkriptJavob => ({ 
 test.each<[string, SkriptJavob, Nosozlik, unknown, string]>([
   ["a body", { tana: { a: 1 } }, {}, { a: 1 }, "onlayn"],
   ["no body", { status: 204 }, {}, null, "onlayn"],
-  ["no JSON", { tana: "<html>" }, {}, null, "onlayn"],
+  ["no JSON", { tana: "OK" }, {}, null, "onlayn"],
+  ["a gateway's page", { tana: "\ufeff\n<!DOCTYPE html><title>Wi-Fi</title>" }, {}, tarmoq, "oflayn"],
   ["a connection cut while the body is read", { tana: { a: 1 } }, { uzilish: "kesik" }, tarmoq, "oflayn"],
   ["a lost answer", { tana: { a: 1 } }, { uzilish: "javobsiz" }, tarmoq, "oflayn"],
   [

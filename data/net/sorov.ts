@@ -66,6 +66,8 @@ export async function sorov(usul: SorovUsuli, yol: string, s: SorovSozlama = {})
     );
     javobniQabulQil(javob, s.javobKuzat);
     matn = await yokiBekor(javob.matn(), bekor.signal);
+    // The page of a gateway or a foreign Wi-Fi: the server itself hasn't answered
+    if (muvaffaqiyatmi(javob) && SAHIFA.test(matn)) throw tarmoqXatosi();
   } catch {
     if (signal?.aborted) throw new SorovBekor();
     tarmoqSignal({ tur: "tarmoqXato" });
@@ -76,9 +78,12 @@ export async function sorov(usul: SorovUsuli, yol: string, s: SorovSozlama = {})
     kuzatuvniTugat();
   }
   const tana = jsonYokiNull(matn);
-  if (javob.status >= 200 && javob.status < 300) return tana;
+  if (muvaffaqiyatmi(javob)) return tana;
   throw serverXatosi(javob, tana);
 }
+
+const SAHIFA = /^\s*<(!doctype )?html/i;
+const muvaffaqiyatmi = ({ status }: HttpJavob): boolean => status >= 200 && status < 300;
 
 const odatiyKutish = (usul: SorovUsuli): number =>
   usul === "GET" && tarmoqHozirOflaynmi() ? OFLAYN_GET_KUTISH_MS : API_KUTISH_MS;

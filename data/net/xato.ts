@@ -1,3 +1,8 @@
+import { NavbatBoshqaEgaXato } from "@/queue/boshqaEgaXato";
+import { NAVBAT_KOD_TANA_FARQ } from "@/queue/kodlar";
+import { NavbatRadXato } from "@/queue/radXato";
+import { navbatNatija, navbatNoaniqmi } from "@/queue/urinish";
+
 /**
  * A request that failed. Without a `status` no answer came: the network, a time-out or a missing server address;
  * 401 means signed out, any other status is the server's refusal with its own `kod` and message.
@@ -54,11 +59,17 @@ export const tarmoqXatosi = (): ApiXato => new ApiXato(null, "TARMOQ", TARMOQ_XA
 /** What a caught value says of itself, or null when it isn't an error. */
 export const xatoMatni = (xato: unknown): string | null => (xato instanceof Error ? xato.message : null);
 
-const RAD_STATUSLARI: ReadonlySet<number | null> = new Set([400, 403, 409, 422]);
-
 /**
- * The server refused this very write, so what is sent next is another one with a key of its own. Any other failure
- * leaves open whether the write stands: its key must stay, or it may be done twice.
+ * The server refused this very write, so it doesn't stand. A gateway's bare refusal, without the server's own code,
+ * is none; nor is a key used twice: that one says that a write stands.
  */
 export const yozuvRadEtildimi = (xato: unknown): boolean =>
-  xato instanceof ApiXato && RAD_STATUSLARI.has(xato.status) && xato.kod !== "IDEM_TANA_FARQ";
+  xato instanceof ApiXato &&
+  xato.kod !== NAVBAT_KOD_TANA_FARQ &&
+  navbatNatija(xato.status, xato.kod) === "XATO";
+
+/** The write may stand although it failed: its key must stay, or it may be done twice. */
+export const yozuvNoaniqmi = (xato: unknown): boolean =>
+  xato instanceof ApiXato
+    ? navbatNoaniqmi(xato.status, xato.kod)
+    : !(xato instanceof NavbatRadXato || xato instanceof NavbatBoshqaEgaXato);

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from "react";
-import { qisqaSana } from "../tasks/qisqaSana";
+import { qisqaSana } from "../qisqaSana";
 import type { TanlanganDavr } from "./sorovlar";
 
 export type { TanlanganDavr } from "./sorovlar";
@@ -38,7 +38,7 @@ export function davrniQoy(yangi: TanlanganDavr): void {
 export function butungaQayt(): void {
   if (davr.tur !== "butun") davrniQoy(standartDavr());
 }
-/** Every sign-in and farm switch starts on today. */
+/** Every sign-in and farm switch starts so: without a chosen period the pages show the whole batch, up to today. */
 export const bugungaQayt = butungaQayt;
 
 export const davrKaliti = ({ tur, id }: DavrEgasi): string => `${tur}:${id}`;

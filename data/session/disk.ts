@@ -9,6 +9,8 @@ export const SESSIYA_KALIT = "vexora.sessiya";
 export const BEKOR_KALIT = "vexora.bekor";
 export const KUTILAYOTGAN_BEKOR_KALIT = "vexora.bekor.kutilmoqda";
 export const KUTILAYOTGAN_BEKOR_MAKS = 5;
+/** The farm chosen last; it outlives the sign-out. */
+export const XOJALIK_KALIT = "vexora.xojalik";
 
 /**
  * Reads and writes the pair for whoever was signed in when it was made. Once a sign-in, a sign-out or a deletion

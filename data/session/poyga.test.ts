@@ -115,7 +115,8 @@ test("a profile that arrives after the sign-out signs nobody in and leaves no fi
   await soat.tin();
   expect([...fayllar.kesh.keys()].some((nom) => nom.endsWith("men.k"))).toBe(true);
   s.server.nosozliklar.push({ kechikish: 1000 });
-  fayllar.kesh.set("eksport-1/hisobot.csv", "ochiq matn");
+  for (const nom of ["eksport-1/hisobot.csv", "http-cache/1.0", "ImagePicker/a.jpg"])
+    fayllar.kesh.set(nom, "ochiq matn");
   tozalash = eksportlarniTozala;
   const { menniYangila, yuklashSorovi } = x.qiymat();
   const kech = menniYangila();

@@ -1,4 +1,5 @@
 import { kunFarqi, sanaKaliti } from "@/domain/core/sana";
+import { qisqaSana as kunVaOy } from "../qisqaSana";
 import { PLATFORMALAR, type Platforma } from "./qurilmaMeta";
 
 /** The user's device sessions, as the devices screens show them. */
@@ -6,7 +7,6 @@ import { PLATFORMALAR, type Platforma } from "./qurilmaMeta";
 export const PROFIL_QATOR_SONI = 2;
 export const JORIY_QURILMA_MATN = "Bu qurilmadan chiqish uchun Profil pastidagi «Chiqish» tugmasini bosing";
 
-const OYLAR = ["yan", "fev", "mar", "apr", "may", "iyun", "iyul", "avg", "sen", "okt", "noy", "dek"];
 const DAQIQA_MS = 60_000;
 const SOAT_MS = 60 * DAQIQA_MS;
 const KUN_MS = 24 * SOAT_MS;
@@ -75,8 +75,9 @@ export function faollikMatni(vaqt: number | null, hozir: number): string | null 
 /** Day and month; the year only when it isn't the current one. */
 export function qisqaSana(vaqt: number | null, hozir: number): string | null {
   if (vaqt === null || !Number.isFinite(vaqt)) return null;
-  const [yil, oy, kun] = sanaKaliti(vaqt).split("-") as [string, string, string];
-  const sana = `${Number(kun)}-${OYLAR[Number(oy) - 1]}`;
+  const kalit = sanaKaliti(vaqt);
+  const yil = kalit.slice(0, 4);
+  const sana = kunVaOy(kalit);
   return sanaKaliti(hozir).startsWith(`${yil}-`) ? sana : `${sana} ${yil}`;
 }
 

@@ -17,7 +17,7 @@ export function avtoQismlar(matn: string): { nom: string; izoh: string | null } 
   if (chiziq > 0) qoldiq = qoldiq.slice(0, chiziq).trim();
   const [harf = "", ...davomi] = qoldiq;
   return {
-    nom: harf ? harf.toLocaleUpperCase() + davomi.join("") : toza,
+    nom: harf ? harf.toUpperCase() + davomi.join("") : toza,
     izoh: joyli ? toza.slice(0, ajrat).trim() : null,
   };
 }

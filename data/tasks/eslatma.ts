@@ -1,4 +1,4 @@
-import { mahalliySoat } from "@/domain/core/sana";
+import { soatMatni } from "@/domain/core/lahza";
 import type { BildirishnomaRuxsati } from "@/platform/turlar";
 
 export type { BildirishnomaRuxsati } from "@/platform/turlar";
@@ -53,13 +53,6 @@ export interface EslatmaBandi {
 }
 
 const songaAylan = (matn: string | null | undefined) => (matn ? Date.parse(matn) : Number.NaN);
-
-/** Hour and minute, in the phone's own zone unless an offset is given. */
-export function soatMatni(iso: string, siljish?: number): string {
-  const lahza = songaAylan(iso);
-  if (Number.isNaN(lahza)) return "";
-  return mahalliySoat(lahza, siljish ?? -new Date(lahza).getTimezoneOffset());
-}
 
 export function eslatmaMatni(v: EslatmaVazifa, siljish?: number): string {
   return [v.partiyaKod, Number.isFinite(v.jojaKuni) && `${v.jojaKuni}-kun`, soatMatni(v.muddat, siljish)]

@@ -1,6 +1,7 @@
+import { soatMatni as zonaSoati } from "@/domain/core/lahza";
+import { nomTaqqosla } from "@/domain/core/matn";
 import { kunQosh, sanaKaliti } from "@/domain/core/sana";
 import { vaqt } from "@/platform/vaqt";
-import { soatMatni as zonaSoati } from "./eslatma";
 import type { VazifaYozuvi } from "./javoblar";
 import {
   kechikkanmi,
@@ -139,7 +140,7 @@ export const BARCHA_PARTIYALAR = "__barcha__";
 export function partiyaVariantlari(vazifalar: readonly VazifaYozuvi[]): { id: string; matn: string }[] {
   const kodlar = new Map(vazifalar.flatMap((v) => (v.partiya ? [[v.partiya.id, v.partiya.kod]] : [])));
   const variantlar = [...kodlar].map(([id, matn]) => ({ id, matn }));
-  variantlar.sort((a, b) => a.matn.localeCompare(b.matn));
+  variantlar.sort((a, b) => nomTaqqosla(a.matn, b.matn));
   return [{ id: BARCHA_PARTIYALAR, matn: "Barcha partiyalar" }, ...variantlar];
 }
 

@@ -8,11 +8,11 @@ import {
   sanaMatn,
   soatMinutMi,
 } from "@/domain/core/sana";
+import { qisqaSana } from "../qisqaSana";
 import { type EslatmaVazifa, eslatmaMatni, NOMALUM_MASUL } from "./eslatma";
 import type { VazifaYozuvi } from "./javoblar";
-import { qisqaSana } from "./qisqaSana";
 
-export { qisqaSana } from "./qisqaSana";
+export { qisqaSana } from "../qisqaSana";
 
 export const MAHALLIY_SILJISH = OZBEKISTON_SILJISH_DAQIQA;
 

@@ -15,3 +15,16 @@ export function yarimTungachaMs(lahza: number): number {
   const ertaga = Date.parse(kunQosh(sanaKaliti(lahza), 1)) - OZBEKISTON_SILJISH_DAQIQA * 60_000;
   return Math.max(1, ertaga - lahza);
 }
+
+/**
+ * The past day whose figures are shown, or null for today's. The stored copy of "today" is yesterday's on a morning
+ * without a network: it keeps its own name, and nothing of it was entered today.
+ */
+export function korsatilganKun(
+  tanlangan: string | null,
+  nusxa: { sana: string | undefined; keshdan: boolean },
+  bugun: string,
+): string | null {
+  if (tanlangan !== null) return tanlangan;
+  return nusxa.keshdan && nusxa.sana !== undefined && nusxa.sana < bugun ? nusxa.sana : null;
+}

@@ -122,5 +122,6 @@ test("shares of categories, pay lines, payment states", () => {
     [75, null, 25],
   ]);
   expect(oylikQatori(500, 700)).toMatchObject({ qolganTiyin: 0, avansTiyin: 200 });
+  expect(oylikQatori(700, 500)).toMatchObject({ qolganTiyin: 200, avansTiyin: 0 });
   expect([tolovHolatMatni("QISMAN"), tolovHolatMatni("constructor")]).toEqual(["Qisman to'landi", undefined]);
 });

@@ -3,6 +3,7 @@ import { kalitBoyicha } from "./jadval";
 import { kodTaqqosla } from "./matn";
 import { HARORAT_CHEGARA_YUZDAN } from "./meyor";
 import { mingdanBir } from "./miqdor";
+import { yaxlit } from "./son";
 import type { AnalitikaKuni, SanaKalit } from "./turlar";
 
 /** The range in which a typed reading is believed. */
@@ -18,9 +19,9 @@ export function simmetrikYaxlit(a: number, b: number): number {
   return a < 0 ? 0 - bolinma : bolinma;
 }
 
-/** Temperatures are compared and averaged as whole hundredths of a degree. */
+/** Temperatures are compared and averaged as whole hundredths of a degree; a mean may have more decimals. */
 export function haroratYuzdanBir(harorat: Harorat): number {
-  return simmetrikYaxlit(mingdanBir(harorat), 10);
+  return simmetrikYaxlit(mingdanBir(typeof harorat === "number" ? yaxlit(harorat, 3) : harorat), 10);
 }
 
 export function yuzdanBirdanC(yuzdan: number): number {

@@ -1,4 +1,4 @@
-import { isoLahza } from "./lahza";
+import { serverLahzasi } from "./lahza";
 
 /** A course day lasts from its start's time of day to the same time of the next day. */
 export const KURS_KUN_MS = 86_400_000;
@@ -19,7 +19,7 @@ export interface KursVaqti {
 }
 
 export function lahzaOqi(x: unknown): number | null {
-  const ms = x instanceof Date ? x.getTime() : typeof x === "number" ? x : isoLahza(x);
+  const ms = x instanceof Date ? x.getTime() : typeof x === "number" ? x : serverLahzasi(x);
   return ms !== null && Number.isFinite(ms) ? ms : null;
 }
 

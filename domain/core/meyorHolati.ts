@@ -3,10 +3,13 @@ import { haroratHolati } from "./harorat";
 import { NOBUD_VET_BP, SUV_YEM_MEYOR_CHEGARA_FOIZ, TUSHISH_CHEGARA_FOIZ } from "./meyor";
 import { mingdanBir } from "./miqdor";
 import { type VaznNuqtasi, vaznKunHolatlari } from "./olchash";
-import { foiz, kiritilganmi } from "./son";
+import { foiz, kiritilganmi, yaxlit } from "./son";
 import type { AnalitikaKuni, MeyorRangi } from "./turlar";
 
 type Taqqos = { farq: number; oldingi: number };
+
+/** Days come reckoned from the server: a difference may carry the dust of binary fractions. */
+const yaxlitMing = (miqdor: number) => mingdanBir(yaxlit(miqdor, 3));
 
 /** The change since the day before and what it started from: per head, or in thousandths of the day's total. */
 function kunTaqqosi({ jami, farq, boshga, boshgaFarq }: AnalitikaKuni): Taqqos | null {
@@ -15,8 +18,8 @@ function kunTaqqosi({ jami, farq, boshga, boshgaFarq }: AnalitikaKuni): Taqqos |
     return boshgaFarq === null ? null : { farq: boshgaFarq, oldingi: boshga - boshgaFarq };
   }
   if (farq === null) return null;
-  const ming = mingdanBir(farq);
-  return { farq: ming, oldingi: mingdanBir(jami) - ming };
+  const ming = yaxlitMing(farq);
+  return { farq: ming, oldingi: yaxlitMing(jami) - ming };
 }
 
 /** A comparison that can be judged: of a finished day, with something to start from. */
@@ -51,7 +54,7 @@ function oqimHolati(
 
 function nobudHolati({ jami, meyor, tirikBosh }: AnalitikaKuni): MeyorRangi | null {
   if (jami === null || meyor === null || tirikBosh === null || tirikBosh <= 0) return null;
-  const boshBp = mingdanBir(jami) * 10;
+  const boshBp = yaxlitMing(jami) * 10;
   if (boshBp <= meyor * tirikBosh) return "yashil";
   return boshBp <= NOBUD_VET_BP * tirikBosh ? "sariq" : "qizil";
 }

@@ -1,5 +1,6 @@
 import { kasrliMatn } from "./matn";
 import { kunFarqi } from "./sana";
+import { kiritilganmi, yaxlit } from "./son";
 import type { OmborHarakati, SanaKalit } from "./turlar";
 
 /** Days of feed left below which feed counts as running low. */
@@ -55,6 +56,11 @@ export function miqdorMatn(miqdor: number | string | null | undefined): string {
   }
   if (miqdor === null || miqdor === undefined || !Number.isFinite(miqdor)) return "—";
   return kasrliMatn(mingdanBir(miqdor), 3);
+}
+
+/** For a figure that was reckoned, by the server or here: it may carry more decimals than a quantity can. */
+export function yaxlitMiqdorMatn(miqdor: number | null | undefined, kasr = 3): string {
+  return miqdorMatn(kiritilganmi(miqdor) ? yaxlit(miqdor, kasr) : null);
 }
 
 /** Stock balance of the movements, which may be negative; null when a movement is not one. */

@@ -1,4 +1,4 @@
-import { isoLahza } from "./lahza";
+import { serverLahzasi } from "./lahza";
 import { kunFarqi, kunQosh, sanaKaliti, sanaKalitMi } from "./sana";
 import { donaMi } from "./son";
 import type { KalitNom, SanaKalit } from "./turlar";
@@ -78,7 +78,7 @@ export function keyingiVazifaSanasi(sana: SanaKalit, takror: string): SanaKalit 
 
 /** The day in Tashkent of an instant, or of its ISO text. */
 export function vazifaSanasi(vaqt: number | string): SanaKalit | null {
-  const lahza = typeof vaqt === "string" ? isoLahza(vaqt) : vaqt;
+  const lahza = typeof vaqt === "string" ? serverLahzasi(vaqt) : vaqt;
   if (lahza === null) return null;
   try {
     return sanaKaliti(lahza);
@@ -92,7 +92,7 @@ export function vazifaBajarsaBoladimi(muddat: unknown, bugun: unknown): boolean 
 }
 
 export function eslatmaVaqti(muddat: string, daqiqaOldin: number | null): string | null {
-  const lahza = isoLahza(muddat);
+  const lahza = serverLahzasi(muddat);
   if (lahza === null || daqiqaOldin === null) return null;
   return new Date(lahza - daqiqaOldin * 60_000).toISOString();
 }

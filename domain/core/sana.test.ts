@@ -1,6 +1,6 @@
 import fc from "fast-check";
 import { describe, expect, test } from "vitest";
-import { isoLahza } from "./lahza";
+import { isoLahza, serverLahzasi } from "./lahza";
 import {
   datedanSanaKalit,
   davrSanaSharti,
@@ -137,4 +137,14 @@ describe("isoLahza", () => {
     "2024-02-01",
     0,
   ])("refuses %s", (matn) => expect(isoLahza(matn)).toBeNull());
+
+  test.each([
+    ["2024-05-31T19:00:00.123456Z", "2024-05-31T19:00:00.123Z"],
+    ["2024-05-31 19:00+0500", "2024-05-31T14:00:00Z"],
+    ["2024-05-31T19:00:07-03", "2024-05-31T22:00:07Z"],
+    ["2024-05-31T19:00:00", ""],
+    ["2024-02-30T19:00Z", ""],
+  ])("of the server %s is %s", (matn, utcda) =>
+    expect(serverLahzasi(matn)).toBe(utcda ? Date.parse(utcda) : null),
+  );
 });

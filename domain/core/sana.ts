@@ -163,6 +163,11 @@ export function sanaMatn(sana: unknown): string {
   return `${sana.slice(8)}.${sana.slice(5, 7)}.${sana.slice(0, 4)}`;
 }
 
+/** DD.MM, or a dash. */
+export function kunOy(sana: unknown): string {
+  return sanaMatn(sana).slice(0, 5);
+}
+
 export function sanaMatndan(matn: string): SanaKalit | null {
   const bolak = /^\s*(\d{1,2})\.(\d{1,2})\.(\d{4})\s*$/.exec(matn);
   if (!bolak) return null;

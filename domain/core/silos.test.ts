@@ -128,6 +128,11 @@ describe("a farm", () => {
     expect(xojalikBugungiEhtiyoji(bosh, yemZaxiraXulosasi(bosh))).toBe(200);
   });
 
+  test("what was given today is taken off today's need", () => {
+    const { partiyalar } = yemZaxiraXulosasi(ferma([partiya("p", { bugunFaktKg: 40 })]));
+    expect(partiyalar.get("p")).toMatchObject({ kun: 2.9 });
+  });
+
   test("after a drop the stock is reckoned both ways", () => {
     const pasayish = { oldingi: 1, oxirgi: 0.5, foiz: 50, pasaydi: true };
     const { partiyalar } = yemZaxiraXulosasi(ferma([partiya("p", { pasayish })]));

@@ -20,6 +20,7 @@ test("an unknown part makes the cost unknown and allows no seal", () => {
     expect(partiyaMuhriYasa(1, { ...manba, [kalit]: null })).toBeNull();
   }
   expect(partiyaNatijasi(5, null, true)).toEqual({ foydaTiyin: null, dastlabki: false });
+  expect(partiyaNatijasi(5, 8, false)).toEqual({ foydaTiyin: -3, dastlabki: true });
 });
 
 test("a seal notices money that moved between its parts", () => {

@@ -31,7 +31,7 @@ export interface VaznQoralamaJoyi {
   joy: VaznJoyi;
   bosh: string;
   jamiMatn: string;
-  tortishlar: Tortish[];
+  tortishlar: readonly Tortish[];
   /** The place's own idempotency key: a repeated sending is no second weighing. */
   kalit: string;
   yuborildi: boolean;
@@ -46,7 +46,7 @@ export interface VaznQoralama {
   usul: VaznUsuli;
   /** One for each place, in the order of `VAZN_JOYLARI`. */
   joylar: VaznQoralamaJoyi[];
-  kalkulyator: { joy: VaznJoyi; tortishlar: Tortish[]; joriy: string } | null;
+  kalkulyator: { joy: VaznJoyi; tortishlar: readonly Tortish[]; joriy: string } | null;
 }
 
 /** The request that writes one place's weighing. */
@@ -252,7 +252,8 @@ export function vaznKiritishNatijasi(
   }));
   const g = kunVazniG(namunalar);
   const osish = g === null ? null : vaznOsishi({ yosh, g, meyor: meyorG }, partiya.oldingi);
-  const xatoli = joylar.find((j) => !j.bosmi && j.xato !== null);
+  // a place that was sent may be of the other method, where its numbers read as faults
+  const xatoli = joylar.find((j, i) => !q.joylar[i]!.yuborildi && !j.bosmi && j.xato !== null);
   const joyNomi = VAZN_JOYLARI.find((j) => j.kalit === xatoli?.joy)?.nom;
   const yuboriladi = tayyorlar
     .filter((hisob) => !q.joylar.some((j) => j.joy === hisob.joy && j.yuborildi))

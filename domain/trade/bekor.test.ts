@@ -1,4 +1,5 @@
 import { describe, expect, test } from "vitest";
+import { bekorSababXatosi, tahrirAmallariKorinadi, yozuvHolati } from "@/domain/core/yozuvHolati";
 import {
   BEKOR_ESKI_GURUH,
   BEKOR_HUJJAT_ORQALI,
@@ -7,11 +8,8 @@ import {
   bekorMumkinmi,
   bekorQoldiqManfiymi,
   bekorSababiXatosi,
-  bekorSababXatosi,
   bekorTasiri,
   partiyaYopiqXabari,
-  tahrirAmallariKorinadi,
-  yozuvHolati,
 } from "./bekor";
 
 test("reasons", () => {

@@ -2,8 +2,6 @@ import type { PulYonalishi } from "./pulHujjat";
 
 /** Longest reason of a cancellation or an edit, trimmed. */
 export const BEKOR_SABAB_MAX = 300;
-/** Longest reason of a record's correction or void. */
-export const YOZUV_SABAB_MAX = 300;
 
 /** Kinds of which a payment may consist and still be cancelled. */
 export const BEKOR_TOLOV_BOLAK_TURLARI: readonly string[] = [
@@ -31,15 +29,6 @@ export const BEKOR_MIJOZSIZ_SOTUV =
   "Mijozsiz sotuv toʻlovi bekor qilinmaydi — sotuvni qaytarish orqali tuzating";
 /** Stands in a list of closed-batch codes for a batch that wasn't found. */
 export const PARTIYA_TOPILMADI_KOD = "?";
-
-/** The field name of a history entry that records a void. */
-export const BEKOR_MAYDONI = "bekor";
-export type YozuvHolati = "AMALDAGI" | "TUZATILGAN" | "BEKOR";
-/** A record in force carries no badge. */
-export const YOZUV_HOLAT_BELGISI: Readonly<Partial<Record<YozuvHolati, string>>> = {
-  BEKOR: "o'chirilgan",
-  TUZATILGAN: "tuzatilgan",
-};
 
 export type BekorKonteksti = {
   bekor: boolean;
@@ -82,12 +71,6 @@ export function bekorSababiXatosi(sabab: unknown, amal = "Bekor qilish"): string
   if (typeof sabab !== "string" || sabab.trim() === "") return `${amal} sababini yozing`;
   if (sabab.trim().length > BEKOR_SABAB_MAX) return `Sabab ${BEKOR_SABAB_MAX} belgidan oshmasin`;
   return BOSHQARUV_BELGISI.test(sabab) ? "Sababda ruxsat etilmagan belgi bor" : null;
-}
-
-export function bekorSababXatosi(sabab: string | null | undefined): string | null {
-  const matn = sabab?.trim() ?? "";
-  if (matn === "") return "Bekor qilish sababini kiriting";
-  return matn.length > YOZUV_SABAB_MAX ? "Bekor qilish sababi noto'g'ri" : null;
 }
 
 export function partiyaYopiqXabari(kodlar: readonly string[]): string | null {
@@ -191,18 +174,4 @@ export function bekorQoldiqManfiymi(
     const qoldiq = qoldiqlar.get(hisobId);
     return qoldiq !== undefined && qoldiq + tiyin < 0;
   });
-}
-
-export function izBekormi(iz: { maydon: string }): boolean {
-  return iz.maydon === BEKOR_MAYDONI;
-}
-
-/** State of a saved record by its history; a void wins over any corrections. */
-export function yozuvHolati(izlar: readonly { maydon: string }[], bekorBelgisi?: unknown): YozuvHolati {
-  if ((bekorBelgisi !== null && bekorBelgisi !== undefined) || izlar.some(izBekormi)) return "BEKOR";
-  return izlar.length > 0 ? "TUZATILGAN" : "AMALDAGI";
-}
-
-export function tahrirAmallariKorinadi(yozuv: { vakolat: boolean; ochiq: boolean; bekor: boolean }): boolean {
-  return yozuv.vakolat && yozuv.ochiq && !yozuv.bekor;
 }

@@ -23,7 +23,7 @@ export const KALK_V_MAX = 32;
 export const KALK_N_MAX = 120;
 export const KALK_QATOR_KALITI = /^[A-Za-z0-9_-]{1,40}$/;
 
-export type KalkAmali = (typeof KALK_AMAL_TURLARI)[number];
+export type KalkHodisaAmali = (typeof KALK_AMAL_TURLARI)[number];
 export type KalkMaydoni = (typeof KALK_MAYDONLARI)[number];
 
 /** One action on the calculator sheet. */
@@ -33,7 +33,7 @@ export interface KalkHodisasi {
   /** The sale line that the calculator served. */
   q: string | null;
   m: KalkMaydoni;
-  a: KalkAmali;
+  a: KalkHodisaAmali;
   /** The action's value. */
   v?: string;
   /** The result after it, often the running total. */
@@ -42,7 +42,7 @@ export interface KalkHodisasi {
 
 const MAYDONLAR = ["t", "q", "m", "a", "v", "n"];
 const RUXSATLI_MATN = /^[0-9.,+\-\u2212\u00d7\u00f7% \u00a0\u202f]*$/;
-const FOIZDA_YOQ: readonly KalkAmali[] = ["qosh", "ayir", "tasdiq", "qator_ochirildi"];
+const FOIZDA_YOQ: readonly KalkHodisaAmali[] = ["qosh", "ayir", "tasdiq", "qator_ochirildi"];
 
 const biriMi = <T extends string>(royxat: readonly T[], x: unknown): x is T =>
   (royxat as readonly unknown[]).includes(x);

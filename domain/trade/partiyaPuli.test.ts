@@ -6,6 +6,7 @@ import {
   kunFoydalari,
   kunlikTannarx,
   kunlikTannarxXulosa,
+  partiyaBoluvchiBosh,
   partiyaPulBoshiga,
   pulMuhrFarqMatni,
 } from "./partiyaPuli";
@@ -161,6 +162,7 @@ test("moved birds take their value away without a sale", () => {
 });
 
 test("texts and figures per head", () => {
+  expect([partiyaBoluvchiBosh(900, 50, 7), partiyaBoluvchiBosh(null, 50, 7)]).toEqual([957, null]);
   expect(partiyaPulBoshiga(0, 5, 5)).toEqual({ tannarxBoshTiyin: null, yemBoshKg: null });
   expect(partiyaPulBoshiga(4, 10, null)).toEqual({ tannarxBoshTiyin: 2.5, yemBoshKg: null });
   const farq = { yopilgandagiFoydaTiyin: 100_000, hozirgiFoydaTiyin: null };

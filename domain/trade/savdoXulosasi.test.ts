@@ -248,7 +248,7 @@ describe("a customer's page", () => {
         tolov("s2", 40_000, "2025-03-04"),
         tolov("s1", 9, "2025-03-09", true),
       ],
-      [{ saleId: "s1", pulTiyin: 10_000, avansTiyin: 0 }],
+      [{ saleId: "s1", pulTiyin: 10_000, avansTiyin: 5_000 }],
       mijozlar[0]!,
       davr,
       new Set(["s1"]),
@@ -265,7 +265,7 @@ describe("a customer's page", () => {
         kgTahrirMumkin: false,
         kalkBor: false,
       },
-      { id: "s1", tolovlar: [], avansdanTiyin: 110_000, ogoh: null, kgTahrirMumkin: true, kalkBor: true },
+      { id: "s1", tolovlar: [], avansdanTiyin: 115_000, ogoh: null, kgTahrirMumkin: true, kalkBor: true },
     ]);
     expect(sahifa.kunlar).toMatchObject([{ sana: "2025-03-02", hujjat: 2, goshtKg: 200, tirikKg: 15 }]);
   });

@@ -3,7 +3,7 @@ export function tanlovFiltri<T extends { nom: string; izoh?: string | null }>(
   variantlar: readonly T[],
   qidiruv: string,
 ): T[] {
-  const izlanadi = qidiruv.trim().toLocaleLowerCase();
+  const izlanadi = qidiruv.trim().toLowerCase();
   if (!izlanadi) return [...variantlar];
-  return variantlar.filter((v) => `${v.nom} ${v.izoh ?? ""}`.toLocaleLowerCase().includes(izlanadi));
+  return variantlar.filter((v) => `${v.nom} ${v.izoh ?? ""}`.toLowerCase().includes(izlanadi));
 }

@@ -71,6 +71,9 @@ test("refunds go back latest payment first", () => {
   const tolov = (kassaId: string, summaTiyin: number) => ({ kassaId, summaTiyin });
   const tolovlar = [tolov("A", 100000), tolov("B", 50000)];
   expect(lifoQaytim(tolovlar, 30000, 60000)).toEqual([tolov("B", 20000), tolov("A", 40000)]);
+  // the refund before took all of B and a part of A
+  expect(lifoQaytim(tolovlar, 60000, 90000)).toEqual([tolov("A", 90000)]);
+  expect(lifoQaytim(tolovlar, 60000, 90001)).toBeNull();
   expect([lifoQaytim(tolovlar, 30000, 130000), lifoQaytim([], 0, 0)]).toEqual([null, []]);
   expect(lifoQaytim([tolov("A", 5), tolov("A", 5)], 0, 8)).toEqual([tolov("A", 8)]);
 });

@@ -154,6 +154,17 @@ describe("summary", () => {
     ]);
   });
 
+  test("one listed twice keeps its section, one without an id ends", () => {
+    const idsiz = { ...hujjat("", 7), id: undefined as unknown as string };
+    const x = xaridBolimXulosasi(
+      kirim({ hujjatlar: [hujjat("a", 5), hujjat("a", 5), idsiz], qatorlar: [qator("a", "DORI", 5)] }),
+    );
+    expect(x.turlar.filter((t) => t.tiyin > 0).map((t) => [t.kalit, t.tiyin])).toEqual([
+      ["DORI", 10],
+      ["BOSHQA", 7],
+    ]);
+  });
+
   test("every sum agrees, whatever the documents hold", () => {
     const tiyin = fc.integer({ min: 0, max: 10 ** 12 });
     const turi = fc.constantFrom("YEM", "DORI", "SARF_MATERIAL", "JIHOZ", null);

@@ -251,12 +251,17 @@ function tartibliQatorlar({ hujjatlar, qatorlar }: XaridKirimi): {
 } {
   // They mostly come in this order and are then read only once
   const chegaralar = [0];
+  const qatorsiz = new Set<string>();
   let keyingi = 0;
   for (const { id } of hujjatlar) {
-    while (qatorlar[keyingi]?.purchaseId === id) keyingi++;
+    const boshi = keyingi;
+    while (keyingi < qatorlar.length && qatorlar[keyingi]!.purchaseId === id) keyingi++;
+    if (keyingi === boshi) qatorsiz.add(id);
     chegaralar.push(keyingi);
   }
-  if (keyingi === qatorlar.length) return { qatorlar, chegaralar };
+  // Pages that overlap list a document twice: then the second one's lines have gone to the first
+  const ikkiMarta = () => qatorsiz.size > 0 && qatorlar.some((q) => qatorsiz.has(q.purchaseId));
+  if (keyingi === qatorlar.length && !ikkiMarta()) return { qatorlar, chegaralar };
   const guruhlar = kalitBoyicha(qatorlar, (q) => q.purchaseId);
   const tartibli: XaridQatori[] = [];
   hujjatlar.forEach(({ id }, i) => {

@@ -116,7 +116,11 @@ test("a purchase over two sections is listed once, overdue as a whole", () => {
   const natija = xaridXarajatHisobi(
     kirim([], {
       hujjatlar: [xarid("a", 40)],
-      qatorlar: [qator("a", "YEM", "Start"), qator("a", "DORI", "Yod")],
+      qatorlar: [
+        { ...qator("a", "YEM", "Start"), miqdor: "9,5", qabulMiqdor: "9,5" },
+        qator("a", "DORI", "Yod"),
+        { ...qator("a", "DORI", "Tuz"), qabulMiqdor: "0.12345" },
+      ],
     }),
   );
   expect(natija.guruhlar.filter((g) => g.elementlar.length > 0).map((g) => g.qator.kalit)).toEqual([
@@ -129,7 +133,7 @@ test("a purchase over two sections is listed once, overdue as a whole", () => {
       tolanganTiyin: 40,
       qarzTiyin: 60,
       toifaNomi: "Yem, Dori",
-      izoh: "Start · 1 234,5 kg, Yod · 1 234,5 kg",
+      izoh: "Start · 9,5 kg, Yod · 1 234,5 kg, Tuz · — kg",
       sarlavha: "Ta'minotchisiz",
       muddatOtgan: true,
     },

@@ -206,7 +206,7 @@ export function xaridKategoriyalari(
 }
 
 function mahsulotMatni({ nom, miqdor, birlik }: XaridBolagi["mahsulotlar"][number]): string {
-  return `${nom} · ${miqdorMatn(Number(miqdor))}${birlik ? ` ${birlikNomi(birlik)}` : ""}`;
+  return `${nom} · ${miqdorMatn(miqdor)}${birlik ? ` ${birlikNomi(birlik)}` : ""}`;
 }
 
 export function xarajatToifalari(

@@ -1,4 +1,4 @@
-import { isoLahza } from "@/domain/core/lahza";
+import { serverLahzasi } from "@/domain/core/lahza";
 import { kodTaqqosla } from "@/domain/core/matn";
 import { sanaKalitdanDate, sanaKalitMi } from "@/domain/core/sana";
 
@@ -119,7 +119,8 @@ export function tolanganNaqdTiyin(expenseTolanganTiyin: number, qollanganTiyin: 
 }
 
 function avansVaqti({ sana }: OchiqAvans): number {
-  const lahza = typeof sana === "number" ? sana : sanaKalitMi(sana) ? sanaKalitdanDate(sana) : isoLahza(sana);
+  const lahza =
+    typeof sana === "number" ? sana : sanaKalitMi(sana) ? sanaKalitdanDate(sana) : serverLahzasi(sana);
   if (lahza === null || !Number.isFinite(lahza)) throw new RangeError(`xodimPul: sana noto'g'ri (${sana})`);
   return lahza;
 }

@@ -1,11 +1,10 @@
 import { useState } from "react";
-import { yozuvRadEtildimi } from "@/data/net/xato";
 import { useSessiya } from "@/data/session/turlar";
-import { XabarQatori } from "@/ui/forms/XabarQatori";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { GuruhKarta } from "@/ui/kit/GuruhKarta";
 import { useOflaynChiqish } from "@/ui/kit/useOflaynChiqish";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
@@ -16,17 +15,15 @@ export function ParolMajburiy() {
   const { u } = useTema();
   const { joriyParolMalum, parolOrnat, chiq } = useSessiya();
   const { boshla, varaq } = useOflaynChiqish(chiq);
-  const { band, xato, yoz, kalitYangila } = useYozuvYuborish();
-  const { parol, togri, karta } = useYangiParol(kalitYangila);
-  const [joriy, setJoriy] = useState("");
   // After a lost answer the new password may be in force. Only the same write again can tell: another one would be
   // refused for its old password, and nobody would know the one that counts.
-  const [qotgan, setQotgan] = useState(false);
-  const saqla = (kalit: string) =>
-    parolOrnat(parol, joriyParolMalum ? null : joriy, kalit).catch((x) => {
-      setQotgan(!yozuvRadEtildimi(x));
-      throw x;
-    });
+  const { band, xato, yoz, noaniq: qotgan } = useYozuvYuborish("qoyadi");
+  const { parol, togri, karta } = useYangiParol();
+  const [joriy, setJoriy] = useState("");
+  const saqla = () => {
+    const eski = joriyParolMalum ? null : joriy;
+    return yoz({ yol: "/profil/parol", tana: [parol, eski] }, (kalit) => parolOrnat(parol, eski, kalit));
+  };
 
   return (
     <Sahifa
@@ -42,22 +39,14 @@ export function ParolMajburiy() {
           matn="Parolni saqlash"
           ochiq={togri && (joriyParolMalum || joriy !== "")}
           yuklanmoqda={band}
-          onPress={() => yoz(saqla)}
+          onPress={saqla}
         />
       }
     >
       {xato && <XabarQatori turi="xato" matn={xato} />}
       {!joriyParolMalum && (
         <GuruhKarta sarlavha="Joriy parol">
-          <ParolMaydon
-            yorliq="Joriy parol"
-            qiymat={joriy}
-            qotgan={qotgan}
-            onChange={(matn) => {
-              setJoriy(matn);
-              kalitYangila();
-            }}
-          />
+          <ParolMaydon yorliq="Joriy parol" qiymat={joriy} qotgan={qotgan} onChange={setJoriy} />
         </GuruhKarta>
       )}
       <YangiParolKarta {...karta} qotgan={qotgan} />

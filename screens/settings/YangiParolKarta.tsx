@@ -25,16 +25,13 @@ interface KartaProps {
 
 /**
  * A new password, offered ready-made. `karta` is for `YangiParolKarta`; a broken rule speaks up only once the user
- * has typed. `ozgardi` hears every change.
+ * has typed.
  */
-export function useYangiParol(ozgardi: () => void): { parol: string; togri: boolean; karta: KartaProps } {
+export function useYangiParol(): { parol: string; togri: boolean; karta: KartaProps } {
   const yarat = () => parolYarat(kripto.tasodifiy(PAROL_BAYTLARI));
   const [{ parol, yozilgan }, setHolat] = useState(() => ({ parol: yarat(), yozilgan: false }));
   const xato = parolXatosi(parol);
-  const qoy = (yangi: string, qolda: boolean) => {
-    setHolat({ parol: yangi, yozilgan: qolda });
-    ozgardi();
-  };
+  const qoy = (yangi: string, qolda: boolean) => setHolat({ parol: yangi, yozilgan: qolda });
   return {
     parol,
     togri: xato === null,

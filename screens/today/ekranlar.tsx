@@ -1,7 +1,15 @@
-import { qurilmagan } from "@/ui/kit/qurilmagan";
 import type { EkranXaritasi } from "@/ui/nav/ekranlar";
+import { Eslatmalar } from "./Eslatmalar";
+import { VazifaQoshish } from "./VazifaQoshish";
+
+declare module "@/ui/nav/marshrut" {
+  interface MarshrutParametrlari {
+    /** A batch and a text to begin with. */
+    yangiVazifa: { partiyaId?: string | null; matn?: string };
+  }
+}
 
 export const todayEkranlari = {
-  eslatmalar: qurilmagan,
-  yangiVazifa: qurilmagan,
+  eslatmalar: () => <Eslatmalar />,
+  yangiVazifa: ({ partiyaId, matn }) => <VazifaQoshish partiyaId={partiyaId} matn={matn} />,
 } satisfies EkranXaritasi;

@@ -1,10 +1,12 @@
-import type { AvtoVazifa } from "@/data/tasks/javoblar";
 import type { BugunJavobi, XojalikBirligi } from "@/data/today/javoblar";
-import { kunQosh, yoshHafta, yoshKun } from "@/domain/core/sana";
+import { partiyaFaolmi } from "@/domain/core/partiya";
+import { yoshHafta, yoshKun } from "@/domain/core/sana";
 import { sonMatn } from "@/domain/core/son";
 import { bugun } from "../holat";
+import { tirikBosh } from "../ledger";
 import { marshrutlar, xojalik } from "../muhit";
 import type { Xojalik } from "../turlar";
+import { avtoVazifalar } from "../views/avtoVazifalar";
 
 export const bugunMarshrutlari = marshrutlar();
 
@@ -24,24 +26,24 @@ bugunMarshrutlari.get("/bugun", (c) => {
 function birliklar(x: Xojalik, sana: string): XojalikBirligi[] {
   const xona = (id: string) => x.xonalar.find((y) => y.id === id)?.nom ?? null;
   return [
-    ...x.partiyalar
+    ...x.partiyalar.filter(partiyaFaolmi).map((p) => ({
+      id: p.id,
+      turi: "BROYLER" as const,
+      kod: p.kod,
+      xona: xona(p.xonaId),
+      izoh: `${yoshKun(p.kelganSana, sana, p.jojaYoshiKun)}-kun`,
+      kelganSana: p.kelganSana,
+      jojaYoshiKun: p.jojaYoshiKun,
+    })),
+    ...x.podalar
       .filter((p) => p.yopilganSana === null)
       .map((p) => ({
         id: p.id,
-        turi: "BROYLER" as const,
+        turi: p.turi,
         kod: p.kod,
         xona: xona(p.xonaId),
-        izoh: `${yoshKun(p.kelganSana, sana, p.jojaYoshiKun)}-kun`,
-        kelganSana: p.kelganSana,
-        jojaYoshiKun: p.jojaYoshiKun,
+        izoh: `${yoshHafta(p.chiqqanSana, sana)}-hafta · ${sonMatn(tirikBosh(x, p.id, sana, "URGOCHI"))} tovuq`,
       })),
-    ...x.podalar.map((p) => ({
-      id: p.id,
-      turi: p.turi,
-      kod: p.kod,
-      xona: xona(p.xonaId),
-      izoh: `${yoshHafta(p.chiqqanSana, sana)}-hafta · ${sonMatn(p.tovuq)} tovuq`,
-    })),
     ...x.inkubatsiyalar.map((i) => ({
       id: i.id,
       turi: "INKUBATOR" as const,
@@ -49,34 +51,5 @@ function birliklar(x: Xojalik, sana: string): XojalikBirligi[] {
       xona: null,
       izoh: `${i.apparat} · ${yoshKun(i.qoyilganSana, sana, 1)}-kun`,
     })),
-  ];
-}
-
-/** What the farm itself reminds of. The text is "place: what", with an optional tail after a dash. */
-function avtoVazifalar(x: Xojalik, sana: string): AvtoVazifa[] {
-  const faol = x.partiyalar.filter((p) => p.yopilganSana === null);
-  const finish = x.ombor.find((m) => m.templateKey === "feed.broyler.finish");
-  return [
-    ...faol.map((p) => ({
-      turi: "QAYD_YOZILMAGAN",
-      matn: `${p.kod}: kunlik qayd yozilmagan`,
-      birlikId: p.id,
-    })),
-    ...faol
-      .filter((p) => (yoshKun(p.kelganSana, sana, p.jojaYoshiKun) ?? 0) % 7 === 0)
-      .map((p) => ({ turi: "VAZN_OLCHASH", matn: `${p.kod}: vazn o'lchash kuni`, birlikId: p.id })),
-    ...(finish && faol[0]
-      ? [
-          {
-            turi: "YEM_KAM",
-            matn: `${faol[0].kod}: yem tugayapti — 2 kunga yetadi`,
-            birlikId: faol[0].id,
-            tugashSana: kunQosh(sana, 2),
-          },
-        ]
-      : []),
-    ...x.mijozlar
-      .filter((m) => m.muddat !== null && m.muddat <= sana)
-      .map((m) => ({ turi: "TOLOV_MUDDATI", matn: `${m.nom}: to'lov muddati o'tgan` })),
   ];
 }

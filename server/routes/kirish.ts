@@ -2,10 +2,13 @@ import { parolXatosi } from "@/access/parol";
 import type { JuftJavobi, KirishJavobi, RoyxatJavobi, RoyxatOchiqJavobi } from "@/data/session/javoblar";
 import { telefonNormal, telefonTogrimi } from "@/domain/core/telefon";
 import { yangiXojalik } from "../ferma";
-import { type Holat, yangiId } from "../holat";
+import type { Holat } from "../holat";
+import { yangiId } from "../id";
+import { Yozuvchi } from "../ledger";
 import { marshrutlar, tana } from "../muhit";
 import { kirishTokeni, sessiyaOch, tokenTop, yangila } from "../token";
 import type { Foydalanuvchi } from "../turlar";
+import { partiyaOch } from "../writes/partiya";
 import { notogri, Rad } from "../xato";
 
 /** What works without being signed in. */
@@ -88,6 +91,7 @@ kirishMarshrutlari.post("/auth/royxat", async (c) => {
     xojaliklar: [xojalik.id],
     rasm: null,
   };
+  partiyaOch(new Yozuvchi(xojalik, kim.id, holat.soat()));
   holat.xojaliklar.push(xojalik);
   holat.foydalanuvchilar.push(kim);
   return c.json<RoyxatJavobi>({ sessiya: sessiyaOch(holat, kim.id, {}), xojalikId: xojalik.id });

@@ -1,88 +1,33 @@
-import { qatorMumkin } from "@/access/qator";
-import type {
-  PartiyaYaratildi,
-  PodalarJavobi,
-  PodalarQatori,
-  TezPartiyaSorovi,
-} from "@/data/batches/javoblar";
+import type { PartiyaYaratildi, TezPartiyaSorovi } from "@/data/batches/javoblar";
 import { NOM_TAHRIR_MAX } from "@/data/batches/nomTahriri";
-import { yoshHafta, yoshKun } from "@/domain/core/sana";
-import { bugun, yangiId } from "../holat";
-import { marshrutlar, type Soqov, talab, tana, xojalik } from "../muhit";
-import type { Xojalik, Xona } from "../turlar";
+import { bugun } from "../holat";
+import { marshrutlar, partiyaTop, type Soqov, talab, tana, xojalik, yozuvchi } from "../muhit";
+import { podalarJavobi } from "../views/podalar";
+import { partiyaTarixi } from "../views/tarix";
+import { partiyaOch } from "../writes/partiya";
 import { notogri, Rad, topilmadi } from "../xato";
 
 /** Batches, flocks and their houses. */
 export const partiyaMarshrutlari = marshrutlar();
 
-const ochiqPartiyalar = (x: Xojalik) => x.partiyalar.filter((p) => p.yopilganSana === null);
-
-function boshXonalar(x: Xojalik): Xona[] {
-  const band = new Set([...ochiqPartiyalar(x), ...x.podalar].map((b) => b.xonaId));
-  return x.xonalar.filter((xona) => !band.has(xona.id));
-}
-
 partiyaMarshrutlari.get("/podalar", (c) => {
   talab(c, "broyler.korish:podalar");
+  const { yonalish, qidiruv, holat } = c.req.query();
+  const filtr = { yonalish, qidiruv, yopilgan: holat === "YOPILGAN" };
+  return c.json(podalarJavobi(xojalik(c), c.var.kim, bugun(c.var.holat), filtr));
+});
+
+partiyaMarshrutlari.get("/broyler/:id/tarix", (c) => {
+  talab(c, "broyler.korish:karta");
   const x = xojalik(c);
-  const sana = bugun(c.var.holat);
-  const umumiy = ({
-    id,
-    kod,
-    nom,
-    rasm,
-    xonaId,
-  }: Xojalik["podalar"][number] | Xojalik["partiyalar"][number]) => ({
-    id,
-    kod,
-    nom,
-    rasm,
-    roomId: xonaId,
-    xona: x.xonalar.find((xona) => xona.id === xonaId)?.nom ?? null,
-    faol: true,
-    holatMatni: null,
-  });
-  const birliklar: PodalarQatori[] = [
-    ...ochiqPartiyalar(x).map((p) => ({
-      ...umumiy(p),
-      turi: "BROYLER" as const,
-      yoshKun: yoshKun(p.kelganSana, sana, p.jojaYoshiKun),
-      yoshHafta: null,
-      tirikBosh: p.kelganBosh,
-    })),
-    ...(qatorMumkin(c.var.kim, "tuxum.korish:poda-karta") ? x.podalar : []).map((p) => ({
-      ...umumiy(p),
-      turi: p.turi,
-      yoshKun: null,
-      yoshHafta: yoshHafta(p.chiqqanSana, sana),
-      tirikBosh: p.tovuq + p.xoroz,
-    })),
-  ];
-  return c.json<PodalarJavobi>({ birliklar, boshXonalar: boshXonalar(x), inkubatorlar: [] });
+  return c.json(partiyaTarixi(x, partiyaTop(c, x)));
 });
 
 partiyaMarshrutlari.post("/broyler/tez", async (c) => {
   talab(c, "broyler.boshqarish:ochish");
-  const x = xojalik(c);
+  const d = yozuvchi(c);
   const { xonaId } = await tana<TezPartiyaSorovi>(c);
-  const bosh = boshXonalar(x);
-  const xona = xonaId === undefined ? bosh[0] : bosh.find((b) => b.id === xonaId);
-  if (!xona) throw new Rad(409, "XONA_BAND", "Bo'sh xona yo'q");
-  const raqam = Math.max(0, ...x.partiyalar.map((p) => Number(p.kod.match(/\d+$/)?.[0] ?? 0))) + 1;
-  const id = yangiId();
-  x.partiyalar.push({
-    id,
-    kod: `B-${String(raqam).padStart(3, "0")}`,
-    nom: null,
-    rasm: null,
-    nasl: "Ross 308",
-    xonaId: xona.id,
-    kelganSana: bugun(c.var.holat),
-    jojaYoshiKun: 1,
-    kelganBosh: null,
-    yopilganSana: null,
-  });
-  return c.json<PartiyaYaratildi>({ id });
+  return c.json<PartiyaYaratildi>({ id: partiyaOch(d, xonaId).id });
 });
 
 async function nomla(c: Soqov, royxat: { id: string; nom: string | null }[]) {

@@ -1,29 +1,20 @@
 import type { RasmTanasi } from "@/data/photos/yuborish";
-import { yangiId } from "../holat";
+import { yangiId } from "../id";
 import { marshrutlar, type Soqov, talab, tana, xojalik, yoldagiXojalik } from "../muhit";
-import { notogri, ruxsatYoq, topilmadi } from "../xato";
+import { rasmOqi } from "../rasm";
+import { ruxsatYoq, topilmadi } from "../xato";
 
 /** Pictures of farms, batches and people. Each new one gets a path of its own: phones keep pictures by path. */
 export const rasmMarshrutlari = marshrutlar();
-
-const ENG_KATTA = 4_194_304;
-const TURLAR = [
-  ["/9j/", "image/jpeg"],
-  ["iVBOR", "image/png"],
-  ["UklGR", "image/webp"],
-] as const;
 
 async function almashtir(c: Soqov, egasi: { rasm: string | null } | undefined) {
   if (!egasi) throw topilmadi("Yozuv topilmadi");
   const { rasm } = await tana<RasmTanasi>(c);
   let yol: string | null = null;
   if (rasm !== null) {
-    const base64 = typeof rasm?.base64 === "string" ? rasm.base64 : "";
-    const turi = TURLAR.find(([boshi]) => base64.startsWith(boshi))?.[1];
-    const baytlar = new Uint8Array(Buffer.from(base64, "base64"));
-    if (!turi || baytlar.length > ENG_KATTA) throw notogri("Rasmni o'qib bo'lmadi");
+    const yangi = rasmOqi(rasm);
     yol = `/rasm/${yangiId()}`;
-    c.var.holat.rasmlar.set(yol, { turi, baytlar });
+    c.var.holat.rasmlar.set(yol, yangi);
   }
   if (egasi.rasm) c.var.holat.rasmlar.delete(egasi.rasm);
   egasi.rasm = yol;

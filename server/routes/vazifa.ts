@@ -1,7 +1,15 @@
 import type { VazifaYozuvi } from "@/data/tasks/javoblar";
-import { jojaKuniSana, keyingiVazifaSanasi, sanaJojaKuni, vazifaHolati } from "@/domain/core/salomatlik";
+import {
+  jojaKuniSana,
+  KELGUSI_VAZIFA_XATOSI,
+  keyingiVazifaSanasi,
+  sanaJojaKuni,
+  vazifaBajarsaBoladimi,
+  vazifaHolati,
+} from "@/domain/core/salomatlik";
 import { kunBoshiLahza, sanaKaliti, sanaKalitMi, soatMinutMi } from "@/domain/core/sana";
-import { bugun, type Holat, yangiId } from "../holat";
+import { bugun, type Holat } from "../holat";
+import { yangiId } from "../id";
 import { marshrutlar, talab, tana, xojalik } from "../muhit";
 import type { Vazifa, Xojalik } from "../turlar";
 import { notogri, topilmadi } from "../xato";
@@ -35,6 +43,7 @@ vazifaMarshrutlari.get("/vazifalar", (c) => {
 });
 
 vazifaMarshrutlari.post("/vazifa", async (c) => {
+  talab(c, "vazifa.yozish:vazifa");
   const x = xojalik(c);
   const t = await tana(c);
   const nom = typeof t.nom === "string" ? t.nom.trim() : "";
@@ -64,9 +73,11 @@ vazifaMarshrutlari.post("/vazifa", async (c) => {
 });
 
 vazifaMarshrutlari.post("/vazifa/:id/bajarildi", async (c) => {
+  talab(c, "broyler.qayd:vazifa-bajarish");
   const x = xojalik(c);
   const v = x.vazifalar.find((y) => y.id === c.req.param("id"));
   if (!v) throw topilmadi("Vazifa topilmadi");
+  if (!vazifaBajarsaBoladimi(sanaKaliti(v.muddat), bugun(c.var.holat))) throw notogri(KELGUSI_VAZIFA_XATOSI);
   if (v.bajarildi === null) {
     v.bajarildi = c.var.holat.soat();
     const kun = sanaKaliti(v.muddat);

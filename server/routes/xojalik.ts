@@ -1,7 +1,9 @@
 import type { XojalikPuli, XojalikXulosasi, XojalikYaratildi } from "@/data/farms/javoblar";
+import { partiyaFaolmi } from "@/domain/core/partiya";
 import { YONALISH_MOBIL } from "@/domain/core/yonalish";
 import { yangiXojalik } from "../ferma";
-import { yangiId } from "../holat";
+import { yangiId } from "../id";
+import { hamkorHisoblari, hisobQoldigi, type Tomon } from "../ledger";
 import { marshrutlar, talab, tana, yoldagiXojalik } from "../muhit";
 import type { Xojalik } from "../turlar";
 import { notogri, Rad } from "../xato";
@@ -42,21 +44,19 @@ xojalikMarshrutlari.post("/xojaliklar", async (c) => {
 });
 
 function xulosa(x: Xojalik): XojalikXulosasi {
-  const jami = (qarzlar: number[], ishora: 1 | -1) =>
-    qarzlar.reduce((s, q) => s + Math.max(0, q * ishora), 0);
-  const mijozlar = x.mijozlar.map((m) => m.qarzTiyin);
-  const taminotchilar = x.taminotchilar.map((t) => t.qarzTiyin);
+  const jami = (tomon: Tomon, maydon: "qarzTiyin" | "avansTiyin") =>
+    [...hamkorHisoblari(x, tomon).values()].reduce((s, h) => s + h[maydon], 0);
   const pul: XojalikPuli = {
-    kassaQoldiqTiyin: x.hisoblar.reduce((s, h) => s + h.qoldiqTiyin, 0),
-    mijozQarzTiyin: jami(mijozlar, 1),
-    taminotchiQarzTiyin: jami(taminotchilar, 1),
-    mijozAvansTiyin: jami(mijozlar, -1),
-    taminotchiAvansTiyin: jami(taminotchilar, -1),
+    kassaQoldiqTiyin: x.hisoblar.reduce((s, h) => s + hisobQoldigi(x, h.id), 0),
+    mijozQarzTiyin: jami("MIJOZ", "qarzTiyin"),
+    taminotchiQarzTiyin: jami("TAMINOTCHI", "qarzTiyin"),
+    mijozAvansTiyin: jami("MIJOZ", "avansTiyin"),
+    taminotchiAvansTiyin: jami("TAMINOTCHI", "avansTiyin"),
   };
   return {
     ...pul,
     xonaSoni: x.xonalar.length,
-    ochiqPartiyaSoni: x.partiyalar.filter((p) => p.yopilganSana === null).length,
+    ochiqPartiyaSoni: x.partiyalar.filter(partiyaFaolmi).length,
     pulBor: Object.values(pul).some((tiyin) => tiyin !== 0),
   };
 }

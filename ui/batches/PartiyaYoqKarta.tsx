@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { boshXonaChipi, PARTIYA_YOQ_MATNI, RAHBAR_YOLI } from "@/data/batches/boshHolat";
-import { useAmal } from "@/ui/forms/yuborish";
 import { ChetTugma } from "@/ui/kit/ChetTugma";
 import { Glif } from "@/ui/kit/Glif";
+import { useAmal } from "@/ui/kit/useAmal";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq, radius } from "@/ui/theme/tokenlar";

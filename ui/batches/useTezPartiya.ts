@@ -2,9 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import type { PartiyaYaratildi, TezPartiyaSorovi } from "@/data/batches/javoblar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
-import { yozuvniYubor } from "@/ui/forms/kalit";
-import { useNishonKalitlari } from "@/ui/forms/nishonKalitlari";
-import { useYuborish } from "@/ui/forms/yuborish";
+import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { useNavbatsizAmalDarvozasi } from "@/ui/queue/darvoza";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 
@@ -28,8 +26,7 @@ export function useTezPartiya(onOchildi: (id: string) => void): TezPartiyaAmali 
   const { api, xojalikId } = useSessiya();
   const { yangila } = useIlova();
   const darvoza = useNavbatsizAmalDarvozasi("yaratish");
-  const nishonKaliti = useNishonKalitlari();
-  const { band, xato, yubor } = useYuborish();
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
   // The farm of the last press: its failure says nothing about another farm
   const [egasi, setEgasi] = useState(xojalikId);
   const ochiqXojalik = useRef(xojalikId);
@@ -40,18 +37,19 @@ export function useTezPartiya(onOchildi: (id: string) => void): TezPartiyaAmali 
   const och = (xonaId?: string) => {
     if (darvoza.nofaol || band) return;
     setEgasi(xojalikId);
-    void yubor(
-      () =>
-        yozuvniYubor(
-          nishonKaliti(xojalikId, xonaId),
-          (kalit) => api<PartiyaYaratildi>("POST", "/broyler/tez", tezPartiyaTanasi(xonaId), kalit),
-          ({ id }) => {
-            yangila();
-            if (ochiqXojalik.current === xojalikId) onOchildi(id);
-          },
-        ),
-      { kapsula: () => saqlashKapsulasi({ bolim: "Partiya", qisqa: "yaratildi" }) },
-    );
+    // A lost answer belongs to its own farm and house: for another one its key would report a batch that isn't there
+    const yozuv = {
+      yol: "/broyler/tez",
+      nishon: `${xojalikId} ${xonaId ?? ""}`,
+      tana: tezPartiyaTanasi(xonaId),
+    };
+    void yoz(yozuv, (kalit) => api<PartiyaYaratildi>("POST", yozuv.yol, yozuv.tana, kalit), {
+      keyin: ({ id }) => {
+        yangila();
+        if (ochiqXojalik.current === xojalikId) onOchildi(id);
+      },
+      kapsula: () => saqlashKapsulasi({ bolim: "Partiya", qisqa: "yaratildi" }),
+    });
   };
   return {
     och,

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { BelgiChiz } from "@/ui/icons/BelgiChiz";
-import { sigadiganOlcham } from "@/ui/page/sigdirish";
 import { TushuntirishBelgisi } from "@/ui/page/TushuntirishBelgisi";
+import { sigadiganShrift } from "@/ui/theme/matnEni";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { belgi as belgiOlchami, oraliq, type RangNomi, radius } from "@/ui/theme/tokenlar";
@@ -16,8 +16,8 @@ const FON: Record<NonNullable<HisobKartaProps["fon"]>, RangNomi> = {
 };
 
 const ENG_KICHIK_ULUSH = 0.5;
-/** Of a sum's average character, its blanks counted. */
-const HARF_ENI = 0.52;
+/** What the browser and the phone round up. */
+const ZAXIRA = 2;
 
 /** A sum that the form works out while it is filled in. */
 export function HisobKarta(props: HisobKartaProps) {
@@ -26,8 +26,11 @@ export function HisobKarta(props: HisobKartaProps) {
   const { fontScale } = useWindowDimensions();
   const [eni, setEni] = useState(0);
   const raqam = katta ? u.kattaRaqam : u.ortaRaqam;
-  const harflar = qiymat.length;
-  const fontSize = sigadiganOlcham(eni, harflar, raqam.fontSize, ENG_KICHIK_ULUSH, fontScale, HARF_ENI);
+  const engKichik = raqam.fontSize * ENG_KICHIK_ULUSH;
+  const fontSize =
+    eni === 0
+      ? raqam.fontSize
+      : sigadiganShrift(qiymat, "inter700", (eni - ZAXIRA) / fontScale, engKichik, raqam.fontSize);
   return (
     <View
       style={[

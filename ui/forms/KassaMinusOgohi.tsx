@@ -1,6 +1,6 @@
 import { kassaMinusOgohi } from "@/domain/trade/tolov";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
 import type { KassaMinusOgohiProps } from "./turlar";
-import { XabarQatori } from "./XabarQatori";
 
 /** Warns that an amount would leave the chosen cash desk below zero. */
 export function KassaMinusOgohi({ kassalar, kassaId, summaTiyin }: KassaMinusOgohiProps) {

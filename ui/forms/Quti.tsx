@@ -12,10 +12,16 @@ interface Props extends Omit<PressableProps, "style" | "children"> {
   children?: ReactNode;
 }
 
+/** A dense box is lower than a thumb needs: what can be pressed in it reaches up over the field's label. */
+export function useQutiKengaytmasi(): { top: number } {
+  return { top: ENG_KICHIK_BOSISH - useFormaOlcham().qutiBalandlik };
+}
+
 /** The frame of a field; pressable as a whole when it gets an `onPress`. */
 export function Quti({ xato = false, faol = true, yorliqsiz = false, children, ...bosish }: Props) {
   const { r } = useTema();
   const { qutiBalandlik } = useFormaOlcham();
+  const hitSlop = useQutiKengaytmasi();
   const ramka = [
     uslub.quti,
     {
@@ -27,12 +33,12 @@ export function Quti({ xato = false, faol = true, yorliqsiz = false, children, .
   ];
   if (!bosish.onPress) return <View style={ramka}>{children}</View>;
   return (
-    <Pressable {...bosish} hitSlop={{ top: ENG_KICHIK_BOSISH - qutiBalandlik }} style={ramka}>
+    <Pressable {...bosish} hitSlop={hitSlop} style={ramka}>
       {children}
     </Pressable>
   );
 }
 
 const uslub = StyleSheet.create({
-  quti: { flexDirection: "row", alignItems: "center", borderRadius: radius.md, overflow: "hidden" },
+  quti: { flexDirection: "row", alignItems: "center", borderRadius: radius.md },
 });

@@ -11,7 +11,7 @@ import { useKiritishUslubi } from "./kiritishUslubi";
 import { kursorOl, kursorQoy } from "./kursor";
 import { kursorJoyi } from "./kursorJoyi";
 import { maydonniOqi } from "./maydonniOqi";
-import { Quti } from "./Quti";
+import { Quti, useQutiKengaytmasi } from "./Quti";
 import { Belgi, BirlikQutisi, BosiladiganBelgi, KalkTugmasi, XatoMatni } from "./qismlar";
 import type { SonMaydonProps } from "./turlar";
 import { Yorliq } from "./Yorliq";
@@ -24,6 +24,7 @@ export function SonMaydon(props: SonMaydonProps) {
   const { kalkYorliq = "Kalkulyator" } = props;
   const { r } = useTema();
   const kiritish = useKiritishUslubi();
+  const hitSlop = useQutiKengaytmasi();
   const maydon = useRef<Kiritish>(null);
   const oqilgan = maydonniOqi(qiymat, kasr);
   const xato = oqilgan.ok ? props.xato : oqilgan.xato;
@@ -55,6 +56,7 @@ export function SonMaydon(props: SonMaydonProps) {
               accessibilityRole="button"
               aria-label={yorliq}
               aria-valuetext={kiritishniAjrat(qiymat) || BOSH}
+              hitSlop={hitSlop}
               onPress={() => {
                 klaviatura.yashir();
                 onKiritishPress();

@@ -1,5 +1,3 @@
-import { NAVBAT_KOD_TANA_FARQ } from "@/queue/kodlar";
-
 /**
  * The idempotency key of one write of one form. The server takes a repeated key for the same write, so a press
  * after a lost answer must send the old key, and the next record must not.
@@ -59,29 +57,4 @@ export async function kalitOynasida<T>(ish: () => Promise<T>): Promise<T> {
       qayd.xatoBor = false;
     }
   }
-}
-
-/**
- * One write from its key to its end. As soon as the write is accepted or queued the key is forgotten, so that
- * another submit that fails meanwhile can't keep it for the next record; and what follows (a reload, the closing
- * of the page) can't turn the saved write into a failed one.
- */
-export async function yozuvniYubor<T>(
-  kalit: IdempotentKalit,
-  yoz: (kalit: string) => Promise<T>,
-  keyin?: (natija: T) => unknown,
-): Promise<T> {
-  const natija = await yoz(kalit.kalit());
-  kalit.yangila();
-  try {
-    await keyin?.(natija);
-  } catch {
-    // the write stands; the page shows its own trouble
-  }
-  return natija;
-}
-
-/** The server already holds this key with another body. */
-export function idemTanaFarqmi(xato: unknown): boolean {
-  return (xato as { kod?: unknown } | null)?.kod === NAVBAT_KOD_TANA_FARQ;
 }

@@ -8,7 +8,8 @@ import { Glif } from "@/ui/kit/Glif";
 import type { Belgi as BelgiTuri } from "@/ui/kit/turlar";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
-import { ENG_KICHIK_BOSISH, forma, oraliq, shrift } from "@/ui/theme/tokenlar";
+import { ENG_KICHIK_BOSISH, forma, oraliq, radius, shrift } from "@/ui/theme/tokenlar";
+import { useQutiKengaytmasi } from "./Quti";
 
 // What stands inside a field's box and under it.
 
@@ -66,10 +67,12 @@ interface DoiraProps extends TugmaProps {
 
 function DoiraTugma({ yorliq, izoh, onPress, chapda = false, children }: DoiraProps) {
   const { r } = useTema();
+  const hitSlop = useQutiKengaytmasi();
   return (
     <Pressable
       accessibilityRole="button"
       aria-label={yorliq}
+      hitSlop={hitSlop}
       accessibilityHint={izoh}
       onPress={() => {
         klaviatura.yashir();
@@ -102,6 +105,9 @@ const uslub = StyleSheet.create({
     alignSelf: "stretch",
     flexShrink: 0,
     minWidth: forma.birlikKenglik,
+    // Inside the border of the box
+    borderTopRightRadius: radius.md - 1,
+    borderBottomRightRadius: radius.md - 1,
     paddingHorizontal: oraliq.sm,
     alignItems: "center",
     justifyContent: "center",

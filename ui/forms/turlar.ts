@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import type { KeyboardTypeOptions } from "react-native";
-import type { KalitNom, SanaKalit } from "@/domain/core/turlar";
+import type { DavrKalit, KalitNom, SanaKalit } from "@/domain/core/turlar";
 import type { TanlovVarianti } from "@/ui/kit/oynaTurlari";
 import type { Belgi } from "@/ui/kit/turlar";
 
@@ -82,11 +82,6 @@ export interface KartadaMaydonProps {
   children?: ReactNode;
 }
 
-export interface XabarQatoriProps {
-  matn: string;
-  turi: "xato" | "ogoh" | "ok";
-}
-
 interface TanlovAsosi<K extends string> {
   variantlar: readonly KalitNom<K>[];
   tanlangan: K | null;
@@ -150,4 +145,12 @@ export interface KassaMinusOgohiProps {
   kassalar: readonly { id: string; qoldiqTiyin?: number | null }[];
   kassaId: string | null;
   summaTiyin: number | null;
+}
+
+/** Of `DavrTanlov` and `DavrChip`. */
+export interface DavrTanlovProps {
+  bugun: SanaKalit;
+  /** The chosen month. */
+  davr: DavrKalit;
+  onTanla: (davr: DavrKalit) => void;
 }

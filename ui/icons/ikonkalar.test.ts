@@ -14,7 +14,7 @@ test("an id is found only in its exact spelling", () => {
 test("every drawing is a whole document, and its gradients are its own", () => {
   const gradientlar = new Set<string>();
   for (const [id, svg] of Object.entries(VEKTOR)) {
-    expect(() => new Resvg(svg), id).not.toThrow();
+    expect(() => new Resvg(svg, { font: { loadSystemFonts: false } }), id).not.toThrow();
     expect(svg, id).not.toMatch(/undefined|NaN|<svg[^>]* (width|height)=/);
     const bor = [...svg.matchAll(/ id="(\w+)"/g)].map((m) => m[1]!);
     expect(
@@ -30,6 +30,7 @@ test.each([
   ["#08203F", "#14213D", "#EEF1F5"],
   ["#08203f", "#14213D", "#EEF1F5"],
   ["#64748B", "#6B7280", "#9AA3AF"],
+  ["#FFFFFE", "#FFFFFF", "#22262D"],
   ["#FF5900", "#FF5900", "#FF5900"],
   ["#08203F0", "#08203F0", "#08203F0"],
   ["#08203F0000", "#08203F0000", "#08203F0000"],

@@ -21,10 +21,14 @@ const SIYOHLAR = {
 };
 
 function siyohlar(r: TemaRanglari): Record<string, string | undefined> {
-  return { [VEKTOR_SIYOH.matn.toLowerCase()]: r.matn, [VEKTOR_SIYOH.matn2.toLowerCase()]: r.matn2 };
+  return {
+    [VEKTOR_SIYOH.matn.toLowerCase()]: r.matn,
+    [VEKTOR_SIYOH.matn2.toLowerCase()]: r.matn2,
+    [VEKTOR_SIYOH.oraliq.toLowerCase()]: r.karta,
+  };
 }
 
-/** The drawing with its two text inks turned into the text colours of the mode; all other colours stay. */
+/** The drawing with its inks turned into the colours of the mode; all other colours stay. */
 export function vektorTemada(svg: string, rejim: TemaRejimi): string {
   return svg.replace(/#[0-9a-f]{3,8}(?![0-9a-f])/gi, (rang) => SIYOHLAR[rejim][rang.toLowerCase()] ?? rang);
 }

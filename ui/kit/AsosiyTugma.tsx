@@ -1,11 +1,11 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from "react-native";
-import { useBoshlangichFokus } from "@/ui/forms/boshlangichFokus";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import { useNavbatsizAmalDarvozasi } from "@/ui/queue/darvoza";
 import type { NavbatsizAmal } from "@/ui/queue/navbatsizAmallar";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
+import { useBoshlangichFokus } from "./boshlangichFokus";
 import { Glif } from "./Glif";
 import { NavbatsizSabab } from "./NavbatsizSabab";
 import { SanoqBelgi } from "./SanoqBelgi";

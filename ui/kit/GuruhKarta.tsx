@@ -9,13 +9,19 @@ export function GuruhKarta({ sarlavha, children, style }: GuruhKartaProps) {
   const { r } = useTema();
   return (
     <View style={style}>
-      {sarlavha ? (
-        <Text accessibilityRole="header" style={[uslub.sarlavha, { color: r.matn2 }]}>
-          {sarlavha}
-        </Text>
-      ) : null}
+      {sarlavha ? <GuruhSarlavha matn={sarlavha} /> : null}
       <View style={[uslub.karta, { backgroundColor: r.karta }]}>{children}</View>
     </View>
+  );
+}
+
+/** The heading above a card of rows. */
+export function GuruhSarlavha({ matn }: { matn: string }) {
+  const { r } = useTema();
+  return (
+    <Text accessibilityRole="header" style={[uslub.sarlavha, { color: r.matn2 }]}>
+      {matn}
+    </Text>
   );
 }
 

@@ -57,7 +57,7 @@ export function GuruhQatori(props: GuruhQatoriProps) {
   if (!onPress && (ong || ostida)) return <View style={qator}>{ichi}</View>;
   return (
     <YaxlitQator
-      yorliq={[sarlavha, izoh, qiymat].filter(Boolean).join(", ")}
+      yorliq={[sarlavha, izoh, qiymat, props.ongYorliq].filter(Boolean).join(", ")}
       onPress={onPress}
       ochiq={ochiq}
       tanlangan={tanlangan || undefined}

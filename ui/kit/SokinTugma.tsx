@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet } from "react-native";
-import { useBoshlangichFokus } from "@/ui/forms/boshlangichFokus";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq, radius, shrift } from "@/ui/theme/tokenlar";
+import { useBoshlangichFokus } from "./boshlangichFokus";
 
 interface Props {
   matn: string;

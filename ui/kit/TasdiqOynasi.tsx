@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { useAmal, yuborishXatosi } from "@/ui/forms/yuborish";
 import { BelgiChiz } from "@/ui/icons/BelgiChiz";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
@@ -13,9 +12,11 @@ import type { TasdiqOynasiProps, TasdiqQatori } from "./oynaTurlari";
 import { RasmliQuti } from "./RasmliQuti";
 import { SokinTugma } from "./SokinTugma";
 import { PASTKI_OYNA, TemaModal } from "./TemaModal";
+import { useAmal } from "./useAmal";
 import { Varaq } from "./Varaq";
 import { VaraqBoshi } from "./VaraqBoshi";
 import { XavfliTugma } from "./XavfliTugma";
+import { yuborishXatosi } from "./yuborishXatosi";
 
 type Varaqli = NonNullable<TasdiqOynasiProps["varaq"]>;
 

@@ -1,6 +1,6 @@
 import { StatusBar, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { KlaviaturaQobiq } from "@/ui/forms/KlaviaturaQobiq";
+import { KlaviaturaQobiq } from "@/ui/keyboard/KlaviaturaQobiq";
 import { OrqagaTugma } from "@/ui/nav/OrqagaTugma";
 import { Text } from "@/ui/theme/Text";
 import { maketMatn, useTema } from "@/ui/theme/tema";

@@ -78,6 +78,8 @@ export interface GuruhQatoriProps {
   izoh?: string | null;
   qiymat?: string | null;
   ong?: ReactNode;
+  /** What `ong` shows, for a screen reader. */
+  ongYorliq?: string;
   onPress?: () => void;
   /** The first row draws no line above itself. */
   birinchi?: boolean;
@@ -198,4 +200,9 @@ export interface OflaynChiqish {
   boshla: (davom: () => void) => void;
   /** The sheet, to be placed among the screen's content. */
   varaq: ReactNode;
+}
+
+export interface XabarQatoriProps {
+  matn: string;
+  turi: "xato" | "ogoh" | "ok";
 }

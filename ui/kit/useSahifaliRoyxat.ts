@@ -3,8 +3,8 @@ import { useYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { xatoMatni } from "@/data/net/xato";
 import { useSessiya } from "@/data/session/turlar";
-import { useAmal } from "@/ui/forms/yuborish";
 import { type KeyingiSahifalar, kursorYoli, type SahifaJavobi, sahifalarniUla } from "./sahifalar";
+import { useAmal } from "./useAmal";
 
 export interface SahifaliRoyxat<J, Q> {
   /** The first page. */

@@ -5,7 +5,7 @@ export function variantQidir<T extends Pick<TanlovVarianti, "matn" | "izoh">>(
   variantlar: readonly T[],
   sorov: string,
 ): readonly T[] {
-  const izlanadi = sorov.trim().toLocaleLowerCase();
+  const izlanadi = sorov.trim().toLowerCase();
   if (!izlanadi) return variantlar;
-  return variantlar.filter((v) => `${v.matn} ${v.izoh ?? ""}`.toLocaleLowerCase().includes(izlanadi));
+  return variantlar.filter((v) => `${v.matn} ${v.izoh ?? ""}`.toLowerCase().includes(izlanadi));
 }

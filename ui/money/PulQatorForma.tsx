@@ -8,6 +8,13 @@ import { PulSanoqBelgi } from "./PulSanoqBelgi";
 import { pulV2O, pulV2Shrift, tizim } from "./tokenlar";
 import type { PulIkonkaTuri, PulQismliMatn } from "./turlar";
 
+/**
+ * Three layouts, chosen by what is given:
+ * - `kopQatorli`: the whole value under its label.
+ * - `izoh` and `qiymat`: label and value on one line, the note under both.
+ * - Else, and always with `qiymatIzoh`, `yorliqKul` or `qiymatChapda`: two columns, the label with its note and the
+ *   value with its own.
+ */
 export interface PulQatorFormaProps {
   ikonka?: PulIkonkaTuri;
   ikonkaRang?: string;

@@ -11,10 +11,10 @@ import {
 } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { vaqt } from "@/platform/vaqt";
-import { KlaviaturaQobiq } from "@/ui/forms/KlaviaturaQobiq";
-import { KlaviaturaScroll } from "@/ui/forms/KlaviaturaScroll";
-import { useKlaviatura } from "@/ui/forms/klaviatura";
-import { ekrandaOlcha } from "@/ui/forms/olchash";
+import { KlaviaturaQobiq } from "@/ui/keyboard/KlaviaturaQobiq";
+import { KlaviaturaScroll } from "@/ui/keyboard/KlaviaturaScroll";
+import { useKlaviatura } from "@/ui/keyboard/klaviatura";
+import { ekrandaOlcha } from "@/ui/keyboard/olchash";
 import { UZUN_ROYXAT } from "@/ui/kit/uzunRoyxat";
 import { OrqagaTugma } from "@/ui/nav/OrqagaTugma";
 import { usePastkiBoshliq } from "@/ui/nav/pastkiBoshliq";

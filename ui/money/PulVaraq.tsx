@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { KlaviaturaQobiq } from "@/ui/forms/KlaviaturaQobiq";
-import { KlaviaturaScroll } from "@/ui/forms/KlaviaturaScroll";
+import { KlaviaturaQobiq } from "@/ui/keyboard/KlaviaturaQobiq";
+import { KlaviaturaScroll } from "@/ui/keyboard/KlaviaturaScroll";
 import { Parda } from "@/ui/kit/Parda";
 import { PASTKI_OYNA, TemaModal } from "@/ui/kit/TemaModal";
 import { OrqagaTugma } from "@/ui/nav/OrqagaTugma";

@@ -117,13 +117,20 @@ export function PulBelgiQator(q: BelgiQatorProps) {
         onPress={onPress}
         style={({ pressed }) => [uslub.qatorIchi, pressed && { opacity: BOSILGAN }]}
       >
-        <Text numberOfLines={1} style={[pulV2Shrift.qatorQalin, uslub.toliq, { color: r.pulMatn }]}>
+        <Text numberOfLines={1} style={[pulV2Shrift.qatorQalin, uslub.belgiRaqami, { color: r.pulMatn }]}>
           {raqam}
-          <Text style={[pulV2Shrift.qiymat, tizim(), { color: r.matn2 }]}>
-            {"  •  "}
+        </Text>
+        <Text style={[pulV2Shrift.qiymat, uslub.nuqta, { color: r.matn2 }]}>•</Text>
+        <View style={uslub.toliq}>
+          <Text
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            minimumFontScale={0.5}
+            style={[pulV2Shrift.qiymat, tizim(), { color: r.matn2 }]}
+          >
             {summaMatni}
           </Text>
-        </Text>
+        </View>
         {(q.chevron ?? !!onPress) && <Chevron />}
       </Pressable>
     </View>
@@ -199,6 +206,9 @@ const uslub = StyleSheet.create({
     justifyContent: "center",
   },
   qatorIchi: { flex: 1, minWidth: 0, flexDirection: "row", alignItems: "center", alignSelf: "stretch" },
+  // A long number gives way, then the amount shrinks: it is never cut
+  belgiRaqami: { maxWidth: "45%" },
+  nuqta: { marginHorizontal: 8 },
   ikonkaTugma: { width: 36, height: 36, alignItems: "center", justifyContent: "center" },
   havola: { flexDirection: "row", alignItems: "center", alignSelf: "flex-start", gap: 2 },
   jamiSoni: { fontSize: 14, lineHeight: 19 },

@@ -36,7 +36,12 @@ export function PulHisobKarta(h: HisobKartaProps) {
           {nom}
         </Text>
         {qoldiq !== null && (
-          <Text numberOfLines={1} style={[pulV2Shrift.yorliq, uslub.raqamli, { color: r.matn2 }]}>
+          <Text
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            minimumFontScale={0.6}
+            style={[pulV2Shrift.yorliq, uslub.raqamli, { color: r.matn2 }]}
+          >
             {qoldiq}
           </Text>
         )}
@@ -111,7 +116,7 @@ export function PulEngYaqinKarta(t: EngYaqinProps) {
         <Text
           numberOfLines={1}
           adjustsFontSizeToFit
-          minimumFontScale={0.75}
+          minimumFontScale={0.5}
           style={[pulV2Shrift.hujjatSumma, tizim("700"), { color: r.pulMatn }]}
         >
           {yorliqYasa("   •   ", sana, summa)}

@@ -80,7 +80,7 @@ export function PulYigmaKarta({ ustunlar }: { ustunlar: readonly PulYigmaUstuni[
           <Text
             numberOfLines={1}
             adjustsFontSizeToFit
-            minimumFontScale={0.7}
+            minimumFontScale={0.5}
             style={[tizim("700"), uslub.ustunQiymati, uslub.raqamli, { color: rang ?? r.pulMatn }]}
           >
             {qiymat}
@@ -139,6 +139,6 @@ const uslub = StyleSheet.create({
   kpiSumma: { fontSize: 42, lineHeight: 50 },
   kpiIzohi: { flexDirection: "row", alignItems: "center", gap: 8 },
   yigma: { flexDirection: "row", paddingHorizontal: 0, paddingVertical: 12 },
-  ustun: { flex: 1, minWidth: 0, paddingHorizontal: 12, gap: 2 },
+  ustun: { flex: 1, minWidth: 0, paddingHorizontal: 8, gap: 2 },
   ustunQiymati: { fontSize: 18, lineHeight: 24 },
 });

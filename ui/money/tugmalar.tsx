@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from "react-native";
-import { useBoshlangichFokus } from "@/ui/forms/boshlangichFokus";
+import { useBoshlangichFokus } from "@/ui/kit/boshlangichFokus";
 import { ElonMatni } from "@/ui/kit/ElonMatni";
 import { useNavbatsizAmalDarvozasi } from "@/ui/queue/darvoza";
 import type { NavbatsizAmal } from "@/ui/queue/navbatsizAmallar";

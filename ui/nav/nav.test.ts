@@ -13,7 +13,7 @@ const m = (nom: EkranMarshruti["nom"], qolgani = {}) => ({ nom, ...qolgani }) as
 /** Draws the page on top, as the tab shell does. */
 function chiz(x: NavXotirasi): { doira: Doira; yop: () => void } {
   const { joriy, tab } = x.ol();
-  const doira: Doira = { tab, joy: x.joy(joriy), chizilgan: false };
+  const doira: Doira = { tab, joy: x.joy(joriy) };
   x.chizildi(tab);
   return { doira, yop: x.kirdi(doira) };
 }
@@ -65,6 +65,17 @@ describe("operations", () => {
     expect(qayer(x)).toEqual(["savdo", "ildiz", 1]);
   });
 
+  test("a root that stands keeps its place, and with it what its page holds", () => {
+    const x = navXotirasi("u:f");
+    const joy = x.joy(x.ol().joriy);
+    const a = x.amallar(null);
+    a.tabdaOch("bugun", ildiz);
+    expect(x.joy(x.ol().joriy)).toBe(joy);
+    a.tabdaOch("bugun", m("eslatmalar"));
+    a.orqaga();
+    expect(x.joy(x.ol().joriy)).toBe(joy);
+  });
+
   test("a replaced root stays alone; a hidden tab can't be opened", () => {
     const x = navXotirasi("u:f", ["bugun", "pul"]);
     const a = x.amallar(null);
@@ -114,7 +125,7 @@ describe("what a screen may still do after a wait", () => {
     expect(qayer(x)).toEqual(["bugun", "yemKiritish", 2]);
   });
 
-  test("behind another tab: it closes itself there, but not a newer screen in its place", () => {
+  test("behind another tab: it closes itself there", () => {
     const { x, ekran, a } = boshla();
     x.amallar(null).tabga("pul");
     ekran.yop();
@@ -124,12 +135,20 @@ describe("what a screen may still do after a wait", () => {
     expect(qayer(x)).toEqual(["pul", "ildiz", 1]);
     x.amallar(null).tabga("bugun");
     expect(qayer(x)).toEqual(["bugun", "ildiz", 1]);
+  });
+
+  test("behind the PIN lock, or drawn anew after it: all that it could before", () => {
+    const { x, ekran, a } = boshla();
+    ekran.yop();
+    a.tabdaOch("savdo", m("savdoHujjat"));
+    expect(qayer(x)).toEqual(["savdo", "savdoHujjat", 2]);
 
     const { x: y, ekran: eski, a: b } = boshla();
     eski.yop();
     chiz(y);
     b.orqaga();
-    expect(qayer(y)).toEqual(["bugun", "kunlikQayd", 2]);
+    b.och(m("partiya"));
+    expect(qayer(y)).toEqual(["bugun", "partiya", 2]);
   });
 });
 

@@ -10,7 +10,6 @@ import {
 } from "react";
 import { bugungaQayt } from "@/data/period/davr";
 import { qurilma } from "@/platform/qurilma";
-import { XatoChegarasi } from "@/ui/kit/XatoChegarasi";
 import type { TabKaliti } from "@/ui/theme/tokenlar";
 import type { EkranMarshruti } from "./marshrut";
 import type { Qoriqchi } from "./qoriqchi";
@@ -93,7 +92,7 @@ export function useOrqagaQoriqchi(ish: Qoriqchi | null): void {
   }, [xotira, bor]);
 }
 
-/** Draws the page on top of the current tab. A page that fails to draw leaves the rest of the app standing. */
+/** Draws the page on top of the current tab. */
 export function JoriyEkran({ chiz }: { chiz: (marshrut: EkranMarshruti, tab: TabKaliti) => ReactNode }) {
   const xotira = useXotira();
   const { joriy, tab } = useNavHolati();
@@ -107,11 +106,7 @@ export function JoriyEkran({ chiz }: { chiz: (marshrut: EkranMarshruti, tab: Tab
 
 function Ekran({ joy, tab, children }: { joy: Joy; tab: TabKaliti; children: ReactNode }) {
   const xotira = useXotira();
-  const [doira] = useState<Doira>(() => ({ tab, joy, chizilgan: false }));
+  const [doira] = useState<Doira>(() => ({ tab, joy }));
   useLayoutEffect(() => xotira.kirdi(doira), [xotira, doira]);
-  return (
-    <DoiraKonteksti value={doira}>
-      <XatoChegarasi>{children}</XatoChegarasi>
-    </DoiraKonteksti>
-  );
+  return <DoiraKonteksti value={doira}>{children}</DoiraKonteksti>;
 }

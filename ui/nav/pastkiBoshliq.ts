@@ -1,6 +1,6 @@
 import { createContext, useContext } from "react";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { useKlaviatura } from "@/ui/forms/klaviatura";
+import { useKlaviatura } from "@/ui/keyboard/klaviatura";
 
 const PanelKonteksti = createContext<number | null>(null);
 

@@ -38,15 +38,14 @@ export interface NavAmallari {
 /** The place of a page on its stack; it stays the same while the page only gets new parameters. */
 export interface Joy {
   raqam: number;
-  /** The screen that was drawn here last. */
-  ega: Doira | null;
+  /** How often it is drawn now: the PIN lock, say, takes a page off and draws it anew. */
+  chizilgan: number;
 }
 
 /** One drawn screen. */
 export interface Doira {
   tab: TabKaliti;
   joy: Joy;
-  chizilgan: boolean;
 }
 
 export interface NavXotirasi {
@@ -117,7 +116,7 @@ export function navXotirasi(
   function joy(marshrut: EkranMarshruti): Joy {
     let j = joylar.get(marshrut);
     if (!j) {
-      j = { raqam: ++oxirgiRaqam, ega: null };
+      j = { raqam: ++oxirgiRaqam, chizilgan: 0 };
       joylar.set(marshrut, j);
     }
     return j;
@@ -132,16 +131,18 @@ export function navXotirasi(
   };
 
   function amallar(doira: Doira | null): NavAmallari {
-    // A screen of a hidden tab may still close itself there, unless it has been drawn anew meanwhile.
-    const tirikmi = () =>
-      !doira || doira.chizilgan || (doira.joy.ega === doira && joylar.get(ustki(doira.tab)) === doira.joy);
+    const korinadimi = () => !doira || doira.joy.chizilgan > 0;
+    // What counts is the page's place, not its drawing: behind another tab or the PIN lock it may still close itself
+    const ustidami = () => !doira || joylar.get(ustki(doira.tab)) === doira.joy;
+    const tirikmi = () => korinadimi() || ustidami();
     const joriyTab = () => doira?.tab ?? chizilganTab;
     const stekda = (ish: (stek: Stek) => Stek) => {
       if (!tirikmi()) return;
       const t = joriyTab();
       ozgartir(tab, { [t]: ish(steklar[t]) });
     };
-    const otsaBoladi = (t: TabKaliti) => (!doira || doira.chizilgan) && tablar.includes(t);
+    const otsaBoladi = (t: TabKaliti) =>
+      (korinadimi() || (ustidami() && doira?.tab === tab)) && tablar.includes(t);
 
     return {
       och: (m) => stekda((stek) => [...stek, nusxa(m)]),
@@ -160,7 +161,7 @@ export function navXotirasi(
         if (!otsaBoladi(t)) return;
         const dan = joriyTab();
         const qolgani = formami(ustki(dan)) ? steklar[dan].slice(0, -1) : steklar[dan];
-        const ildiz = asos ? nusxa(asos) : ildizYasa();
+        const ildiz = asos ? nusxa(asos) : boshi(steklar[t])[0]!;
         ozgartir(t, {
           [dan]: qolgani.length > 0 ? qolgani : [ildizYasa()],
           [t]: m.nom === "ildiz" ? [ildiz] : [ildiz, nusxa(m)],
@@ -182,10 +183,9 @@ export function navXotirasi(
     },
     joy,
     kirdi(doira) {
-      doira.chizilgan = true;
-      doira.joy.ega = doira;
+      doira.joy.chizilgan++;
       return () => {
-        doira.chizilgan = false;
+        doira.joy.chizilgan--;
       };
     },
     amallar,

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { davrChipi, davrniQoy, useDavr, useJoriyBosh } from "@/data/period/davr";
 import { useIlovaYoki } from "@/data/today/ilova";
+import { useBugunKun } from "@/data/today/useBugun";
 import { kunQosh } from "@/domain/core/sana";
 import type { SanaKalit, TanlanganDavr } from "@/domain/core/turlar";
 import { Glif } from "@/ui/kit/Glif";
@@ -16,8 +17,8 @@ const ODATIY_KUNLAR = 60;
 
 /** The period that the whole app shows, and the calendar that changes it. */
 export function KunChipi() {
-  const bugun = useIlovaYoki()?.data?.sana;
-  return bugun ? <Davr bugun={bugun} /> : null;
+  const bugun = useBugunKun();
+  return useIlovaYoki()?.data ? <Davr bugun={bugun} /> : null;
 }
 
 function Davr({ bugun }: { bugun: SanaKalit }) {

@@ -7,7 +7,7 @@ import { maketOlcham } from "@/ui/theme/tokenlar";
 import { KUN_QATORI, useKalendarOlchami } from "./kalendarOlchami";
 import { lentaKatagi } from "./oyTori";
 
-const HAFTA_KUNLARI = ["Du", "Se", "Ch", "Pa", "Ju", "Sh", "Ya"];
+export const HAFTA_KUNLARI = ["Du", "Se", "Ch", "Pa", "Ju", "Sh", "Ya"];
 
 interface Props {
   oy: KalendarOyi;

@@ -90,6 +90,7 @@ const uslub = StyleSheet.create({
     justifyContent: "space-between",
     gap: oraliq.sm,
   },
-  chap: { flexShrink: 1 },
+  // In a row a long name gives way to the chip; in a column a browser lets it run over
+  chap: { flexShrink: 1, flexDirection: "row" },
   ong: { flexDirection: "row", alignItems: "center", gap: oraliq.sm },
 });

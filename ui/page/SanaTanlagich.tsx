@@ -1,19 +1,18 @@
 import { useState } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { bugunKuni } from "@/data/tasks/royxat";
 import { davrMatn } from "@/domain/core/davr";
 import { sanaKalitMi, sanaMatn } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
-import type { GlifNomi } from "@/ui/icons/glif";
-import { Glif } from "@/ui/kit/Glif";
 import { JonliHudud } from "@/ui/kit/JonliHudud";
 import { Varaq } from "@/ui/kit/Varaq";
 import { Text } from "@/ui/theme/Text";
 import { maketMatn, useTema } from "@/ui/theme/tema";
-import { ENG_KICHIK_BOSISH, maketOlcham, oraliq } from "@/ui/theme/tokenlar";
+import { maketOlcham, oraliq } from "@/ui/theme/tokenlar";
 import { KalendarTugmasi } from "./KalendarTugmasi";
 import { KUN_QATORI, useKalendarOlchami } from "./kalendarOlchami";
 import { OyPanjarasi } from "./OyPanjarasi";
+import { OyQadamlari } from "./OyQadamlari";
 import { bittaOyTori, oyQosh } from "./oyTori";
 import { Tutqich } from "./Tutqich";
 import type { SanaTanlagichProps } from "./turlar";
@@ -59,21 +58,12 @@ function Ichi(props: SanaTanlagichProps) {
       <JonliHudud>
         <Text style={[maketMatn("kalendarOraliq"), { color: r.matn }]}>{sanaMatn(sana)}</Text>
       </JonliHudud>
-      <View style={uslub.oylar}>
-        <OyQadami
-          nom="Oldingi oy"
-          glif="chevron-left"
-          ochiq={tor.oldingi}
-          onPress={() => setOy(oyQosh(oy, -1))}
-        />
-        <Text style={[maketMatn("oyNomi"), uslub.oyNomi, { color: r.matn }]}>{davrMatn(oy)}</Text>
-        <OyQadami
-          nom="Keyingi oy"
-          glif="chevron-right"
-          ochiq={tor.keyingi}
-          onPress={() => setOy(oyQosh(oy, 1))}
-        />
-      </View>
+      <OyQadamlari
+        nom={davrMatn(oy)}
+        oldingi={tor.oldingi}
+        keyingi={tor.keyingi}
+        onQadam={(qadam) => setOy(oyQosh(oy, qadam))}
+      />
       {/* Room for the longest month, or the step buttons would move away under the thumb. */}
       <View style={{ minHeight: hafta + maketOlcham.kalendar.haftaPast + 6 * KUN_QATORI }}>
         <OyPanjarasi oy={tor.oy} lenta={{ dan: sana, gacha: sana }} onKun={setSana} />
@@ -103,38 +93,7 @@ function Ichi(props: SanaTanlagichProps) {
   );
 }
 
-interface QadamProps {
-  nom: string;
-  glif: GlifNomi;
-  ochiq: boolean;
-  onPress: () => void;
-}
-
-function OyQadami({ nom, glif, ochiq, onPress }: QadamProps) {
-  const { r, u } = useTema();
-  return (
-    <Pressable
-      accessibilityRole="button"
-      aria-label={nom}
-      disabled={!ochiq}
-      onPress={onPress}
-      style={({ pressed }) => [uslub.qadam, !ochiq && uslub.yopiq, pressed && u.bosilgan]}
-    >
-      <Glif nom={glif} olcham={28} rang={r.matn} />
-    </Pressable>
-  );
-}
-
 const uslub = StyleSheet.create({
   varaq: { gap: oraliq.md },
-  oylar: { flexDirection: "row", alignItems: "center" },
-  oyNomi: { flex: 1, textAlign: "center" },
-  qadam: {
-    width: ENG_KICHIK_BOSISH,
-    height: ENG_KICHIK_BOSISH,
-    alignItems: "center",
-    justifyContent: "center",
-  },
-  yopiq: { opacity: maketOlcham.kalendar.ochiqShaffof },
   tugmalar: { flexDirection: "row", gap: oraliq.sm },
 });

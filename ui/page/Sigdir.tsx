@@ -1,6 +1,6 @@
 import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { fokusdagiMaydon, useFokusniKorsat, useKlaviatura } from "@/ui/forms/klaviatura";
+import { fokusdagiMaydon, useFokusniKorsat, useKlaviatura } from "@/ui/keyboard/klaviatura";
 import { FokusKonteksti } from "@/ui/theme/TextInput";
 import { sigdirish } from "@/ui/theme/tokenlar";
 import { sahifaKoeffitsiyenti, sahifaSigdimi, sigdirBoshi, sigdirQadami } from "./sigdirish";

@@ -1,5 +1,5 @@
 import { davrOraligi, davrQosh } from "@/domain/core/davr";
-import { type KalendarOyi, kalendarOylari, kunFarqi, sanaMatn } from "@/domain/core/sana";
+import { type KalendarOyi, kalendarOylari, kunFarqi, kunOy } from "@/domain/core/sana";
 import type { DavrKalit, SanaKalit, SanaOraligi, TanlanganDavr } from "@/domain/core/turlar";
 
 export { davrQosh as oyQosh };
@@ -72,9 +72,6 @@ export function lentaKatagi(
 export function oraliqKunSoni(dan: SanaKalit, gacha: SanaKalit): number {
   return kunFarqi(dan, gacha) + 1;
 }
-
-/** DD.MM */
-export const kunOy = (sana: SanaKalit): string => sanaMatn(sana).slice(0, 5);
 
 /** The caption of a whole period. */
 export function butunIzohi(kod: string | null | undefined, boshi: SanaKalit, bugun: SanaKalit): string {

@@ -66,16 +66,13 @@ export function useProfilRasm(
   const { api } = useSessiya();
   const darvoza = useNavbatsizAmalDarvozasi(amal);
   const { xato: olishXatosi, setXato, ol } = useOlish();
-  const { band, xato, yoz, kalitYangila } = useYozuvYuborish();
+  const { band, xato, yoz } = useYozuvYuborish("qoyadi");
 
-  const yubor = (rasm: TanlanganRasm | null) => {
-    // Each change is a write of its own: a repeated key would be refused for its other picture
-    kalitYangila();
-    return yoz((kalit) => rasmYubor(api, yol, rasm, kalit), {
+  const yubor = (rasm: TanlanganRasm | null) =>
+    yoz({ yol, tana: rasm?.uri }, (kalit) => rasmYubor(api, yol, rasm, kalit), {
       keyin,
       kapsula: () => saqlashKapsulasi({ bolim: "Rasm" }),
     });
-  };
   return {
     band,
     nofaol: darvoza.nofaol,

@@ -4,7 +4,7 @@ import { tarmoqHozirOflaynmi } from "@/data/net/tarmoq";
 import { ApiXato, tarmoqXatosi } from "@/data/net/xato";
 import { navbatJoriyKalitQoy } from "@/queue/yozuvNavbati";
 import { fayllar } from "@/testing/fayllar";
-import { yuborishXatosi } from "@/ui/forms/yuborish";
+import { yuborishXatosi } from "@/ui/kit/yuborishXatosi";
 import { kunlikYubor } from "./yuborgich";
 
 const ega = { userId: "u", xojalikId: "x" };

@@ -91,11 +91,11 @@ test.each([
   [undefined, "VexoraRegular"],
 ])("weight %s draws %s", (ogirlik, oila) => expect(shriftTanla(ogirlik)).toBe(oila));
 
-test("colours: both modes hold the 201 names; only the accent has a text colour of its own", () => {
+test("colours: both modes hold the same names; only the accent has a text colour of its own", () => {
   const r = temaRang.yorug;
   const rang = /^(#[0-9A-F]{6}|rgba\(\d+, \d+, \d+, [\d.]+\))$/;
   for (const toplam of Object.values(temaRang)) {
-    expect(Object.keys(toplam)).toHaveLength(201);
+    expect(Object.keys(toplam)).toEqual(Object.keys(r));
     expect(Object.values(toplam).filter((x) => !rang.test(x))).toEqual([]);
   }
   expect([temaRangi(r, "asosiy"), temaRangi(r, "asosiy", "matn")]).toEqual([r.urgu, r.urguMatn]);

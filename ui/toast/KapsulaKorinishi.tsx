@@ -3,6 +3,7 @@ import { Animated, PanResponder, StyleSheet, useWindowDimensions, View } from "r
 import { Path, Svg } from "react-native-svg";
 import { useElon } from "@/ui/kit/elon";
 import { kapsulaTema } from "@/ui/theme/palitralar";
+import { suvMatn } from "@/ui/theme/suvYozuvi";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { CHIZIQ_UZUNLIGI, useKapsulaHarakati } from "./harakat";
@@ -14,7 +15,6 @@ import {
   kapsulaYopiladimi,
 } from "./joylashuv";
 import { kapsulaMatnJoyi } from "./matnSigdirish";
-import { suvMatn } from "./suvYozuvi";
 import type { JoriyKapsula, KapsulaVarianti } from "./turlar";
 import { KAPSULA_OGOH_ENG_KOP_QATOR } from "./vaqtlar";
 
@@ -33,6 +33,7 @@ const BOSH_JOY = 41;
 
 const SOAT_MILLARI = "M12 6.5V12l3.5 2.2";
 const TASDIQ = "M5 12.5l4.6 4.6L19 7.5";
+const UNDOV = "M12 5v8.5M12 18.8v.2";
 
 interface Props extends KapsulaJoyi {
   k: JoriyKapsula;
@@ -124,7 +125,7 @@ export function KapsulaKorinishi({ k, variant, ekranEni, tepa, halqaMarkaz, kamH
         >
           <Svg width={o.belgi} height={o.belgi} viewBox="0 0 24 24">
             <ChizilganYol
-              d={k.turi === "navbat" ? SOAT_MILLARI : TASDIQ}
+              d={k.muammo ? UNDOV : k.turi === "navbat" ? SOAT_MILLARI : TASDIQ}
               stroke={rang.belgi}
               strokeWidth={3}
               strokeLinecap="round"

@@ -42,6 +42,7 @@ test("a toast opens, is replaced in place, leaves and is gone", async () => {
     sarlavha: "Navbatga qo'yildi",
     kontekst: "Internet kelganda yuboriladi",
     qiymat: "",
+    muammo: false,
     shakl: "kichik",
     boshlandi: birinchi?.boshlandi,
     bosqich: "ochiq",

@@ -101,6 +101,7 @@ export function kapsulaDokonYarat(muhit: KapsulaDokonMuhiti): KapsulaDokoni {
         sarlavha: kapsula.sarlavha ?? KAPSULA_SARLAVHA[turi],
         kontekst: kapsula.kontekst === undefined ? KAPSULA_STANDART_KONTEKST[turi] : kapsula.kontekst,
         qiymat,
+        muammo: kapsula.muammo ?? false,
         shakl: kapsulaShakli(qiymat),
         boshlandi: eski?.boshlandi ?? muhit.hozir(),
         bosqich: "ochiq",

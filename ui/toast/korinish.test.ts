@@ -1,10 +1,11 @@
 import { expect, test } from "vitest";
+import { matnEmEni, type OlchovShrifti, sigadiganShrift } from "@/ui/theme/matnEni";
+import { suvNormalQator } from "@/ui/theme/suvYozuvi";
 import { kapsulaBoshSiljishi, kapsulaJoyi, kapsulaYopiladimi } from "./joylashuv";
-import { type KapsulaShrifti, kapsulaMatnJoyi, matnEmEni, sigadiganShrift } from "./matnSigdirish";
+import { kapsulaMatnJoyi } from "./matnSigdirish";
 import { kapsulaPartiyaAlmashdimi } from "./partiya";
-import { suvNormalQator } from "./suvYozuvi";
 
-test.each<[KapsulaShrifti, string, number[]]>([
+test.each<[OlchovShrifti, string, number[]]>([
   ["inter400", " 015,.%aklmW", [281, 631, 407, 593, 288, 288, 982, 562, 549, 242, 876, 985]],
   ["inter700", " 015,.%aklmW", [237, 674, 431, 622, 334, 334, 1016, 581, 580, 271, 913, 1038]],
   ["manrope800", "\u00a0015,.%aklmW", [200, 620, 620, 620, 316, 320, 900, 583, 552, 296, 916, 989]],

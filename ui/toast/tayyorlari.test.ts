@@ -27,6 +27,7 @@ test.each<[Omit<SaqlashMalumoti, "bolim">, object]>([
     { izoh: ["a"], navbatda: true, holat: "XATO" },
     {
       turi: "ogoh",
+      muammo: true,
       sarlavha: "Navbatda qoldi",
       kontekst: "Xato bor — ochib, hal qiling (daftarda YOʻQ)",
     },

@@ -29,7 +29,7 @@ export function saqlashKapsulasi(s: SaqlashMalumoti): Kapsula {
   const izohlar = s.izoh ?? [];
   if (s.navbatda) {
     if (s.holat === "XATO")
-      return { turi: "ogoh", sarlavha: "Navbatda qoldi", kontekst: NAVBAT_XATO_MATNI, qiymat };
+      return { turi: "ogoh", muammo: true, sarlavha: "Navbatda qoldi", kontekst: NAVBAT_XATO_MATNI, qiymat };
     if (izohlar.length === 0) return { turi: "navbat", qiymat };
     const kontekst = KAPSULA_STANDART_KONTEKST.navbat + AJRATGICH + ogohKontekstMatni(izohlar);
     return { turi: "ogoh", sarlavha: KAPSULA_SARLAVHA.navbat, kontekst, qiymat };

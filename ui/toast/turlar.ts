@@ -10,6 +10,8 @@ export interface Kapsula {
   kontekst?: string | null;
   /** An amount or a quantity, shown large. */
   qiymat?: string | null;
+  /** Something went wrong: an exclamation mark stands in place of the tick. */
+  muammo?: boolean;
 }
 
 /** The toast on screen. */
@@ -20,6 +22,7 @@ export interface JoriyKapsula {
   sarlavha: string;
   kontekst: string | null;
   qiymat: string | null;
+  muammo: boolean;
   shakl: KapsulaShakli;
   /** Clock time at which it opened; a replacement keeps it. */
   boshlandi: number;

@@ -8,8 +8,8 @@ import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import type { SonMaydonProps } from "@/ui/forms/turlar";
 import { VaqtMaydon } from "@/ui/forms/VaqtMaydon";
-import { XabarQatori } from "@/ui/forms/XabarQatori";
 import { Namuna, Namunalar } from "@/ui/gallery/namuna";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { IchiQobiq } from "@/ui/page/IchiQobiq";
 import { ZichlikKonteksti } from "@/ui/page/zichlik";
 

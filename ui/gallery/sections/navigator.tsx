@@ -1,9 +1,9 @@
 import { useState } from "react";
-import { KlaviaturaQobiq } from "@/ui/forms/KlaviaturaQobiq";
-import { KlaviaturaScroll } from "@/ui/forms/KlaviaturaScroll";
 import { Namuna, Namunalar } from "@/ui/gallery/namuna";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import type { IkonkaId } from "@/ui/icons/ikonkalar";
+import { KlaviaturaQobiq } from "@/ui/keyboard/KlaviaturaQobiq";
+import { KlaviaturaScroll } from "@/ui/keyboard/KlaviaturaScroll";
 import { XatoChegarasi } from "@/ui/kit/XatoChegarasi";
 import { JoriyEkran, useNav, useNavAmallar } from "@/ui/nav/nav";
 import { OrqagaTugma, otaNomi } from "@/ui/nav/OrqagaTugma";

@@ -1,12 +1,13 @@
 import { useState } from "react";
-import { FlatList } from "react-native";
 import { PulFormaSarlavha } from "@/ui/money/PulFormaSarlavha";
 import { PulGuruhKarta } from "@/ui/money/PulGuruhKarta";
 import { PulHujjatQatori } from "@/ui/money/PulHujjatQatori";
 import { PulSahifa } from "@/ui/money/PulSahifa";
 import { PulTanlovVaragi, type PulTanlovVarianti } from "@/ui/money/PulTanlovVaragi";
 import { PulVaraq } from "@/ui/money/PulVaraq";
+import { pulV2O } from "@/ui/money/tokenlar";
 import { PulCta } from "@/ui/money/tugmalar";
+import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
 
 const ISMLAR = ["Botir Karimov", "Toʻychi Ergashev", "Abdurahmonov Muhammadyusuf Abdulvohid oʻgʻli"];
 const mijozlar = (soni: number): PulTanlovVarianti[] =>
@@ -39,20 +40,14 @@ export default function PulRoyxat() {
           <PulFormaSarlavha orqa={{ matn: "Pul boʻlimlari", onPress: yop }} sarlavha="Mijozlar qarzi" />
         }
         royxat={(xususiyatlar) => (
-          <FlatList
+          <UzunRoyxat
             {...xususiyatlar}
-            data={MIJOZLAR}
-            keyExtractor={(m) => m.id}
-            renderItem={({ item, index }) => (
-              <PulGuruhKarta style={{ borderRadius: 0 }}>
-                <PulHujjatQatori
-                  birinchi={index === 0}
-                  nom={item.nom}
-                  izoh={item.izoh}
-                  summa="45 000"
-                  ikonka="person"
-                />
-              </PulGuruhKarta>
+            karta
+            yon={pulV2O.karta.padH}
+            bolimlar={[{ kalit: "mijozlar", qatorlar: MIJOZLAR }]}
+            kalit={(m) => m.id}
+            chiz={(m, { birinchi }) => (
+              <PulHujjatQatori birinchi={birinchi} nom={m.nom} izoh={m.izoh} summa="45 000" ikonka="person" />
             )}
           />
         )}

@@ -1,5 +1,4 @@
 import { type ReactNode, useState } from "react";
-import { FlatList } from "react-native";
 import { SessiyaKonteksti, useSessiya } from "@/data/session/turlar";
 import { IlovaKonteksti, type IlovaQiymati } from "@/data/today/ilova";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
@@ -9,6 +8,9 @@ import { GuruhQatori } from "@/ui/kit/GuruhQatori";
 import type { EkranMarshruti } from "@/ui/nav/marshrut";
 import { JoriyEkran, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
+import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
+import { YanaYuklash } from "@/ui/page/YanaYuklash";
+import { Yuklash } from "@/ui/page/Yuklash";
 
 const hech = () => {};
 const bugun = {
@@ -49,6 +51,12 @@ function Maydonlar({ soni }: { soni: number }) {
 }
 
 const saqla = <AsosiyTugma matn="Saqlash" onPress={hech} />;
+
+const KUNLAR = sonlar(12).map((kun) => ({
+  kalit: `${kun}`,
+  sarlavha: `${kun}-mart`,
+  qatorlar: sonlar(1 + (kun % 5)),
+}));
 
 /** One page for each shape that the frame takes. */
 const SAHIFALAR: Record<string, () => ReactNode> = {
@@ -108,15 +116,23 @@ const SAHIFALAR: Record<string, () => ReactNode> = {
       <Qatorlar soni={5} />
     </Sahifa>
   ),
-  "Oʻz roʻyxati": () => (
-    <Sahifa scroll={false} tortish={async () => {}} sarlavha="Hodisalar">
-      <FlatList
-        data={sonlar(40)}
-        keyExtractor={String}
-        renderItem={({ item }) => <GuruhQatori sarlavha={`Hodisa ${item}`} birinchi={item === 1} />}
+  "Uzun roʻyxat": () => (
+    <Sahifa ichki scroll={false} tortish={async () => {}} sarlavha="Hodisalar">
+      <UzunRoyxat
+        karta
+        bolimlar={KUNLAR}
+        kalit={String}
+        boshi={<Qatorlar soni={2} />}
+        chiz={(i, { birinchi }) => (
+          <GuruhQatori birinchi={birinchi} ikonka="egg-outline" sarlavha={`Hodisa ${i}`} onPress={hech} />
+        )}
+        oxiri={<YanaYuklash kursor="2" yana={hech} band={false} xato="Server javob bermadi" />}
       />
     </Sahifa>
   ),
+  Yuklanmoqda: () => <Yuklash sarlavha="Partiya" xato={null} qayta={hech} />,
+  "Roʻyxat yuklanmoqda": () => <Yuklash skelet sarlavha="Savdo hujjati" xato={null} qayta={hech} />,
+  "Yuklash xatosi": () => <Yuklash sarlavha="Partiya" xato="Bu partiya oʻchirilgan" qayta={hech} />,
 };
 
 function Ildiz({ tanla }: { tanla: (nom: string) => void }) {

@@ -1,7 +1,10 @@
 import { ikonkaPalitra as P } from "@/ui/theme/rollar";
 
-/** The two text inks of the drawings; each theme mode puts its own text colours in their place. */
-export const VEKTOR_SIYOH = { matn: P.matn, matn2: P.matnIkkilamchi };
+/**
+ * The inks that each theme mode replaces by its own colours: the two of texts, and the gap between shapes, which is
+ * white by day and as dark as a card by night.
+ */
+export const VEKTOR_SIYOH = { matn: P.matn, matn2: P.matnIkkilamchi, oraliq: "#FFFFFE" };
 
 export const OQ = P.asosiyUstidagiMatn;
 

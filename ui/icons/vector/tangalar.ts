@@ -1,4 +1,4 @@
-import { OQ, rasm } from "./siyoh";
+import { rasm, VEKTOR_SIYOH } from "./siyoh";
 
 const EN = 12;
 const QIYA = 5;
@@ -24,7 +24,7 @@ const qirralar = (c: number, t: number, chet: string) =>
     .join("");
 
 /** Two stacks of three coins; the outline drawn first sets the front stack off from the back one. */
-export function tangaUstunlari(rang: string, chet: string = OQ): string {
+export function tangaUstunlari(rang: string, chet: string = VEKTOR_SIYOH.oraliq): string {
   const toldirish = `fill="${rang}"`;
   return rasm(
     tanalar(31, 11, toldirish) +

@@ -11,6 +11,8 @@ const gisht = (x: number, y: number, eni: number): string =>
 const oyiq = (x: number, y: number, r: number): string =>
   `M${x - r} ${y}a${r} ${r} 0 1 0 ${r * 2} 0a${r} ${r} 0 1 0 ${-r * 2} 0Z`;
 
+const qiya = (ichi: string): string => `<g transform="rotate(-42 12 12)">${ichi}</g>`;
+
 const KABINA =
   "M15.8 9H18.9C19.5 9 20 9.3 20.3 9.7L22.5 12.6C22.7 12.9 22.8 13.2 22.8 13.6V16.5C22.8 17.1 22.4 17.5 21.8 17.5H15.8Z";
 const GILDIRAKLAR = doira(6.5, 18.8, 2.4) + doira(18, 18.8, 2.4);
@@ -116,11 +118,10 @@ export const TOIFALAR = {
     ),
     doira(7.8, 7.2, 2.5) + doira(13.3, 4, 2.2) + doira(16.8, 8, 1.8),
   ),
+  // Held aslant: upright, a blade with its handle looks like a mug
   "expense.service.slaughter": glif(
-    kesik(
-      `M2.5 4H15C15.7 4 16.2 4.5 16.2 5.2V18C16.2 19.1 15.3 20 14.2 20H7C3.7 20 1.3 17.5 1.3 14.3V5.2C1.3 4.5 1.8 4 2.5 4Z${oyiq(5.2, 8, 1.6)}`,
-    ),
-    d("M17.4 5H20.7C22 5 23 6 23 7.5S22 10 20.7 10H17.4Z"),
+    qiya(kesik(`M0.2 6.5H13.4V16.2C9 18.2 4.4 18.2 0.2 16.2Z${oyiq(3.2, 9.4, 1.3)}`)),
+    qiya(d("M14.6 6.5H22.6C23.7 6.5 24.6 7.4 24.6 8.5S23.7 10.5 22.6 10.5H14.6Z")),
   ),
   "expense.transport.haulage": glif(
     d("M2.8 5.5H13.2C14 5.5 14.6 6.1 14.6 6.9V15.3H2.8C2 15.3 1.4 14.7 1.4 13.9V6.9C1.4 6.1 2 5.5 2.8 5.5Z") +

@@ -1,0 +1,176 @@
+import type { InkubatsiyaAmali, InkubatsiyaBosqichi } from "@/domain/core/inkubatsiya";
+import type { KalitNom, SanaKalit } from "@/domain/core/turlar";
+
+/** GET "/tuxum/:id": a layer or parent flock on one day. */
+export interface TuxumPodaKorinishi {
+  poda: {
+    id: string;
+    /** Its name. */
+    kod: string;
+    turi: "TUXUMCHI" | "ONA_PODA";
+    xona: string | null;
+    yoshHafta: number | null;
+    tovuqSoni: number | null;
+    xorozSoni: number | null;
+    nasl: string | null;
+    /** Takes records. */
+    ochiq: boolean;
+    holatMatni: string;
+    /** Parent flocks only: a key of `ONA_PODA_YONALISHLARI`. */
+    yonalish: string | null;
+    yonalishMatni: string | null;
+    joylashganSana: SanaKalit | null;
+    manbaHujjat: string | null;
+  };
+  bugun: {
+    /** The day shown. */
+    sana: SanaKalit;
+    butun: number | null;
+    singan: number | null;
+    brak: number | null;
+    /** Hens that the laying rate is reckoned from. */
+    tovuqSoni: number | null;
+    /** Null while no eggs were entered. */
+    yigilganJami: number | null;
+    /** In percent. */
+    tuxumdorlik: number | null;
+    ogohlantirishlar: string[];
+    /** Keys of `TUXUM_SMENALARI`. */
+    kiritilganSmenalar: string[];
+  };
+  kunlikQayd: {
+    yemKg: number | null;
+    suvLitr: number | null;
+    ortachaVaznKg: number | null;
+    haroratC: number | null;
+    yemSoni: number;
+    suvSoni: number;
+  };
+  /** Eggs of the day that a parent flock set aside for incubation. */
+  inkubatsiyaga: number | null;
+  /** Whole eggs ready for sale on the whole farm; null until there is an egg product. */
+  ombor: { qoldiqDona: number | null };
+  /** Sales whose payment is due. */
+  qarzEslatmasi: { sotuvlarSoni: number; mijozlarSoni: number } | null;
+  partiyalar: {
+    id: string;
+    kod: string;
+    butunKirim: number;
+    sana: SanaKalit;
+    smena: string;
+    holatMatni: string;
+  }[];
+}
+
+/** GET "/inkubator/:id": one setting of eggs. Null is what was not entered. */
+export interface InkubatsiyaKorinishi {
+  partiya: {
+    kod: string;
+    holat: "QOYILDI" | "TEKSHIRILDI" | "KOCHIRILDI" | "CHIQDI" | "TAQSIMLANDI" | "YOPILDI";
+    holatMatni: string;
+    apparat: string | null;
+    /** Null for eggs from elsewhere. */
+    onaPodaKod: string | null;
+  };
+  jarayon: {
+    bosqich: InkubatsiyaBosqichi;
+    bosqichNomi: string;
+    /** Wins over the stage's name. */
+    holatMatni?: string;
+    kun: number;
+    jamiKun: number;
+    /** Progress in percent. */
+    ulush: number;
+    qolganKun: number;
+    muddatiOtgan?: boolean;
+    muddatOtganKun?: number | null;
+    keyingiQadam?: { tur: "OVOSKOP" | "KOCHIRISH" | "CHIQARISH"; sana: SanaKalit; matn: string } | null;
+    keyingiVazifa: string | null;
+    maslahat: string | null;
+    asosiyAmal: InkubatsiyaAmali | null;
+    apparatNomi: string | null;
+    /** The hatcher, once the eggs were moved there. */
+    qabulApparatNomi: string | null;
+    lotoklar: string | null;
+    apparatdagi: number;
+    /** Taken out at full candlings. */
+    ajratilgan: number;
+    manbalar: {
+      id: string;
+      mijozLot: string | null;
+      onaPoda: string | null;
+      tuxumPartiya: string | null;
+      miqdor: number;
+      lotoklar: string;
+    }[];
+    bosqichlar: { nom: string; fakt: SanaKalit | null; reja: SanaKalit | null }[];
+    hodisalar: InkubatsiyaHodisasi[];
+    kataloglar: Record<"usullar" | "qamrovlar" | "aylantirish" | "favqulodda", readonly KalitNom[]>;
+  };
+  sonlar: {
+    qoyilgan: number | null;
+    uruglangan: number | null;
+    /** Reckoned from a sample. */
+    uruglanganBahoMi: boolean;
+    chiqqanJami: number | null;
+    soglom: number | null;
+    saralangan: number | null;
+  };
+  /** In percent of the eggs set, and of the fertile ones. */
+  natija: {
+    jamiChiqish: number | null;
+    uruglangandanChiqish: number | null;
+    ogohlantirishlar: string[];
+  };
+  taqsimot: {
+    ochiqmi: boolean;
+    /** Healthy chicks that nobody has got yet. */
+    qolgan: number | null;
+    qatorlar: { id: string; turi: string; sana: string; nishonKod: string | null; bosh: number }[];
+  };
+  /** A customer's eggs, hatched as a service. */
+  mijozniki: boolean;
+  mijozQabulId: string | null;
+  broylerPartiyalari: { id: string; kod: string }[];
+  xodimlar: { id: string; ism: string }[];
+}
+
+/** A candling, a reading of the machine or a move to the hatcher. */
+export interface InkubatsiyaHodisasi {
+  id: string;
+  /** ISO-8601. */
+  vaqt: string;
+  turi: string;
+  qamrov?: string;
+  tekshirilgan?: number;
+  tiniq?: number;
+  toxtagan?: number;
+  ajratilgan?: number;
+  haroratC?: number | null;
+  namlik?: number | null;
+  aylantirish?: string;
+  favqulodda?: string | null;
+  kochirilgan?: number;
+  qabulApparat?: string | null;
+}
+
+/** GET "/podalar/:id/kunlik-qayd", with "?sana=" for a past day. */
+export interface PodaKunlikQaydKorinishi {
+  sana: SanaKalit;
+  poda: { kod: string; ochiq: boolean; joylashganSana: SanaKalit | null };
+  qayd: PodaKunQiymatlari;
+  yemSoni: number;
+  suvSoni: number;
+  yemlar: { id: string; nom: string; qoldiqKg: number | null }[];
+  oxirgiYemMahsulotId: string | null;
+  /** Earlier days, the latest first. */
+  tarix: ({ id: string; sana: SanaKalit } & PodaKunQiymatlari)[];
+}
+
+/** Null is not entered. */
+export interface PodaKunQiymatlari {
+  yemKg: number | null;
+  suvLitr: number | null;
+  ortachaVaznKg: number | null;
+  haroratC: number | null;
+}

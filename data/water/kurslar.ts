@@ -1,0 +1,94 @@
+import { type KursVaqti, kursFaolmi, kursQaytishKutilmoqda, lahzaOqi } from "@/domain/core/kursVaqti";
+import type { SanaKalit } from "@/domain/core/turlar";
+import type { SuvKursi, SuvOynaJavobi } from "./javoblar";
+
+// Which additives are in the water. "Now" is always the server's clock: the phone's plus `suvSiljish`.
+
+/** What every daily record with water carries of the courses. */
+export interface SuvKursQismi {
+  /** The courses that were in the water; absent when they weren't known. */
+  kurslar?: string[];
+  yozildi: string;
+}
+
+export const OFLAYN_KURS_MATNI = "Kurslar yuklanmadi, dori bu yozuvga qo'shilmaydi";
+
+/** How far the phone's clock is behind the server's, in milliseconds. */
+export function suvSiljish(serverVaqt: string, olingan: number | null, qurilmaHozir: number): number {
+  const server = lahzaOqi(serverVaqt);
+  return server === null ? 0 : server - (olingan ?? qurilmaHozir);
+}
+
+/** A stopped course ends at its stop, even when a later end was planned. */
+export const kursOraligi = (k: Pick<SuvKursi, "boshlandi" | "tugaydi" | "toxtatildi">): KursVaqti => ({
+  bosh: k.boshlandi,
+  oxir: k.toxtatildi ?? k.tugaydi,
+});
+
+/** Today the courses that run, and the one whose card is open; of a past day all that ran. */
+export function ekrandagiKurslar(
+  kurslar: readonly SuvKursi[],
+  o: { kun: SanaKalit; bugun: SanaKalit; hozir: number; ochiqKurs: string | null },
+): SuvKursi[] {
+  if (o.kun !== o.bugun) return [...kurslar];
+  return kurslar.filter((k) => k.id === o.ochiqKurs || kursFaolmi(kursOraligi(k), o.hozir));
+}
+
+export function kursQaytishda(
+  kursQaytish: SuvOynaJavobi["kursQaytish"],
+  bugunmi: boolean,
+  hozir: number,
+): boolean {
+  return kursQaytish !== null && (!bugunmi || kursQaytishKutilmoqda(kursQaytish.gacha, hozir));
+}
+
+type VaksinaHolati = { amallar: { berish: boolean; tugatish: boolean; bekor: boolean } } | null;
+
+/** While the user has a vaccination to carry on with, no other water is recorded. */
+export function vaksinaSaqlashniTosadimi(vaksina: VaksinaHolati, bugunmi: boolean): boolean {
+  return (
+    bugunmi &&
+    vaksina !== null &&
+    (vaksina.amallar.berish || vaksina.amallar.tugatish || vaksina.amallar.bekor)
+  );
+}
+
+export function saqlashKurslari<K>(kurslar: readonly K[], vaksina: VaksinaHolati, bugunmi: boolean): K[] {
+  const chetda = bugunmi && vaksina !== null && !vaksinaSaqlashniTosadimi(vaksina, bugunmi);
+  return chetda ? [] : [...kurslar];
+}
+
+/** The courses whose medicine goes into this tank, and the ids that the record carries. */
+export function suvYozuvKurslari(
+  kurslar: readonly SuvKursi[],
+  oyna: Pick<SuvOynaJavobi, "kursQaytish" | "bugunmi" | "vaksina">,
+  hozir: number,
+): { bak: SuvKursi[]; yuboriladi: string[] } {
+  const bak = kursQaytishda(oyna.kursQaytish, oyna.bugunmi, hozir)
+    ? []
+    : saqlashKurslari(kurslar, oyna.vaksina, oyna.bugunmi);
+  return { bak, yuboriladi: (oyna.bugunmi ? bak : kurslar).map((k) => k.id) };
+}
+
+/** The courses' part of a record that is written now. */
+export function formaSuvTanasi(
+  oyna: SuvOynaJavobi | null,
+  o: { kun: SanaKalit; bugun: SanaKalit; olingan: number | null; qurilmaHozir: number },
+): SuvKursQismi {
+  if (!oyna) return { yozildi: new Date(o.qurilmaHozir).toISOString() };
+  const hozir = o.qurilmaHozir + suvSiljish(oyna.serverVaqt, o.olingan, o.qurilmaHozir);
+  const kurslar = ekrandagiKurslar(oyna.faolKurslar, { ...o, hozir, ochiqKurs: null });
+  return {
+    kurslar: suvYozuvKurslari(kurslar, oyna, hozir).yuboriladi,
+    yozildi: new Date(hozir).toISOString(),
+  };
+}
+
+/** Whether the record goes without its courses because they weren't known. */
+export function formaKursNomalum(
+  yoqilgan: boolean,
+  oyna: SuvOynaJavobi | null,
+  qism: SuvKursQismi | null,
+): boolean {
+  return yoqilgan && (qism ? qism.kurslar === undefined : oyna === null);
+}

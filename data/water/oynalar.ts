@@ -1,0 +1,62 @@
+import { sanaKaliti } from "@/domain/core/sana";
+import type { PartiyaKorinishi } from "../batches/javoblar";
+import type { PodaSarfOynasi } from "../daily/javoblar";
+import type { SuvOynaJavobi } from "./javoblar";
+
+/**
+ * The water window that the device builds from the unit's feed and water window when it has no copy of the real one:
+ * water can be written down, without courses.
+ */
+export function oflaynSuvOynasi(
+  sarf: PartiyaKorinishi | PodaSarfOynasi,
+  bugunmi: boolean,
+  serverVaqt: string,
+): SuvOynaJavobi {
+  const { sana, suvLitr, suvSoni } = sarf.bugungiQayd;
+  return {
+    serverVaqt,
+    bugunmi,
+    sana,
+    sarlavha:
+      "poda" in sarf
+        ? {
+            kod: sarf.poda.kod,
+            xona: sarf.poda.xona ?? "",
+            yosh: sarf.poda.yosh,
+            yoshBirlik: sarf.yoshBirlik,
+          }
+        : {
+            kod: sarf.partiya.kod,
+            xona: sarf.partiya.xona ?? "",
+            yosh: sarf.partiya.yoshKun,
+            yoshBirlik: "kun",
+          },
+    kun: { litr: suvLitr ?? null, marta: suvSoni ?? 0 },
+    kontekst: { bosh: null, ortachaVaznKg: null, kechaSuvL: null },
+    yoshKun: null,
+    vaznSana: null,
+    meyor: null,
+    faolKurslar: [],
+    kursQaytish: null,
+    tugaganSoni: 0,
+    vaksina: null,
+    vaksinaTaklif: null,
+    neytrallovchilar: [],
+    amallar: { kurs: false, vaksina: false, suv: true },
+    oflaynZaxira: true,
+  };
+}
+
+/**
+ * Whether a copy of "today" was fetched on an earlier day. Told by when it was fetched: the date inside is the
+ * server's, and the phone's clock may be ahead of it.
+ */
+export const kechagiNusxami = (olingan: number | null, hozir: number): boolean =>
+  olingan !== null && sanaKaliti(olingan) < sanaKaliti(hozir);
+
+/** Yesterday's figures are not today's. Stock, heads, courses and what may be done stay. */
+export const kunsizOyna = (oyna: SuvOynaJavobi): SuvOynaJavobi => ({
+  ...oyna,
+  kun: { litr: null, marta: null },
+  meyor: null,
+});

@@ -1,0 +1,98 @@
+import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from "react";
+import type { SanaKalit } from "@/domain/core/turlar";
+import { vaqt } from "@/platform/vaqt";
+import { useKunlikYuborildiQayta } from "@/queue/useNavbat";
+import type { PartiyaKorinishi } from "../batches/javoblar";
+import { type BirlikManbasi, KUNLIK_YOL } from "../cache/oflaynYollar";
+import { useYuklash } from "../cache/useYuklash";
+import type { YuklashNatijasi } from "../cache/yuklashTuri";
+import type { PodaSarfOynasi } from "../daily/javoblar";
+import { tarmoqHozirOflaynmi, tarmoqObuna } from "../net/tarmoq";
+import { useQator } from "../session/ruxsatlar";
+import { useBugunKun } from "../today/useBugun";
+import type { SuvOynaJavobi } from "./javoblar";
+import { KalitliQism } from "./kalitliQism";
+import { formaKursNomalum, formaSuvTanasi, type SuvKursQismi } from "./kurslar";
+import { kechagiNusxami, kunsizOyna, oflaynSuvOynasi } from "./oynalar";
+
+export type SuvOynasi = Pick<YuklashNatijasi<SuvOynaJavobi>, "holat" | "data" | "xato" | "qayta" | "olingan">;
+
+/** Another unit's or day's water is no water at all: its courses would go into the wrong record. */
+const ozi = <T>({ begona, data, ...y }: YuklashNatijasi<T>) => ({ ...y, data: begona ? null : data });
+
+/** Today's answer is asked for again when the day changes under an open page. */
+function useKunAlmashsa(kun: SanaKalit | null, bugun: SanaKalit, ish: () => void): void {
+  const korilgan = useRef(bugun);
+  const qayta = useEffectEvent(ish);
+  useEffect(() => {
+    if (korilgan.current === bugun) return;
+    korilgan.current = bugun;
+    if (kun === null) qayta();
+  }, [kun, bugun]);
+}
+
+/**
+ * A unit's water of a day, today's without `sana`. Offline and without a copy it is a substitute that still takes
+ * water (`oflaynZaxira`), unless `zaxira` is off.
+ */
+export function useSuvOyna(
+  manba: BirlikManbasi,
+  sana: SanaKalit | null = null,
+  { zaxira = true } = {},
+): SuvOynasi {
+  const bugun = useBugunKun();
+  const suv = ozi(useYuklash<SuvOynaJavobi>(KUNLIK_YOL.suvOyna(manba, sana)));
+  useKunAlmashsa(sana, bugun, suv.qayta);
+  const oflayn = useSyncExternalStore(tarmoqObuna, tarmoqHozirOflaynmi, tarmoqHozirOflaynmi);
+  const kerak = zaxira && oflayn && suv.data === null && suv.holat === "xato";
+  const sarf = ozi(
+    useYuklash<PartiyaKorinishi | PodaSarfOynasi>(kerak ? KUNLIK_YOL.sarfOyna(manba, sana) : null),
+  );
+  const { holat, data, xato, qayta, olingan } = suv;
+  const kunniki = (oyna: SuvOynaJavobi, nusxa: number | null) =>
+    sana === null && kechagiNusxami(nusxa, vaqt.hozir()) ? kunsizOyna(oyna) : oyna;
+  if (kerak && sarf.data) {
+    const oyna = oflaynSuvOynasi(sarf.data, sana === null, new Date(vaqt.hozir()).toISOString());
+    return { holat: "tayyor", data: kunniki(oyna, sarf.olingan), xato: null, qayta, olingan: null };
+  }
+  return { holat, data: data && kunniki(data, olingan), xato, qayta, olingan };
+}
+
+/** The window behind a daily form, loaded only while `yoqilgan`; without a substitute. */
+export function useFormaSuvOyna(manba: BirlikManbasi, sana: SanaKalit | null, yoqilgan: boolean): SuvOynasi {
+  const { holat, data, xato, qayta, olingan } = ozi(
+    useYuklash<SuvOynaJavobi>(yoqilgan ? KUNLIK_YOL.suvOyna(manba, sana) : null),
+  );
+  useKunlikYuborildiQayta(qayta);
+  return { holat, data, xato, qayta, olingan };
+}
+
+/**
+ * The courses' part of a daily record that carries water:
+ *
+ *     const suv = useFormaSuvTanasi({ tur: "partiya", id }, sana);
+ *     yoz(yozuv, (kalit) => yubor({ ...yozuv, tana: { ...tana, ...(suvLitr && suv.tana(kalit)) } }), {
+ *       kapsula: (natija) => saqlashKapsulasi({ …, izoh: suv.kursNomalum() ? [OFLAYN_KURS_MATNI] : null }),
+ *     });
+ */
+export function useFormaSuvTanasi(
+  manba: BirlikManbasi,
+  sana: SanaKalit | null = null,
+): {
+  /** The same part for the same key. Not in the `tana` by which `yoz` tells writes apart. */
+  tana: (kalit: string) => SuvKursQismi;
+  /** Whether the record goes out without its courses; of the last part built, if there is one. */
+  kursNomalum: () => boolean;
+} {
+  const yoqilgan = useQator(manba.tur === "partiya" ? "broyler.korish:yem-suv" : "tuxum.korish:poda-kunlik");
+  const { data, olingan } = useFormaSuvOyna(manba, sana, yoqilgan);
+  const bugun = useBugunKun();
+  const [qism] = useState(() => new KalitliQism<SuvKursQismi>());
+  return {
+    tana: (kalit) =>
+      qism.ol(kalit, () =>
+        formaSuvTanasi(data, { kun: sana ?? bugun, bugun, olingan, qurilmaHozir: vaqt.hozir() }),
+      ),
+    kursNomalum: () => formaKursNomalum(yoqilgan, data, qism.oxirgi()),
+  };
+}

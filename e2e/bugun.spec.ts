@@ -1,0 +1,125 @@
+import type { Page } from "@playwright/test";
+import { qisqaSana } from "@/data/qisqaSana";
+import { kunQosh, sanaKaliti, sanaMatn } from "@/domain/core/sana";
+import { Yozuvchi } from "@/server/ledger";
+import type { NamunaServer } from "@/server/och";
+import { expect, test } from "./asos";
+
+const BUGUN = sanaKaliti(Date.now());
+const KECHA = kunQosh(BUGUN, -1);
+
+const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
+const sahifa = (page: Page, nom: string) => page.getByRole("heading", { name: nom, exact: true });
+
+async function birlikTanla(page: Page, kod: string) {
+  await tugma(page, /^Poda: /).click();
+  await tugma(page, new RegExp(kod)).click();
+  await expect(tugma(page, new RegExp(`^Poda: .*${kod}`))).toBeVisible();
+}
+
+async function kunTanla(page: Page, kun: string) {
+  await tugma(page, /^Davr: /).click();
+  await tugma(page, sanaMatn(kun)).click();
+  await tugma(page, "Tayyor").click();
+}
+
+const orqaga = (page: Page) => page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+
+const oqtepa = (server: NamunaServer) => server.holat.xojaliklar.find((x) => x.id === "oqtepa")!;
+
+test("the day's feed is one press away; a chosen day names its own figures", async ({ page, kir, rasm }) => {
+  await kir("botir");
+  await page.goto("/");
+  await expect(page.getByText("Bugungi qayd")).toBeVisible();
+  await rasm("bugun-broyler");
+  await tugma(page, /^Yem: /).click();
+  await expect(sahifa(page, "Yem")).toBeVisible();
+  await orqaga(page);
+
+  await kunTanla(page, KECHA);
+  await expect(page.getByText(`${qisqaSana(KECHA)} qaydi`)).toBeVisible();
+  await rasm("bugun-kecha");
+  await birlikTanla(page, "T-07");
+  await expect(page.getByText(`${qisqaSana(KECHA)} yig'ildi`)).toBeVisible();
+  await rasm("bugun-poda-kecha");
+  // Yesterday's feed of a flock belongs to its record; today's has a page of its own
+  await tugma(page, /^Yem · /).click();
+  await expect(sahifa(page, "Poda kunlik qaydi")).toBeVisible();
+  await orqaga(page);
+  await kunTanla(page, BUGUN);
+  await tugma(page, /^Yem · /).click();
+  await expect(sahifa(page, "Yem")).toBeVisible();
+});
+
+test("on a morning without a network yesterday's record keeps its name, and today's is still to be entered", async ({
+  page,
+  server,
+  kir,
+  tarmoq,
+  rasm,
+}) => {
+  new Yozuvchi(oqtepa(server), "jasur", Date.now()).hodisa({
+    tur: "BOSH",
+    birlikId: "b-024",
+    sana: BUGUN,
+    turi: "NOBUD",
+    bosh: 4,
+    kunlik: true,
+  });
+  await page.clock.install();
+  await kir("botir");
+  // What the morning needs is on the phone by then
+  await page.goto("/", { waitUntil: "networkidle" });
+  const chiqim = tugma(page, "Chiqim: 4 bosh");
+  await chiqim.click();
+  await expect(sahifa(page, "Tovuq soni")).toBeVisible();
+  await orqaga(page);
+
+  await tarmoq.uz();
+  await page.clock.fastForward("24:00:00");
+  const eskiQayd = page.getByText(`${qisqaSana(BUGUN)} qaydi`);
+  await expect(eskiQayd).toBeVisible();
+  await page.reload();
+  await expect(eskiQayd).toBeVisible();
+  await rasm("bugun-oflayn-tong");
+  await chiqim.click();
+  await expect(sahifa(page, "Chiqim")).toBeVisible();
+});
+
+test("a young flock is shown growing, an incubation by its day and then by what hatched", async ({
+  page,
+  server,
+  kir,
+  rasm,
+}) => {
+  const x = oqtepa(server);
+  const chiqqanSana = kunQosh(BUGUN, -12 * 7 + 1);
+  x.podalar[0] = { ...x.podalar[0]!, id: "t-09", kod: "T-09", chiqqanSana, joylashganSana: chiqqanSana };
+  new Yozuvchi(x, "jasur", Date.now()).hodisa({
+    tur: "BOSH",
+    birlikId: "t-09",
+    sana: chiqqanSana,
+    turi: "KELDI",
+    bosh: 4720,
+  });
+  const chiqish = {
+    uruglangan: 8900,
+    uruglanganBahoMi: true,
+    chiqqanJami: 8120,
+    soglom: 7990,
+    saralangan: 130,
+  };
+  x.inkubatsiyalar.push({ ...x.inkubatsiyalar[0]!, id: "i-14", kod: "I-14", onaPodaId: "o-03", chiqish });
+  x.inkubatsiyalar[0]!.qoyilganSana = kunQosh(BUGUN, -18);
+  await kir("botir");
+  await page.goto("/");
+  await birlikTanla(page, "T-09");
+  await expect(page.getByText("12-hafta · O'stirish davri")).toBeVisible();
+  await rasm("bugun-ostirish");
+  await birlikTanla(page, "I-15");
+  await expect(tugma(page, "Chiqarishga ko'chirish")).toBeVisible();
+  await rasm("bugun-inkubatsiya");
+  await birlikTanla(page, "I-14");
+  await expect(tugma(page, "Jo'jalarni taqsimlash")).toBeVisible();
+  await rasm("bugun-natija");
+});

@@ -1,0 +1,94 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./asos";
+
+const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
+
+const orqagaBos = (page: Page) => page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+const maydon = (page: Page, nom: string) => page.getByRole("textbox", { name: nom });
+
+async function podalarga(page: Page) {
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Yana", exact: true }).click();
+  await tugma(page, "Xonalar va podalar").click();
+}
+
+test("from the list to a day of a batch's money, and back day by day", async ({ page, kir }) => {
+  await kir("botir");
+  await podalarga(page);
+  await tugma(page, /^B-024/).click();
+  await expect(page.getByText("Hozirgi foyda")).toBeVisible();
+  const yuklash = page.waitForEvent("download");
+  await tugma(page, "Excel").click();
+  expect((await yuklash).suggestedFilename()).toBe("B-024-kunma-kun.xlsx");
+
+  await tugma(page, "Kunma-kun tannarx").click();
+  await tugma(page, /^20-kun/).click();
+  await tugma(page, "Bugungi xarajat: nimalarga ketgani").click();
+  await expect(page.getByRole("dialog").getByText("20-kun · Bugungi xarajat")).toBeVisible();
+  await orqagaBos(page);
+  await expect(page.locator("[aria-modal]")).toHaveCount(0);
+  await tugma(page, /^21-kun/).click();
+  await expect(page.getByText("21-kunda 1 tirik jo'ja")).toBeVisible();
+  // The first press of the phone's back button leaves the day, the second the page
+  await orqagaBos(page);
+  await expect(page.getByText("Har kun oxirida 1 tirik jo'ja narxi")).toBeVisible();
+  await orqagaBos(page);
+  await expect(page.getByText("B-024 · Partiya")).toBeVisible();
+});
+
+test("a name whose answer was lost can be corrected; a taken one is refused", async ({
+  page,
+  kir,
+  server,
+}) => {
+  const [xojalik] = server.holat.xojaliklar;
+  await kir("botir");
+  await podalarga(page);
+  await tugma(page, /^B-025/).click();
+  const nomla = async (amal: RegExp, yorliq: string, nom: string) => {
+    await tugma(page, "Boshqa amallar").click();
+    await tugma(page, amal).click();
+    await maydon(page, yorliq).fill(nom);
+  };
+  await nomla(/^Nomini o'zgartirish/, "Partiya nomi", "Qshki");
+  server.holat.nosozliklar.push({ usul: "PATCH", uzil: "keyin" });
+  await tugma(page, "Saqlash").click();
+  await expect(page.getByText("Yozuv SAQLANMADI")).toBeVisible();
+  await maydon(page, "Partiya nomi").fill("Qishki");
+  await tugma(page, "Saqlash").click();
+  await expect(page.getByText("B-025 · Qishki")).toBeVisible();
+  expect(xojalik?.partiyalar.find((p) => p.kod === "B-025")?.nom).toBe("Qishki");
+
+  await nomla(/^Xona nomini o'zgartirish/, "Xona nomi", "1-xona");
+  await tugma(page, "Saqlash").click();
+  await expect(page.getByText("Bu nom band — boshqa nom tanlang")).toBeVisible();
+  await maydon(page, "Xona nomi").fill("Yangi bino");
+  await tugma(page, "Saqlash").click();
+  await expect(page.getByText(/^Yangi bino · Ross 308/)).toBeVisible();
+});
+
+test("the archive never shows live batches; an empty farm starts its first one with a tap", async ({
+  page,
+  kir,
+  server,
+}) => {
+  const [xojalik] = server.holat.xojaliklar;
+  await kir("botir");
+  await podalarga(page);
+  await expect(tugma(page, /^B-024/)).toBeVisible();
+  server.holat.nosozliklar.push({ yol: "/podalar", kechikMs: 1500 });
+  await tugma(page, "Boshqa amallar").click();
+  await tugma(page, "Yopilganlar (arxiv)").click();
+  await expect(page.getByText("Yopilgan podalar (arxiv)")).toBeVisible();
+  await expect(tugma(page, /^B-024/)).toBeHidden();
+  await expect(tugma(page, /^B-023/)).toBeVisible();
+
+  Object.assign(xojalik!, { partiyalar: [], podalar: [] });
+  await page.reload();
+  await page.getByRole("tab", { name: "Yana", exact: true }).click();
+  await tugma(page, "Xonalar va podalar").click();
+  await expect(page.getByText("Hali partiya yo'q")).toBeVisible();
+  await tugma(page, "Partiya boshlash").click();
+  await expect(page.getByText("B-001 · Partiya")).toBeVisible();
+  await expect(page.getByText("bosh tirik · noma'lum")).toBeVisible();
+});

@@ -1,0 +1,43 @@
+import { useState } from "react";
+import type { PodalarJavobi } from "@/data/batches/javoblar";
+import { boshlangichYonalish, type PodaYonalishi, podalarYoli, xojalikBoshmi } from "@/data/batches/podalar";
+import { useYuklash } from "@/data/cache/useYuklash";
+
+interface Tanlov {
+  /** Directions that this user may see. */
+  yonalishlar: readonly PodaYonalishi[];
+  qidiruv: string;
+  arxiv: boolean;
+}
+
+/** The farm's units of one direction. While another selection loads, the answer to the old one is still there. */
+export function usePodalar({ yonalishlar, qidiruv, arxiv }: Tanlov) {
+  // Until the user has chosen a direction, the farm's own units do
+  const [tanlangan, yonalishTanla] = useState<PodaYonalishi | null>(null);
+  const [avto, setAvto] = useState<PodaYonalishi>("BROYLER");
+  const istalgan = tanlangan ?? avto;
+  const yonalish = yonalishlar.includes(istalgan) ? istalgan : "BROYLER";
+
+  const yuklash = useYuklash<PodalarJavobi>(podalarYoli(yonalish, qidiruv, arxiv));
+  const { data, begona } = yuklash;
+  const yangisi = begona ? null : data;
+  const mos = boshlangichYonalish(yangisi?.turSonlari, avto);
+  if (tanlangan === null && mos !== avto) setAvto(mos);
+
+  // While a search runs the old rows may stay; those of another direction or of the archive may not
+  const toplam = `${yonalish} ${arxiv}`;
+  const [korilgan, setKorilgan] = useState(toplam);
+  if (yangisi && korilgan !== toplam) setKorilgan(toplam);
+  const yiqildi = begona && yuklash.holat === "xato";
+  return {
+    yuklash,
+    yonalish,
+    yonalishTanla,
+    /** What may be listed now. */
+    royxat: begona && (yiqildi || korilgan !== toplam) ? null : data,
+    /** Why the new selection didn't load, though the old one's answer is there. */
+    xato: yiqildi ? (yuklash.xato ?? "Xato") : null,
+    /** The farm has no unit at all. */
+    bosh: yangisi !== null && !qidiruv && !arxiv && xojalikBoshmi(yangisi, yonalish),
+  };
+}

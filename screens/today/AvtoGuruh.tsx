@@ -1,0 +1,107 @@
+import { Pressable, StyleSheet, View } from "react-native";
+import { useJoriyXojalik, useQator } from "@/data/session/ruxsatlar";
+import { avtoJoy, avtoQismlar } from "@/data/tasks/avto";
+import type { AvtoVazifa } from "@/data/tasks/javoblar";
+import type { XojalikBirligi } from "@/data/today/javoblar";
+import { Ikonka } from "@/ui/icons/Ikonka";
+import { Glif } from "@/ui/kit/Glif";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+import { ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
+import { type AvtoHuquqlar, avtoAmali, avtoAmalMatni, avtoIkonka } from "./avtoAmal";
+import { GuruhSarlavhasi } from "./vazifaQatorlari";
+
+interface Props {
+  vazifalar: readonly AvtoVazifa[];
+  birliklar: readonly XojalikBirligi[];
+}
+
+/** What the farm's own figures remind of. */
+export function AvtoGuruh({ vazifalar, birliklar }: Props) {
+  const { r } = useTema();
+  const huquq = { xarid: useQator("xarid.yozish:xarid"), xonaga: useQator("ombor.yozish:xonaga") };
+  return (
+    <View>
+      <GuruhSarlavhasi matn="Avto" avto />
+      <View style={[uslub.karta, { backgroundColor: r.ogohYumshoq }]}>
+        {vazifalar.map((v, i) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two reminders may be alike, and rows hold no state
+          <Qator key={i} v={v} birliklar={birliklar} huquq={huquq} birinchi={i === 0} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+interface QatorProps {
+  v: AvtoVazifa;
+  birliklar: readonly XojalikBirligi[];
+  huquq: AvtoHuquqlar;
+  birinchi: boolean;
+}
+
+function Qator({ v, birliklar, huquq, birinchi }: QatorProps) {
+  const { r, u } = useTema();
+  const { och, tabdaOch } = useNavAmallar();
+  const xojalik = useJoriyXojalik()?.nom ?? null;
+  const { nom, izoh } = avtoQismlar(v.matn);
+  const joy = avtoJoy(v, izoh, birliklar, xojalik);
+  const ikonka = avtoIkonka(v.turi);
+  const amal = avtoAmali(v, huquq);
+  const bos = () => {
+    if (amal === "pul") tabdaOch("pul", { nom: "ildiz" });
+    else if (amal) och(amal);
+  };
+  return (
+    <Pressable
+      accessibilityRole={amal ? "button" : "text"}
+      disabled={!amal}
+      onPress={bos}
+      style={({ pressed }) => [
+        uslub.qator,
+        !birinchi && { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: r.ustun },
+        pressed && u.bosilgan,
+      ]}
+    >
+      {ikonka ? (
+        <Ikonka id={ikonka} olcham={30} />
+      ) : (
+        <View style={uslub.glif}>
+          <Glif nom="bell-outline" olcham={24} rang={r.ogohKuchli} />
+        </View>
+      )}
+      <View style={uslub.matnlar}>
+        <Text numberOfLines={2} style={[u.matnQalin, { color: r.ogohKuchli }]}>
+          {nom}
+        </Text>
+        {joy && (
+          <Text numberOfLines={1} style={u.izoh}>
+            {joy}
+          </Text>
+        )}
+      </View>
+      {amal && (
+        <View style={[uslub.chip, { backgroundColor: r.karta }]}>
+          <Text style={[uslub.chipMatni, { color: r.ogohKuchli }]}>{avtoAmalMatni(v.turi, huquq)}</Text>
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const uslub = StyleSheet.create({
+  karta: { borderRadius: radius.lg, overflow: "hidden" },
+  qator: {
+    minHeight: ENG_KICHIK_BOSISH + 12,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: oraliq.md,
+    paddingVertical: oraliq.sm,
+    paddingHorizontal: oraliq.md,
+  },
+  glif: { width: 30, alignItems: "center" },
+  matnlar: { flex: 1 },
+  chip: { paddingVertical: oraliq.xs + 2, paddingHorizontal: oraliq.sm + 2, borderRadius: radius.toliq },
+  chipMatni: { fontSize: 13, fontWeight: "700" },
+});

@@ -1,0 +1,39 @@
+import {
+  menXonaCheklanganmi,
+  OFLAYN_ISIT_MAX,
+  oflaynToplamBugun,
+  oflaynToplamKunlik,
+} from "@/data/cache/oflaynYollar";
+import { useOflaynIsit } from "@/data/cache/useOflaynIsit";
+import { useDavr } from "@/data/period/davr";
+import { useQator, useQatorliRuxsat, useQatorTaqiqlari } from "@/data/session/ruxsatlar";
+import { useSessiya } from "@/data/session/turlar";
+import type { XojalikBirligi } from "@/data/today/javoblar";
+
+interface Props {
+  birlik: XojalikBirligi | null;
+  kun: string | null;
+  bugun: string;
+}
+
+/**
+ * Keeps on the phone what the day's work needs without a network. It draws nothing: each answer would draw the whole
+ * page again.
+ */
+export function OflaynTayyorlov({ birlik, kun, bugun }: Props) {
+  const { men } = useSessiya();
+  const ruxsat = useQatorliRuxsat();
+  const kunlik = oflaynToplamKunlik({
+    ruxsat,
+    qatorTaqiqlari: useQatorTaqiqlari(),
+    birlik,
+    kun,
+    bugun,
+    davr: useDavr(),
+    yemSuvQatori: useQator("broyler.korish:yem-suv"),
+  });
+  useOflaynIsit(oflaynToplamBugun(ruxsat, menXonaCheklanganmi(men)));
+  useOflaynIsit(kunlik.slice(0, OFLAYN_ISIT_MAX));
+  useOflaynIsit(kunlik.slice(OFLAYN_ISIT_MAX));
+  return null;
+}

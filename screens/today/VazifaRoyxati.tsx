@@ -1,0 +1,78 @@
+import type { ReactElement, ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { tarmoqProbaHozirKut } from "@/data/net/tarmoq";
+import type { VazifaYozuvi } from "@/data/tasks/javoblar";
+import type { VazifaGuruhi } from "@/data/tasks/royxat";
+import { useVazifalar } from "@/data/tasks/vazifalar";
+import { useIlova } from "@/data/today/ilova";
+import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
+import { YuklashTanasi } from "@/ui/page/Yuklash";
+import { useTema } from "@/ui/theme/tema";
+import { oraliq, radius } from "@/ui/theme/tokenlar";
+import { GuruhSarlavhasi } from "./vazifaQatorlari";
+
+interface Props {
+  /** Null while there is no list. */
+  guruhlar: readonly VazifaGuruhi[] | null;
+  /** Scrolls along above the tasks. */
+  boshi: ReactNode;
+  /** In place of tasks, when there are none. */
+  bosh?: ReactElement;
+  chiz: (v: VazifaYozuvi, guruh: VazifaGuruhi) => ReactElement;
+}
+
+/** What pulling the list down loads again. */
+export function useTortish(): () => Promise<unknown> {
+  const { yangila } = useVazifalar();
+  const ilova = useIlova();
+  return () => {
+    const proba = tarmoqProbaHozirKut();
+    yangila();
+    ilova.yangila();
+    return proba;
+  };
+}
+
+/** The tasks by days, each day as a card. */
+export function VazifaRoyxati({ guruhlar, boshi, bosh, chiz }: Props) {
+  const { r } = useTema();
+  const { royxat, yangila } = useVazifalar();
+  return (
+    <UzunRoyxat
+      bolimlar={(guruhlar ?? []).map((guruh) => ({
+        kalit: guruh.kalit,
+        guruh,
+        qatorlar: guruh.vazifalar.map((v) => ({ v, guruh })),
+      }))}
+      kalit={({ v }) => v.id}
+      boshi={boshi}
+      bosh={guruhlar ? bosh : <YuklashTanasi skelet xato={royxat.xato} qayta={yangila} />}
+      chizBosh={({ guruh }) => (
+        <View style={uslub.sarlavha}>
+          <GuruhSarlavhasi matn={guruh.sarlavha} kechikkan={guruh.kechikkan} soni={guruh.soni} />
+        </View>
+      )}
+      chiz={({ v, guruh }, { birinchi, oxirgi }) => (
+        <View
+          style={[
+            uslub.qator,
+            { backgroundColor: r.karta, borderColor: guruh.kechikkan ? r.yomonYumshoq : r.chiziq },
+            birinchi && uslub.tepa,
+            oxirgi && uslub.past,
+          ]}
+        >
+          {!birinchi && <View style={[uslub.chiziq, { backgroundColor: r.chiziq }]} />}
+          {chiz(v, guruh)}
+        </View>
+      )}
+    />
+  );
+}
+
+const uslub = StyleSheet.create({
+  sarlavha: { paddingTop: oraliq.lg },
+  qator: { borderLeftWidth: 1, borderRightWidth: 1 },
+  tepa: { borderTopWidth: 1, borderTopLeftRadius: radius.lg, borderTopRightRadius: radius.lg },
+  past: { borderBottomWidth: 1, borderBottomLeftRadius: radius.lg, borderBottomRightRadius: radius.lg },
+  chiziq: { height: StyleSheet.hairlineWidth, marginLeft: oraliq.md },
+});

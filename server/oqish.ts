@@ -1,0 +1,66 @@
+import { mingdanBir } from "@/domain/core/miqdor";
+import { sanaKalitMi } from "@/domain/core/sana";
+import { BOSH_ENG_KOP, SARF_ENG_KOP } from "@/domain/core/son";
+import type { SanaKalit } from "@/domain/core/turlar";
+import { notogri } from "./xato";
+
+/** Readers of the fields that requests bring: what doesn't read is refused, what is empty is null. */
+
+const boshmi = (x: unknown) => x === undefined || x === null || x === "";
+
+export function matnOqi(x: unknown, engKop = 500): string | null {
+  if (boshmi(x)) return null;
+  if (typeof x !== "string" || x.trim().length > engKop) throw notogri("Matn juda uzun");
+  return x.trim() || null;
+}
+
+/** A quantity, as a number or a decimal text, in thousandths. */
+export function mingOqi(x: unknown, nom = "Miqdor"): number | null {
+  if (boshmi(x)) return null;
+  let ming = -1;
+  try {
+    if (typeof x === "number" || typeof x === "string") ming = mingdanBir(x);
+  } catch {
+    // what can't be read is refused below
+  }
+  if (ming < 0 || ming > SARF_ENG_KOP * 1000) throw notogri(`${nom} noto'g'ri`);
+  return ming;
+}
+
+export function musbatMing(x: unknown, nom = "Miqdor"): number {
+  const ming = mingOqi(x, nom);
+  if (!ming) throw notogri(`${nom} 0 dan katta bo'lsin`);
+  return ming;
+}
+
+/** Heads, eggs and other things that are counted. */
+export function donaOqi(x: unknown, nom = "Son", engKop = BOSH_ENG_KOP): number | null {
+  if (boshmi(x)) return null;
+  if (!Number.isInteger(x) || (x as number) < 0 || (x as number) > engKop) throw notogri(`${nom} noto'g'ri`);
+  return x as number;
+}
+
+export function musbatDona(x: unknown, nom = "Son"): number {
+  const dona = donaOqi(x, nom);
+  if (!dona) throw notogri(`${nom} 0 dan katta bo'lsin`);
+  return dona;
+}
+
+/** Money in whole tiyin. */
+export function tiyinOqi(x: unknown, nom = "Summa"): number | null {
+  if (boshmi(x)) return null;
+  if (!Number.isSafeInteger(x) || (x as number) < 0) throw notogri(`${nom} noto'g'ri`);
+  return x as number;
+}
+
+export function musbatTiyin(x: unknown, nom = "Summa"): number {
+  const tiyin = tiyinOqi(x, nom);
+  if (!tiyin) throw notogri(`${nom} 0 dan katta bo'lsin`);
+  return tiyin;
+}
+
+export function sanaOqi(x: unknown): SanaKalit | null {
+  if (boshmi(x)) return null;
+  if (!sanaKalitMi(x)) throw notogri("Sana noto'g'ri");
+  return x;
+}

@@ -1,0 +1,4 @@
+import { marshrutlar } from "../muhit";
+
+/** Orders and their delivery. */
+export const buyurtmaMarshrutlari = marshrutlar();

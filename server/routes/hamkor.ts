@@ -1,0 +1,4 @@
+import { marshrutlar } from "../muhit";
+
+/** Customers and suppliers. */
+export const hamkorMarshrutlari = marshrutlar();

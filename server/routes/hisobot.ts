@@ -1,0 +1,4 @@
+import { marshrutlar } from "../muhit";
+
+/** Reports. */
+export const hisobotMarshrutlari = marshrutlar();

@@ -1,0 +1,306 @@
+import type { PartiyaKorinishi } from "@/data/batches/javoblar";
+import type { SarfAmalJavobi, VaznOlchovlariJavobi, YemBerishJavobi } from "@/data/daily/javoblar";
+import { oraliqXatosi } from "@/domain/core/davr";
+import { bugun } from "../holat";
+import { type Hodisa, type HodisaTuri, hodisalar, yozuvTop } from "../ledger";
+import {
+  marshrutlar,
+  partiyaTop,
+  podaTop,
+  type Soqov,
+  soralganKun,
+  talab,
+  tana,
+  xojalik,
+  yozuvchi,
+} from "../muhit";
+import { donaOqi, matnOqi, musbatDona } from "../oqish";
+import type { Xojalik } from "../turlar";
+import {
+  type Birligi,
+  haroratJavobi,
+  haroratTafsiloti,
+  hodisaTafsiloti,
+  podaSarfOynasi,
+  sarfTafsiloti,
+  sarfTarixi,
+  soyildiKuni,
+  tovuqSoni,
+  vaznOlchovi,
+  vaznTafsiloti,
+} from "../views/kunlik";
+import { partiyaKorinishi } from "../views/partiya";
+import { type Birlik, partiyaBirligi, podaBirligi } from "../writes/birlik";
+import { kelishYoz } from "../writes/kelish";
+import {
+  chiqimYoz,
+  haroratYoz,
+  hodisaYoz,
+  izohliKun,
+  kunlikQayd,
+  vaznYoz,
+  yemOqi,
+  yozuvKuni,
+} from "../writes/kunlik";
+import { bekorQil, boshTuzat, haroratTuzat, sarfTuzat, vaznTuzat } from "../writes/tuzatish";
+import { notogri, topilmadi } from "../xato";
+
+/** The daily records of broiler batches, and those of flocks that are kept the same way. */
+export const kunlikMarshrutlari = marshrutlar();
+
+const KORISH = "broyler.korish:karta";
+
+/** The record of the path: one of this batch or flock. */
+function yozuvi<T extends HodisaTuri>(c: Soqov, x: Xojalik, birlikId: string, tur: T): Hodisa<T> {
+  const yozuv = yozuvTop(x, tur, c.req.param("yozuvId")) as unknown as Hodisa<T>;
+  if (yozuv.birlikId !== birlikId) throw topilmadi("Yozuv topilmadi");
+  return yozuv;
+}
+
+kunlikMarshrutlari.get("/broyler/:id", (c) => {
+  talab(c, KORISH);
+  const x = xojalik(c);
+  return c.json<PartiyaKorinishi>(partiyaKorinishi(x, partiyaTop(c, x), soralganKun(c), c.var.kim));
+});
+
+kunlikMarshrutlari.post("/broyler/:id/kunlik-qayd", async (c) => {
+  talab(c, "broyler.qayd:kunlik-qayd");
+  const d = yozuvchi(c);
+  return c.json(kunlikQayd(d, partiyaBirligi(partiyaTop(c, d.x)), await tana(c)));
+});
+
+// ——— Heads ———
+
+kunlikMarshrutlari.get("/broyler/:id/tovuq-soni", (c) => {
+  talab(c, KORISH);
+  const x = xojalik(c);
+  const { dan, gacha, sana } = c.req.query();
+  const hozir = bugun(c.var.holat);
+  if (dan && gacha && oraliqXatosi(dan, gacha, hozir)) throw notogri("Davr noto'g'ri");
+  return c.json(
+    tovuqSoni(c.var.holat, x, partiyaTop(c, x), hozir, {
+      ...(sana && { sana: soralganKun(c) }),
+      ...(dan && gacha && { oraliq: { dan, gacha } }),
+    }),
+  );
+});
+
+kunlikMarshrutlari.post("/broyler/:id/kelish", async (c) => {
+  talab(c, "broyler.boshqarish:joja-kelishi");
+  const d = yozuvchi(c);
+  const p = partiyaTop(c, d.x);
+  kelishYoz(d, p, await tana(c));
+  return c.json({ korinish: tovuqSoni(c.var.holat, d.x, p, bugun(c.var.holat)) });
+});
+
+kunlikMarshrutlari.post("/broyler/:id/nobud", async (c) => {
+  talab(c, "broyler.qayd:nobud");
+  const d = yozuvchi(c);
+  const b = partiyaBirligi(partiyaTop(c, d.x));
+  const t = await tana(c);
+  const bosh = donaOqi(t.nobud, "Chiqim");
+  if (bosh === null) throw notogri("Chiqim sonini kiriting");
+  const tasdiq = t.ziddiyatTasdiq === true;
+  const { id } = chiqimYoz(d, b, { turi: "NOBUD", bosh, kunlik: true, tasdiq, ...izohliKun(d, b, t) });
+  return c.json({ id });
+});
+
+kunlikMarshrutlari.post("/broyler/:id/hodisa", async (c) => {
+  talab(c, "broyler.qayd:hodisa");
+  const d = yozuvchi(c);
+  return c.json({ id: hodisaYoz(d, partiyaBirligi(partiyaTop(c, d.x)), await tana(c)).id });
+});
+
+/** Heads that went to slaughter, written by hand: neither stock nor money moves. */
+kunlikMarshrutlari.post("/broyler/:id/soyildi", async (c) => {
+  talab(c, "broyler.qayd:soyildi");
+  const d = yozuvchi(c);
+  const b = partiyaBirligi(partiyaTop(c, d.x));
+  const t = await tana(c);
+  const { id } = d.hodisa({
+    tur: "BOSH",
+    birlikId: b.id,
+    sana: yozuvKuni(d, b, t.sana),
+    turi: "SOYILDI",
+    bosh: musbatDona(t.bosh, "So'yilgan bosh"),
+    izoh: matnOqi(t.izoh),
+  });
+  return c.json({ id });
+});
+
+kunlikMarshrutlari.get("/soyildi/kun", (c) => c.json(soyildiKuni(xojalik(c), soralganKun(c))));
+
+kunlikMarshrutlari.get("/broyler/:id/hodisa/:yozuvId", (c) => {
+  talab(c, KORISH);
+  const x = xojalik(c);
+  const p = partiyaTop(c, x);
+  return c.json(hodisaTafsiloti(c.var.holat, x, p, yozuvi(c, x, p.id, "BOSH")));
+});
+
+kunlikMarshrutlari.post("/broyler/:id/nobud/:yozuvId/:amal{tuzatish|bekor}", async (c) => {
+  const tuzatish = c.req.param("amal") === "tuzatish";
+  talab(c, tuzatish ? "nobud.tahrir:yozuv" : "nobud.bekor:yozuv");
+  const d = yozuvchi(c);
+  const p = partiyaTop(c, d.x);
+  const yozuv = yozuvi(c, d.x, p.id, "BOSH");
+  (tuzatish ? boshTuzat : bekorQil)(d, partiyaBirligi(p), yozuv, await tana(c));
+  return c.json({ tafsilot: hodisaTafsiloti(c.var.holat, d.x, p, yozuv) });
+});
+
+// ——— Temperature ———
+
+kunlikMarshrutlari.get("/broyler/:id/harorat", (c) => {
+  talab(c, KORISH);
+  const x = xojalik(c);
+  return c.json(haroratJavobi(c.var.holat, x, partiyaTop(c, x), soralganKun(c)));
+});
+
+kunlikMarshrutlari.post("/broyler/:id/harorat", async (c) => {
+  talab(c, "broyler.qayd:harorat");
+  const d = yozuvchi(c);
+  const b = partiyaBirligi(partiyaTop(c, d.x));
+  const t = await tana(c);
+  const { id } = haroratYoz(d, b, { haroratC: t.haroratC, ...izohliKun(d, b, t) });
+  return c.json({ id });
+});
+
+kunlikMarshrutlari.get("/broyler/:id/harorat/:yozuvId", (c) => {
+  talab(c, KORISH);
+  const x = xojalik(c);
+  const p = partiyaTop(c, x);
+  return c.json(haroratTafsiloti(c.var.holat, x, p, yozuvi(c, x, p.id, "HARORAT")));
+});
+
+kunlikMarshrutlari.post("/broyler/:id/harorat/:yozuvId/:amal{tuzatish|bekor}", async (c) => {
+  const tuzatish = c.req.param("amal") === "tuzatish";
+  talab(c, tuzatish ? "harorat.tahrir:yozuv" : "harorat.bekor:yozuv");
+  const d = yozuvchi(c);
+  const p = partiyaTop(c, d.x);
+  const yozuv = yozuvi(c, d.x, p.id, "HARORAT");
+  (tuzatish ? haroratTuzat : bekorQil)(d, partiyaBirligi(p), yozuv, await tana(c));
+  return c.json({ tafsilot: haroratTafsiloti(c.var.holat, d.x, p, yozuv) });
+});
+
+// ——— Weighings ———
+
+kunlikMarshrutlari.get("/broyler/:id/vazn", (c) => {
+  talab(c, KORISH);
+  const x = xojalik(c);
+  const olchovlar = hodisalar(x, partiyaTop(c, x).id, "VAZN", { bekorBilan: true });
+  return c.json<VaznOlchovlariJavobi>({
+    olchovlar: olchovlar.map((h) => vaznOlchovi(c.var.holat, h)).reverse(),
+  });
+});
+
+kunlikMarshrutlari.post("/broyler/:id/vazn", async (c) => {
+  talab(c, "broyler.qayd:vazn");
+  const d = yozuvchi(c);
+  return c.json({ id: vaznYoz(d, partiyaBirligi(partiyaTop(c, d.x)), await tana(c)).id });
+});
+
+kunlikMarshrutlari.get("/broyler/:id/vazn/:yozuvId", (c) => {
+  talab(c, KORISH);
+  const x = xojalik(c);
+  const p = partiyaTop(c, x);
+  return c.json(vaznTafsiloti(c.var.holat, x, p, yozuvi(c, x, p.id, "VAZN")));
+});
+
+kunlikMarshrutlari.post("/broyler/:id/vazn/:yozuvId/:amal{tuzatish|bekor}", async (c) => {
+  const tuzatish = c.req.param("amal") === "tuzatish";
+  talab(c, tuzatish ? "vazn.tahrir:yozuv" : "vazn.bekor:yozuv");
+  const d = yozuvchi(c);
+  const p = partiyaTop(c, d.x);
+  const yozuv = yozuvi(c, d.x, p.id, "VAZN");
+  (tuzatish ? vaznTuzat : bekorQil)(d, partiyaBirligi(p), yozuv, await tana(c));
+  return c.json({ tafsilot: vaznTafsiloti(c.var.holat, d.x, p, yozuv) });
+});
+
+// ——— Feed and water, of batches and flocks ———
+
+interface Manba {
+  birligi: Birligi;
+  birlik: Birlik;
+}
+const MANBALAR = [
+  {
+    asos: "/broyler/:id" as const,
+    korish: "broyler.korish:yem-suv",
+    yozish: "broyler.qayd:yem",
+    top: (c: Soqov, x: Xojalik): Manba => {
+      const partiya = partiyaTop(c, x);
+      return { birligi: { partiya }, birlik: partiyaBirligi(partiya) };
+    },
+  },
+  {
+    asos: "/podalar/:id" as const,
+    korish: "tuxum.korish:poda-kunlik",
+    yozish: "tuxum.yigim:yem-suv",
+    top: (c: Soqov, x: Xojalik): Manba => {
+      const poda = podaTop(c, x);
+      return { birligi: { poda }, birlik: podaBirligi(poda) };
+    },
+  },
+];
+const TURLAR = { yem: "YEM", suv: "SUV" } as const;
+const sarfTuri = (c: Soqov) => TURLAR[c.req.param("tur") as keyof typeof TURLAR];
+
+for (const { asos, korish, yozish, top } of MANBALAR) {
+  kunlikMarshrutlari.post(`${asos}/yem`, async (c) => {
+    talab(c, yozish);
+    const d = yozuvchi(c);
+    const { birligi, birlik } = top(c, d.x);
+    const { sana, ogohlantirish } = yemOqi(d, birlik, await tana(c));
+    const korinish =
+      "partiya" in birligi
+        ? partiyaKorinishi(d.x, birligi.partiya, sana, c.var.kim)
+        : podaSarfOynasi(d.x, birligi.poda, sana);
+    return c.json<YemBerishJavobi>({ ogohlantirish, korinish });
+  });
+
+  kunlikMarshrutlari.get(`${asos}/:tur{yem|suv}`, (c) => {
+    talab(c, korish);
+    const x = xojalik(c);
+    return c.json(sarfTarixi(c.var.holat, x, top(c, x).birligi, sarfTuri(c), bugun(c.var.holat)));
+  });
+
+  kunlikMarshrutlari.get(`${asos}/:tur{yem|suv}/:yozuvId`, (c) => {
+    talab(c, korish);
+    const x = xojalik(c);
+    const { birligi, birlik } = top(c, x);
+    return c.json(sarfTafsiloti(c.var.holat, x, birligi, yozuvi(c, x, birlik.id, sarfTuri(c))));
+  });
+
+  kunlikMarshrutlari.post(`${asos}/:tur{yem|suv}/:yozuvId/:amal{tuzatish|bekor}`, async (c) => {
+    const { tur, amal } = c.req.param();
+    talab(c, `${tur}.${amal === "tuzatish" ? "tahrir" : "bekor"}:yozuv`);
+    const d = yozuvchi(c);
+    const { birligi, birlik } = top(c, d.x);
+    const yozuv = yozuvi(c, d.x, birlik.id, sarfTuri(c));
+    const t = await tana(c);
+    let ogohlantirish: SarfAmalJavobi["ogohlantirish"] = null;
+    if (amal === "tuzatish") ogohlantirish = sarfTuzat(d, birlik, yozuv, t);
+    else bekorQil(d, birlik, yozuv, t);
+    return c.json<SarfAmalJavobi>({
+      tafsilot: sarfTafsiloti(c.var.holat, d.x, birligi, yozuv),
+      ogohlantirish,
+    });
+  });
+
+  kunlikMarshrutlari.get(`${asos}/:tur{sarf-foto|harorat-foto}/:fotoId`, (c) => foto(c));
+}
+
+kunlikMarshrutlari.get("/podalar/:id/sarf", (c) => {
+  talab(c, "tuxum.korish:poda-kunlik");
+  const x = xojalik(c);
+  return c.json(podaSarfOynasi(x, podaTop(c, x), soralganKun(c)));
+});
+
+kunlikMarshrutlari.get("/broyler/foto/:fotoId", (c) => foto(c));
+
+/** A record's photo; the farm of the request is the one that has to hold it. */
+function foto(c: Soqov) {
+  talab(c, "broyler.korish:foto");
+  const rasm = xojalik(c).daftar.fotolar.get(c.req.param("fotoId") ?? "");
+  if (!rasm) throw topilmadi("Rasm topilmadi");
+  return c.body(rasm.baytlar, 200, { "content-type": rasm.turi });
+}

@@ -1,0 +1,4 @@
+import { marshrutlar } from "../muhit";
+
+/** Stock, stores and counts. */
+export const omborMarshrutlari = marshrutlar();

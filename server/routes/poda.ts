@@ -1,0 +1,73 @@
+import { bugun } from "../holat";
+import { marshrutlar, podaTop, soralganKun, talab, tana, xojalik, yozuvchi } from "../muhit";
+import { donaOqi } from "../oqish";
+import { podaKorinishi, podaKunlikQaydi } from "../views/poda";
+import { podaBirligi } from "../writes/birlik";
+import { hodisaYoz, kunlikQayd, yozuvKuni } from "../writes/kunlik";
+import { yigimYoz } from "../writes/tuxum";
+import { notogri } from "../xato";
+
+/** Layer and parent flocks with their eggs. */
+export const podaMarshrutlari = marshrutlar();
+
+podaMarshrutlari.get("/tuxum/:id", (c) => {
+  talab(c, "tuxum.korish:poda-karta");
+  const x = xojalik(c);
+  return c.json(podaKorinishi(x, podaTop(c, x), soralganKun(c), bugun(c.var.holat)));
+});
+
+podaMarshrutlari.get("/podalar/:id/kunlik-qayd", (c) => {
+  talab(c, "tuxum.korish:poda-kunlik");
+  const x = xojalik(c);
+  return c.json(podaKunlikQaydi(x, podaTop(c, x), soralganKun(c)));
+});
+
+podaMarshrutlari.post("/podalar/:id/kunlik-qayd", async (c) => {
+  talab(c, "tuxum.yigim:kunlik-qayd");
+  const d = yozuvchi(c);
+  return c.json(kunlikQayd(d, podaBirligi(podaTop(c, d.x)), await tana(c)));
+});
+
+podaMarshrutlari.post("/podalar/:id/hodisa", async (c) => {
+  talab(c, "tuxum.yigim:hodisa");
+  const d = yozuvchi(c);
+  return c.json({ id: hodisaYoz(d, podaBirligi(podaTop(c, d.x)), await tana(c)).id });
+});
+
+podaMarshrutlari.post("/tuxum/yigim", async (c) => {
+  talab(c, "tuxum.yigim:yigim");
+  const d = yozuvchi(c);
+  const t = await tana(c);
+  const b = podaBirligi(podaTop(c, d.x, String(t.flockId)));
+  const { lot } = yigimYoz(d, b, {
+    sana: yozuvKuni(d, b, t.sana),
+    smena: String(t.smena),
+    butun: dona(t.butun),
+    singan: dona(t.singan),
+    brak: dona(t.brak),
+  });
+  return c.json({ partiyaId: lot?.id ?? null });
+});
+
+podaMarshrutlari.post("/tuxum/ona-yigim", async (c) => {
+  talab(c, "tuxum.yigim:yigim");
+  const d = yozuvchi(c);
+  const t = await tana(c);
+  const b = podaBirligi(podaTop(c, d.x, String(t.flockId)));
+  const inkubatsiyaga = dona(t.inkubatsiyaga);
+  const { lot } = yigimYoz(d, b, {
+    sana: yozuvKuni(d, b, t.sana),
+    smena: String(t.smena),
+    butun: inkubatsiyaga + dona(t.oziqOvqatga),
+    singan: dona(t.singanBrak),
+    brak: 0,
+    inkubatsiyaga,
+  });
+  return c.json({ partiyaId: lot?.id ?? null });
+});
+
+function dona(x: unknown): number {
+  const soni = donaOqi(x, "Tuxum soni");
+  if (soni === null) throw notogri("Tuxum sonini kiriting");
+  return soni;
+}

@@ -1,0 +1,4 @@
+import { marshrutlar } from "../muhit";
+
+/** Sales and returns. */
+export const savdoMarshrutlari = marshrutlar();

@@ -1,0 +1,4 @@
+import { marshrutlar } from "../muhit";
+
+/** Slaughter and meat. */
+export const soyishMarshrutlari = marshrutlar();

@@ -1,0 +1,4 @@
+import { marshrutlar } from "../muhit";
+
+/** Staff and their rights. */
+export const xodimMarshrutlari = marshrutlar();

@@ -1,0 +1,78 @@
+import { qatorMumkin } from "@/access/qator";
+import type { KreditorlarRoyxati, PulHisoblariJavobi, QarzdorlarRoyxati } from "@/data/money/javoblar";
+import type { SanaKalit } from "@/domain/core/turlar";
+import { egaHisobi } from "@/domain/trade/ega";
+import { MIJOZ_IKONKASI, TAMINOTCHI_STANDART_IKONKA } from "@/domain/trade/hamkorKorinishi";
+import { qarzdorSaralash, qarzHolati } from "@/domain/trade/qarzMuddati";
+import { PUL_HISOB_TURLARI } from "@/domain/trade/tolov";
+import { type Hujjat, hamkorHisoblari, hisobQoldigi, type Tomon } from "../ledger";
+import type { Foydalanuvchi, Xojalik } from "../turlar";
+
+/** Sums of the money pages are closed by one row for all of them. */
+export const summalarOchiq = (kim: Foydalanuvchi) => qatorMumkin(kim, "pul.korish:summalar");
+
+export function pulHisoblari(x: Xojalik, kim: Foydalanuvchi): PulHisoblariJavobi {
+  const ochiq = summalarOchiq(kim);
+  const hisoblar = x.hisoblar.map((h) => ({
+    ...h,
+    qoldiqTiyin: ochiq ? hisobQoldigi(x, h.id) : null,
+    valyuta: "UZS",
+  }));
+  return {
+    hisoblar,
+    jamiTiyin: ochiq ? hisoblar.reduce((s, h) => s + (h.qoldiqTiyin ?? 0), 0) : null,
+    turlar: [...PUL_HISOB_TURLARI],
+  };
+}
+
+/** The parties of one side with open debts, the most pressing first. */
+function qarzlar(x: Xojalik, tomon: Tomon, bugun: SanaKalit, q: string) {
+  const hisoblar = hamkorHisoblari(x, tomon);
+  return (tomon === "MIJOZ" ? x.mijozlar : x.taminotchilar)
+    .filter((h) => h.nom.toLowerCase().includes(q.trim().toLowerCase()))
+    .flatMap(({ id, nom }) => {
+      const hisob = hisoblar.get(id);
+      if (!hisob?.qarzTiyin) return [];
+      const { qarzTiyin, muddat } = hisob;
+      return { id, ism: nom, qarzTiyin, engYaqinMuddat: muddat, ...qarzHolati(muddat, bugun) };
+    })
+    .sort(qarzdorSaralash);
+}
+const jami = (qatorlar: { qarzTiyin: number }[]) => qatorlar.reduce((s, q) => s + q.qarzTiyin, 0);
+
+export function qarzdorlar(x: Xojalik, kim: Foydalanuvchi, bugun: SanaKalit, q = ""): QarzdorlarRoyxati {
+  const mijozlar = qarzlar(x, "MIJOZ", bugun, q).map((m) => ({ ...m, ikonka: MIJOZ_IKONKASI }));
+  return {
+    jami: {
+      qarzTiyin: summalarOchiq(kim) ? jami(mijozlar) : null,
+      kechikkanSoni: mijozlar.filter((m) => m.holat === "KECHIKDI").length,
+      mijozSoni: mijozlar.length,
+    },
+    mijozlar,
+  };
+}
+
+export function kreditorlar(x: Xojalik, kim: Foydalanuvchi, bugun: SanaKalit, q = ""): KreditorlarRoyxati {
+  const royxat = qarzlar(x, "TAMINOTCHI", bugun, q).map(({ ism: nom, ...t }) => ({
+    ...t,
+    nom,
+    ikonka: TAMINOTCHI_STANDART_IKONKA,
+  }));
+  const ega = egaHarakatlari(x);
+  const egaQarzi = egaHisobi(ega, bugun, bugun).qarz.qoldiqTiyin;
+  return {
+    hamkorJamiTiyin: summalarOchiq(kim) ? jami(royxat) : null,
+    hamkorSoni: royxat.length,
+    taminotchi: { royxat },
+    ega: egaQarzi > 0 ? { qarzTiyin: egaQarzi } : null,
+  };
+}
+
+/** The owner's money as `egaHisobi` reads it. */
+export function egaHarakatlari(x: Xojalik): { turi: string; sana: SanaKalit; summaTiyin: number }[] {
+  return x.daftar.pul.flatMap((p) => {
+    const hujjat = x.daftar.idlar.get(p.asosId ?? "") as Hujjat | undefined;
+    if (p.bekor || p.pulTuri !== "CASH_DOC" || !hujjat?.pulTuri) return [];
+    return { turi: hujjat.pulTuri, sana: p.sana, summaTiyin: p.summaTiyin };
+  });
+}

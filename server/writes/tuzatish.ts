@@ -1,0 +1,95 @@
+import { mingdanBirdanMiqdor } from "@/domain/core/miqdor";
+import { type ZaxiraOgohi, zaxiraOgohlantirishi } from "@/domain/core/sarf";
+import { YOZUV_SABAB_MAX } from "@/domain/core/yozuvHolati";
+import { type Hodisa, qoldiqMing, type Yozuvchi } from "../ledger";
+import { donaOqi, matnOqi, musbatMing } from "../oqish";
+import { notogri, Rad } from "../xato";
+import type { Birlik } from "./birlik";
+import { haroratTekshir, tortishlarOqi } from "./kunlik";
+
+type Tana = Record<string, unknown>;
+
+function sababOqi(t: Tana): string {
+  const sabab = matnOqi(t.sabab, YOZUV_SABAB_MAX);
+  if (sabab === null) throw notogri("Sababini yozing");
+  return sabab;
+}
+
+const ochiqmi = (b: Birlik) => {
+  if (!b.ochiq) throw new Rad(409, "YOZUV_YOPIQ", b.yopiqMatni);
+};
+
+/** Whoever corrects a record has to have seen its present value. */
+function oldingiTekshir(oldingi: unknown, joriy: number): void {
+  if (Number(oldingi) !== joriy)
+    throw new Rad(409, "YOZUV_OZGARGAN", "Yozuv bu orada o'zgargan — sahifani yangilang");
+}
+
+/** What is voided belongs to nothing else: a sale's birds come back with the sale only. */
+export function bekorQil(d: Yozuvchi, b: Birlik, yozuv: Hodisa, t: Tana): void {
+  ochiqmi(b);
+  if (yozuv.asosId !== null) throw new Rad(409, "HUJJAT_ORQALI", "Bu yozuv o'z hujjati orqali tuzatiladi");
+  d.bekor(yozuv, sababOqi(t));
+}
+
+/** Feed or water; the difference goes back to the stock or leaves it. */
+export function sarfTuzat(
+  d: Yozuvchi,
+  b: Birlik,
+  yozuv: Hodisa<"YEM"> | Hodisa<"SUV">,
+  t: Tana,
+): ZaxiraOgohi | null {
+  ochiqmi(b);
+  const eski = yozuv.ming;
+  oldingiTekshir(t.oldingi, mingdanBirdanMiqdor(eski));
+  const ming = musbatMing(t.qiymat);
+  d.tuzat<Hodisa<"YEM"> | Hodisa<"SUV">>(yozuv, { ming }, sababOqi(t));
+  if (yozuv.tur !== "YEM" || yozuv.mahsulotId === null || ming <= eski) return null;
+  const ombor = (d.x.daftar.ombor.get(yozuv.mahsulotId) ?? []).find((o) => o.asosId === yozuv.id);
+  if (!ombor) return null;
+  const qoldi = qoldiqMing(d.x, yozuv.mahsulotId, { omborId: ombor.omborId });
+  return zaxiraOgohlantirishi(mingdanBirdanMiqdor(qoldi + ming), mingdanBirdanMiqdor(ming));
+}
+
+export function boshTuzat(d: Yozuvchi, b: Birlik, yozuv: Hodisa<"BOSH">, t: Tana): void {
+  ochiqmi(b);
+  if (yozuv.asosId !== null || yozuv.turi !== "NOBUD")
+    throw new Rad(409, "HUJJAT_ORQALI", "Bu yozuv o'z hujjati orqali tuzatiladi");
+  oldingiTekshir(t.oldingi, yozuv.bosh);
+  const bosh = donaOqi(t.qiymat, "Bosh");
+  if (bosh === null) throw notogri("To'g'ri qiymatni kiriting");
+  d.tuzat(yozuv, { bosh }, sababOqi(t));
+}
+
+export function haroratTuzat(d: Yozuvchi, b: Birlik, yozuv: Hodisa<"HARORAT">, t: Tana): void {
+  ochiqmi(b);
+  oldingiTekshir(t.oldingi, yozuv.haroratC);
+  d.tuzat(yozuv, { haroratC: haroratTekshir(t.haroratC) }, sababOqi(t));
+}
+
+/** A place of a weighing: its single weighings, or its heads and total. */
+export function vaznTuzat(d: Yozuvchi, b: Birlik, yozuv: Hodisa<"VAZN">, t: Tana): void {
+  ochiqmi(b);
+  const oldingi = (t.oldingi ?? {}) as Tana;
+  oldingiTekshir(oldingi.olchanganBosh, yozuv.olchanganBosh);
+  oldingiTekshir(oldingi.jamiVaznKg, mingdanBirdanMiqdor(yozuv.jamiMing));
+  let olchanganBosh = donaOqi(t.olchanganBosh, "O'lchangan bosh") ?? yozuv.olchanganBosh;
+  let jamiMing = t.jamiVaznKg === undefined ? yozuv.jamiMing : musbatMing(t.jamiVaznKg, "Jami vazn");
+  let { tortishlar } = yozuv;
+  if (Array.isArray(t.tortishlar)) {
+    const yangi = t.tortishlar as { kg: number }[];
+    const bosh = yozuv.usul === "YAKKA" ? null : olchanganBosh;
+    const namuna = tortishlarOqi(
+      yangi.map((q) => q.kg),
+      null,
+      bosh,
+      yozuv.usul,
+    );
+    jamiMing = namuna.jamiMing;
+    olchanganBosh = namuna.olchanganBosh ?? olchanganBosh;
+    const eski = yozuv.tortishlar ?? [];
+    tortishlar = yangi.map((q, i) => ({ ming: musbatMing(q.kg), vaqt: eski[i]?.vaqt ?? "" }));
+  }
+  if (olchanganBosh === 0) throw notogri("O'lchangan bosh 0 dan katta bo'lsin");
+  d.tuzat(yozuv, { olchanganBosh, jamiMing, ...(tortishlar && { tortishlar }) }, sababOqi(t));
+}

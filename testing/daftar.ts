@@ -1,0 +1,226 @@
+import type { PartiyaKorinishi, PartiyaTarixi, PodalarJavobi } from "@/data/batches/javoblar";
+import type { SarfTarixiJavobi, TovuqSoniKorinishi } from "@/data/daily/javoblar";
+import type { XojalikXulosasi } from "@/data/farms/javoblar";
+import { BOSH_YONALISHI } from "@/domain/core/boshHodisa";
+import { mingdanBir } from "@/domain/core/miqdor";
+import { urugli } from "@/platform/xotira";
+import { yangiXojalik } from "@/server/ferma";
+import { bugun, yangiHolat } from "@/server/holat";
+import { ilovaYarat } from "@/server/ilova";
+import { butunlay, hodisalar, Yozuvchi, yozuvTop } from "@/server/ledger";
+import { kirishTokeni } from "@/server/token";
+import type { Xojalik } from "@/server/turlar";
+import { sotuvYoz, xaridYoz } from "@/server/writes/hujjat";
+import { partiyaOch } from "@/server/writes/partiya";
+
+/**
+ * Random writes, corrections and voids on a small farm, beside a few plain sums of what each accepted one should
+ * have done. Afterwards every answer that tells heads, stock or money has to tell those sums.
+ */
+
+/** What a record did, in heads, thousandths of a kg and tiyin. */
+interface Tasir {
+  bosh?: number;
+  yem?: number;
+  berilgan?: number;
+  kassa?: number;
+  mijoz?: number;
+  taminotchi?: number;
+}
+type Jami = Required<Tasir>;
+
+const holat = yangiHolat();
+const ilova = ilovaYarat(holat);
+const token = kirishTokeni(holat, "botir");
+
+async function sorov<T>(usul: string, yol: string, tana?: object): Promise<{ ok: boolean; javob: T }> {
+  const javob = await ilova.request(`/api/v1${yol}`, {
+    method: usul,
+    headers: { authorization: `Bearer ${token}`, "x-xojalik-id": "oqtepa" },
+    ...(tana && { body: JSON.stringify(tana) }),
+  });
+  if (javob.status >= 500) throw new Error(`${usul} ${yol}: ${await javob.text()}`);
+  return { ok: javob.ok, javob: (await javob.json()) as T };
+}
+
+const SOM = 100;
+
+function ferma(): { x: Xojalik; partiyaId: string } {
+  const x = yangiXojalik({
+    id: "oqtepa",
+    nom: "Sinov",
+    hudud: null,
+    mahsulotlar: [{ id: "yem", nom: "Start", toifa: "YEM", birlik: "KG", templateKey: "feed.broyler.start" }],
+    mijozlar: [{ id: "m", nom: "Mijoz", telefon: null }],
+    taminotchilar: [{ id: "t", nom: "Zavod", telefon: null }],
+  });
+  return { x, partiyaId: partiyaOch(new Yozuvchi(x, "botir", holat.soat())).id };
+}
+
+/** One farm's life; the same seed gives the same one. Throws what two answers disagree on. */
+export async function daftarYur(urug: number): Promise<void> {
+  const r = urugli(urug);
+  const son = (dan: number, gacha: number) => dan + Math.floor(r() * (gacha - dan + 1));
+  const { x, partiyaId } = ferma();
+  holat.xojaliklar = [x];
+  holat.yozuvlar = [];
+  const sana = bugun(holat);
+  const kassaId = x.hisoblar[0]!.id;
+  const asos = `/broyler/${partiyaId}`;
+  const jami: Jami = { bosh: 0, yem: 0, berilgan: 0, kassa: 0, mijoz: 0, taminotchi: 0 };
+  /** Documents that can still be voided, with what they did. */
+  const hujjatlar: { id: string; tasir: Tasir }[] = [];
+  const qosh = (tasir: Tasir, ishora = 1) => {
+    for (const [nima, qancha] of Object.entries(tasir) as [keyof Jami, number][])
+      jami[nima] += ishora * qancha;
+  };
+  const yoz = async (yol: string, tana: object, tasir: Tasir) => {
+    const { ok, javob } = await sorov<{ id?: string }>("POST", yol, tana);
+    if (ok) qosh(tasir);
+    return ok ? (javob.id ?? null) : null;
+  };
+  const hujjatYoz = (ish: (d: Yozuvchi) => { id: string }, tasir: Tasir) => {
+    try {
+      const { id } = butunlay(x, () => ish(new Yozuvchi(x, "botir", holat.soat())));
+      qosh(tasir);
+      hujjatlar.push({ id, tasir });
+    } catch {
+      // refused, as too many heads: nothing may have changed
+    }
+  };
+  const tanla = <T>(royxat: T[]) => royxat[son(0, royxat.length - 1)];
+
+  const keldi = son(50, 400);
+  await yoz(`${asos}/kelish`, { sana, keldi }, { bosh: keldi });
+  await yoz(
+    "/pul/ega/kiritish",
+    { sana, hisobId: kassaId, summaTiyin: 900 * SOM, turi: "KAPITAL" },
+    { kassa: 900 * SOM },
+  );
+
+  const amallar: (() => unknown)[] = [
+    () => {
+      const kg = son(1, 40_000);
+      return yoz(`${asos}/yem`, { yemKg: kg / 1000, sana }, { yem: -kg, berilgan: kg });
+    },
+    () => {
+      const nobud = son(0, 90);
+      const kg = son(1, 9000);
+      // Refused when the birds don't suffice: then the feed before it isn't written either
+      const tana = { sana, yemKg: kg / 1000, nobudQoshish: nobud };
+      return yoz(`${asos}/kunlik-qayd`, tana, { bosh: -nobud, yem: -kg, berilgan: kg });
+    },
+    () => {
+      const bosh = son(1, 120);
+      return yoz(`${asos}/hodisa`, { sana, turi: "SARALANDI", bosh, sabab: "ZAIF" }, { bosh: -bosh });
+    },
+    async () => {
+      const yem = tanla(hodisalar(x, partiyaId, "YEM"));
+      if (!yem) return;
+      const ming = son(1, 50_000);
+      const farq = ming - yem.ming;
+      const tana = { oldingi: yem.ming / 1000, qiymat: ming / 1000, sabab: "sinov" };
+      await yoz(`${asos}/yem/${yem.id}/tuzatish`, tana, { yem: -farq, berilgan: farq });
+    },
+    async () => {
+      const yem = tanla(hodisalar(x, partiyaId, "YEM"));
+      if (yem)
+        await yoz(`${asos}/yem/${yem.id}/bekor`, { sabab: "sinov" }, { yem: yem.ming, berilgan: -yem.ming });
+    },
+    async () => {
+      const nobud = tanla(hodisalar(x, partiyaId, "BOSH").filter((h) => h.turi === "NOBUD"));
+      if (!nobud) return;
+      const bosh = son(0, 150);
+      const tana = { oldingi: nobud.bosh, qiymat: bosh, sabab: "sinov" };
+      await yoz(`${asos}/nobud/${nobud.id}/tuzatish`, tana, { bosh: nobud.bosh - bosh });
+    },
+    async () => {
+      const nobud = tanla(hodisalar(x, partiyaId, "BOSH").filter((h) => h.turi !== "KELDI"));
+      if (nobud) await yoz(`${asos}/nobud/${nobud.id}/bekor`, { sabab: "sinov" }, { bosh: nobud.bosh });
+    },
+    () => {
+      const bosh = son(1, 150);
+      const summaTiyin = bosh * 25 * SOM;
+      const tolandi = son(1, bosh) * 25 * SOM;
+      const qatorlar = [{ nom: "Tirik tovuq", birlikId: partiyaId, bosh, summaTiyin }];
+      const tolovlar = [{ hisobId: kassaId, summaTiyin: tolandi }];
+      hujjatYoz((d) => sotuvYoz(d, { sana, mijozId: "m", qatorlar, tolovlar }), {
+        bosh: -bosh,
+        kassa: tolandi,
+        mijoz: summaTiyin - tolandi,
+      });
+    },
+    () => {
+      const ming = son(1, 200_000);
+      const summaTiyin = son(1, 900) * SOM;
+      const tolandi = son(1, summaTiyin);
+      const qatorlar = [{ nom: "Start", mahsulotId: "yem", ming, summaTiyin }];
+      const tolovlar = [{ hisobId: kassaId, summaTiyin: tolandi }];
+      hujjatYoz((d) => xaridYoz(d, { sana, taminotchiId: "t", qatorlar, tolovlar }), {
+        yem: ming,
+        kassa: -tolandi,
+        taminotchi: summaTiyin - tolandi,
+      });
+    },
+    async () => {
+      const summaTiyin = son(1, 3000) * SOM;
+      const tasir = { kassa: summaTiyin, mijoz: -summaTiyin };
+      const tana = { mijozId: "m", sana, summaTiyin, kassaId, avansga: r() < 0.5 };
+      const id = await yoz("/pul/tolov", tana, tasir);
+      if (id) hujjatlar.push({ id, tasir });
+    },
+    async () => {
+      const summaTiyin = son(1, 500) * SOM;
+      const tasir = { kassa: -summaTiyin, taminotchi: -summaTiyin };
+      const id = await yoz("/taminotchi/t/tolov", { sana, summaTiyin, kassaId }, tasir);
+      if (id) hujjatlar.push({ id, tasir });
+    },
+    async () => {
+      const jamiTiyin = son(1, 400) * SOM;
+      const tolanganTiyin = son(0, jamiTiyin);
+      const toifaId = "oqtepa:expense.repair.parts";
+      const tana = { sana, toifaId, jamiTiyin, tolanganTiyin, kassaId, supplierId: "t" };
+      const tasir = { kassa: -tolanganTiyin, taminotchi: jamiTiyin - tolanganTiyin };
+      const id = await yoz("/xarajat", tana, tasir);
+      if (id) hujjatlar.push({ id, tasir });
+    },
+    () => {
+      const i = son(0, hujjatlar.length - 1);
+      const hujjat = hujjatlar[i];
+      if (!hujjat) return;
+      const d = new Yozuvchi(x, "botir", holat.soat());
+      butunlay(x, () => d.bekor(yozuvTop(x, "HUJJAT", hujjat.id), "sinov"));
+      qosh(hujjat.tasir, -1);
+      hujjatlar.splice(i, 1);
+    },
+  ];
+  for (let i = son(5, 30); i > 0; i--) await tanla(amallar)!();
+
+  const ol = async <T>(yol: string) => (await sorov<T>("GET", yol)).javob;
+  const kun = await ol<PartiyaKorinishi>(asos);
+  const soni = await ol<TovuqSoniKorinishi>(`${asos}/tovuq-soni`);
+  const tarix = await ol<PartiyaTarixi>(`${asos}/tarix`);
+  const podalar = await ol<PodalarJavobi>("/podalar");
+  const yemlar = await ol<SarfTarixiJavobi>(`${asos}/yem?kun=hammasi`);
+  const pul = await ol<XojalikXulosasi>("/xojaliklar/oqtepa/xulosa");
+  const aytilgan: [keyof Jami, string, number | null | undefined][] = [
+    ["bosh", "the batch", kun.balans?.tirikBosh],
+    ["bosh", "the head count", soni.balans.tirikBosh],
+    ["bosh", "its history", soni.yigindi.natija],
+    [
+      "bosh",
+      "the batch's history",
+      tarix.hodisalar.reduce((s, h) => s + BOSH_YONALISHI[h.turi] * h.bosh, tarix.keldi),
+    ],
+    ["bosh", "the list of batches", podalar.birliklar[0]?.tirikBosh],
+    ["yem", "the batch", mingdanBir(kun.yemTurlari[0]!.qoldiqKg!)],
+    ["berilgan", "the day", mingdanBir(kun.bugungiQayd.yemKg ?? 0)],
+    ["berilgan", "the feed history", mingdanBir(yemlar.kunlar[0]?.jami ?? 0)],
+    ["kassa", "the farm", pul.kassaQoldiqTiyin],
+    ["mijoz", "the farm", pul.mijozQarzTiyin - pul.mijozAvansTiyin],
+    ["taminotchi", "the farm", pul.taminotchiQarzTiyin - pul.taminotchiAvansTiyin],
+  ];
+  for (const [nima, kim, qancha] of aytilgan)
+    if (qancha !== jami[nima])
+      throw new Error(`Seed ${urug}, ${nima}: ${kim} says ${qancha}, written was ${jami[nima]}`);
+}

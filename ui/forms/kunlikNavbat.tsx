@@ -1,0 +1,88 @@
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { useSessiya } from "@/data/session/turlar";
+import { navbatKalit } from "@/queue/ega";
+import {
+  KUNLIK_NAVBAT_JAMI_IZOH,
+  KUNLIK_NAVBAT_MATN,
+  kunlikNavbatOgohi,
+  kunlikNavbatQatorlari,
+  kunlikNavbatQatorMatni,
+  kunlikNavbatSarlavha,
+  type NavbatFiltri,
+} from "@/queue/kunlik";
+import type { YuborilmaganQator } from "@/queue/qatorlar";
+import {
+  useKunlikYuborildiQayta,
+  useNavbatBirinchiUrinish,
+  useNavbatHolati,
+  useNavbatRoyxati,
+} from "@/queue/useNavbat";
+import { yozuvNavbati } from "@/queue/yozuvNavbati";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { NAVBAT_XATO_MATNI } from "@/ui/queue/matnlar";
+import { Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+import { oraliq, radius } from "@/ui/theme/tokenlar";
+
+export { useKunlikYuborildiQayta };
+
+export const useKunlikOflayn = (): boolean => useNavbatHolati().oflayn;
+
+/** The daily records that still wait on the phone and concern a form. */
+export function useKunlikNavbatQatorlari(filtr: NavbatFiltri): YuborilmaganQator[] {
+  const { men, xojalikId } = useSessiya();
+  const navbat = useNavbatRoyxati(navbatKalit(men, xojalikId));
+  return kunlikNavbatQatorlari(navbat, yozuvNavbati.reyestr, filtr, useNavbatBirinchiUrinish());
+}
+
+/** Warns that the same record would be written twice. */
+export function KunlikNavbatOgoh({ filtr, oram }: { filtr: NavbatFiltri; oram?: StyleProp<ViewStyle> }) {
+  const matn = kunlikNavbatOgohi(useKunlikNavbatQatorlari(filtr));
+  if (!matn) return null;
+  const qator = <XabarQatori matn={matn} turi="ogoh" />;
+  return oram ? <View style={oram}>{qator}</View> : qator;
+}
+
+export function KunlikNavbatBlok({ filtr, qayta }: { filtr: NavbatFiltri; qayta?: () => void }) {
+  const { r, u } = useTema();
+  const { och } = useNavAmallar();
+  const qatorlar = useKunlikNavbatQatorlari(filtr);
+  useKunlikYuborildiQayta(qayta);
+  const sarlavha = kunlikNavbatSarlavha(qatorlar);
+  if (!sarlavha) return null;
+  const xatoli = qatorlar.some((q) => q.holat === "XATO");
+  const fon = xatoli ? r.yomonYumshoq : r.ogohYumshoq;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={[sarlavha, KUNLIK_NAVBAT_MATN, KUNLIK_NAVBAT_JAMI_IZOH].join(". ")}
+      onPress={() => och({ nom: "pulQoralamalar", guruh: "KUNLIK" })}
+      style={({ pressed }) => [
+        uslub.blok,
+        { borderColor: xatoli ? r.yomon : r.ogoh, backgroundColor: pressed ? r.oraliqFon : fon },
+      ]}
+    >
+      <Text style={u.matnQalin}>{sarlavha}</Text>
+      <Text style={u.izoh}>{xatoli ? NAVBAT_XATO_MATNI : KUNLIK_NAVBAT_MATN}</Text>
+      {qatorlar.map((q) => (
+        <Text key={q.id} style={[u.izoh, { color: q.holat === "XATO" ? r.yomon : r.matn }]}>
+          {`${q.holat === "XATO" ? "⚠" : "⏳"} ${kunlikNavbatQatorMatni(q)}`}
+        </Text>
+      ))}
+      <Text style={[u.izoh, uslub.jami]}>{KUNLIK_NAVBAT_JAMI_IZOH}</Text>
+    </Pressable>
+  );
+}
+
+const uslub = StyleSheet.create({
+  blok: {
+    borderRadius: radius.md,
+    borderWidth: 1,
+    borderStyle: "dashed",
+    padding: oraliq.md,
+    gap: oraliq.xs,
+    marginVertical: oraliq.xs,
+  },
+  jami: { fontStyle: "italic" },
+});

@@ -1,0 +1,121 @@
+import { type ApiXato, yozuvNoaniqmi, yozuvRadEtildimi } from "@/data/net/xato";
+import { vaqt } from "@/platform/vaqt";
+import { idemTanaFarqmi } from "@/ui/kit/yuborishXatosi";
+
+/**
+ * What a write does when it arrives twice. "qoyadi" sets values (a name, a colour, a right, a state): twice is as
+ * good as once. "qoshadi" adds or moves something (money, birds, stock, a person): twice is a false record.
+ */
+export type YozuvTuri = "qoyadi" | "qoshadi";
+
+export interface Yozuv {
+  yol: string;
+  /** What is sent, or whatever tells it apart from another: of a photo its address on the phone will do. */
+  tana: unknown;
+  /** For writes that add, where the path doesn't say to whom: the house that only the body names. */
+  nishon?: string | null;
+}
+
+interface Qayd {
+  kalit: string;
+  /** The bodies sent under it. */
+  imzolar: Set<string>;
+  /** A press under this key went unanswered: the write may stand, or still arrive. */
+  noaniq: boolean;
+}
+
+/** The idempotency keys of one kind of write of one form. */
+export class YozuvKalitlari {
+  private readonly qaydlar = new Map<string, Qayd>();
+
+  constructor(
+    private readonly tur: YozuvTuri,
+    private readonly yasa: () => string,
+    /** A plain refusal, too, ends a key. */
+    private readonly radYangilar = false,
+  ) {}
+
+  /** Sends a write under its key: the old one for a repeat, a new one for another write. */
+  async yubor<T>(yozuv: Yozuv, yoz: (kalit: string) => Promise<T>): Promise<T> {
+    const joy = JSON.stringify([yozuv.yol, yozuv.nishon]);
+    const imzo = JSON.stringify(yozuv.tana) ?? "";
+    const qayd = this.qayd(joy, imzo);
+    const unut = () => {
+      if (this.qaydlar.get(joy) === qayd) this.qaydlar.delete(joy);
+    };
+    try {
+      const natija = await yoz(qayd.kalit);
+      unut();
+      return natija;
+    } catch (xato) {
+      if (idemTanaFarqmi(xato)) {
+        // The server holds another body than this one: a record typed anew mustn't meet that key again
+        qayd.noaniq = true;
+        qayd.imzolar.delete(imzo);
+      } else if (yozuvNoaniqmi(xato)) qayd.noaniq = true;
+      else if (this.radYangilar && !qayd.noaniq && yozuvRadEtildimi(xato)) unut();
+      throw xato;
+    }
+  }
+
+  /** The user was asked about a refusal: what he confirms is another write. */
+  radHalQilindi({ yol, nishon }: Yozuv): void {
+    this.qaydlar.delete(JSON.stringify([yol, nishon]));
+  }
+
+  /** The form begins another record. The very same one typed again is still the repeat of a lost one. */
+  boshqaYozuv(): void {
+    for (const qayd of this.qaydlar.values()) qayd.noaniq = false;
+  }
+
+  private qayd(joy: string, imzo: string): Qayd {
+    const eski = this.qaydlar.get(joy);
+    if (eski && (eski.imzolar.has(imzo) || (this.tur === "qoshadi" && eski.noaniq))) {
+      eski.imzolar.add(imzo);
+      return eski;
+    }
+    // On, off, on again: the first key would give its stored answer and switch nothing
+    if (this.tur === "qoyadi") this.qaydlar.clear();
+    const yangi = { kalit: this.yasa(), imzolar: new Set([imzo]), noaniq: false };
+    this.qaydlar.set(joy, yangi);
+    return yangi;
+  }
+}
+
+export interface YozuvBosqichlari<T> {
+  /** After the write is accepted or queued: reload, close the page. It can't fail the submit. */
+  keyin?: (natija: T) => unknown;
+  /** A refusal: true when the form answers it with a dialog of its own, whose confirmed write is another one. */
+  rad?: (xato: ApiXato) => boolean;
+}
+
+/** The toast waits for the page to close and the list to load again, but no longer than this. */
+const KAPSULA_KUTISHI_MS = 1000;
+
+/** One press from the key to the end. `saqlandi` tells the user; it isn't called after a refusal, handled or not. */
+export async function yozuvniBajar<T>(
+  kalitlar: YozuvKalitlari,
+  yozuv: Yozuv,
+  yubor: (kalit: string) => Promise<T>,
+  { keyin, rad }: YozuvBosqichlari<T>,
+  saqlandi: (natija: T) => void,
+): Promise<void> {
+  let natija: T;
+  try {
+    natija = await kalitlar.yubor(yozuv, yubor);
+  } catch (xato) {
+    if (!yozuvRadEtildimi(xato) || !rad?.(xato as ApiXato)) throw xato;
+    kalitlar.radHalQilindi(yozuv);
+    return;
+  }
+  // The write stands; of what fails from here on the page shows its own trouble
+  const tugashi = (async () => keyin?.(natija))().catch(() => {});
+  let toxtat = () => {};
+  const muddat = new Promise<void>((hal) => {
+    toxtat = vaqt.taymer(hal, KAPSULA_KUTISHI_MS);
+  });
+  await Promise.race([tugashi, muddat]);
+  toxtat();
+  saqlandi(natija);
+  await tugashi;
+}

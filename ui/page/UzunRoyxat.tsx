@@ -1,0 +1,118 @@
+import type { ReactElement, ReactNode } from "react";
+import { FlatList, type FlatListProps, StyleSheet, View } from "react-native";
+import { useTortishScroll } from "@/ui/egg/tortishScroll";
+import { GuruhSarlavha } from "@/ui/kit/GuruhKarta";
+import { UZUN_ROYXAT } from "@/ui/kit/uzunRoyxat";
+import { useTema } from "@/ui/theme/tema";
+import { oraliq, radius } from "@/ui/theme/tokenlar";
+import { type RoyxatBolimi, royxatElementlari } from "./royxatElementlari";
+
+/** What the frame of a money page hands over, and pull-to-refresh of the platform. */
+type Aylanish = Pick<
+  FlatListProps<unknown>,
+  | "style"
+  | "contentContainerStyle"
+  | "onScroll"
+  | "onEndReached"
+  | "refreshControl"
+  | "windowSize"
+  | "maxToRenderPerBatch"
+  | "keyboardShouldPersistTaps"
+  | "scrollEventThrottle"
+  | "ListHeaderComponent"
+>;
+
+interface Props<Q, B extends RoyxatBolimi<Q>> extends Aylanish {
+  /** One without headings has a single section. */
+  bolimlar: readonly (B & RoyxatBolimi<Q>)[];
+  /** Of a row, unique in its section. */
+  kalit: (qator: Q) => string;
+  /** A `GuruhQatori` takes `birinchi` along. */
+  chiz: (qator: Q, joy: { birinchi: boolean; oxirgi: boolean }) => ReactElement;
+  /** In place of the usual heading of a section. */
+  chizBosh?: (bolim: B) => ReactElement | null;
+  /** The rows of a section look like one card. */
+  karta?: boolean;
+  /** Side padding of that card, for rows without one of their own. */
+  yon?: number;
+  /** Scrolls along above the rows. */
+  boshi?: ReactNode;
+  /** In place of rows. */
+  bosh?: ReactElement;
+  /** Below the rows, such as `YanaYuklash`. */
+  oxiri?: ReactNode;
+}
+
+/**
+ * Every list of a page that can pass 50 rows. It stands in a `Sahifa` with `scroll={false}`, whose `tortish` then
+ * pulls only from the list's top, or takes what the `royxat` of a `PulSahifa` gives it.
+ */
+export function UzunRoyxat<Q, B extends RoyxatBolimi<Q>>({
+  bolimlar,
+  kalit,
+  chiz,
+  chizBosh,
+  karta = false,
+  yon,
+  boshi,
+  bosh,
+  oxiri,
+  onScroll,
+  ListHeaderComponent,
+  ...qolgani
+}: Props<Q, B>) {
+  const { r } = useTema();
+  const tortish = useTortishScroll();
+  const fon = karta && { backgroundColor: r.karta, paddingHorizontal: yon };
+  return (
+    <FlatList
+      {...UZUN_ROYXAT}
+      keyboardShouldPersistTaps="handled"
+      scrollEventThrottle={16}
+      style={uslub.royxat}
+      contentContainerStyle={uslub.ichi}
+      {...qolgani}
+      onScroll={(hodisa) => {
+        tortish(hodisa);
+        onScroll?.(hodisa);
+      }}
+      data={royxatElementlari(bolimlar, kalit, chizBosh !== undefined)}
+      keyExtractor={(e) => e.kalit}
+      renderItem={({ item }) => {
+        if (item.tur === "bosh") {
+          if (chizBosh) return chizBosh(item.bolim);
+          return (
+            <View style={uslub.bosh}>
+              <GuruhSarlavha matn={item.bolim.sarlavha ?? ""} />
+            </View>
+          );
+        }
+        const { birinchi, oxirgi } = item;
+        return (
+          <View style={[fon, karta && birinchi && uslub.tepa, karta && oxirgi && uslub.past]}>
+            {chiz(item.qator, { birinchi, oxirgi })}
+          </View>
+        );
+      }}
+      ListHeaderComponent={
+        <>
+          {ListHeaderComponent as ReactElement | undefined}
+          {boshi ? <View style={uslub.boshi}>{boshi}</View> : null}
+        </>
+      }
+      ListEmptyComponent={bosh}
+      ListFooterComponent={oxiri ? <View style={uslub.oxiri}>{oxiri}</View> : null}
+    />
+  );
+}
+
+const uslub = StyleSheet.create({
+  // Up to the edges of the page, so that no shadow is cut off and the thumb may scroll at the very side
+  royxat: { flex: 1, marginHorizontal: -oraliq.lg, marginBottom: -oraliq.lg },
+  ichi: { paddingHorizontal: oraliq.lg, paddingBottom: oraliq.lg },
+  boshi: { gap: oraliq.md, paddingBottom: oraliq.md },
+  bosh: { paddingTop: oraliq.lg },
+  tepa: { borderTopLeftRadius: radius.lg, borderTopRightRadius: radius.lg, overflow: "hidden" },
+  past: { borderBottomLeftRadius: radius.lg, borderBottomRightRadius: radius.lg, overflow: "hidden" },
+  oxiri: { paddingTop: oraliq.md },
+});

@@ -1,0 +1,23 @@
+import { View } from "react-native";
+import { MatnTugma } from "@/ui/kit/MatnTugma";
+import type { SahifaliRoyxat } from "@/ui/kit/useSahifaliRoyxat";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { oraliq } from "@/ui/theme/tokenlar";
+
+/** The end of a list that comes page by page: why the next page failed, and the button that asks for it. */
+export function YanaYuklash({
+  kursor,
+  yana,
+  band,
+  xato,
+}: Pick<SahifaliRoyxat<never, never>, "kursor" | "yana" | "band" | "xato">) {
+  if (kursor === null && !xato) return null;
+  return (
+    <View style={{ gap: oraliq.sm }}>
+      {xato && <XabarQatori turi="xato" matn={xato} />}
+      {kursor !== null && (
+        <MatnTugma markazda matn={band ? "Yuklanmoqda…" : "Yana yuklash"} ochiq={!band} onPress={yana} />
+      )}
+    </View>
+  );
+}

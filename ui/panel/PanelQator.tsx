@@ -1,0 +1,92 @@
+import { Pressable, StyleSheet, View } from "react-native";
+import { Ikonka } from "@/ui/icons/Ikonka";
+import type { IkonkaId } from "@/ui/icons/ikonkalar";
+import { Glif } from "@/ui/kit/Glif";
+import { Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+import { kundalikPanel, oraliq, radius } from "@/ui/theme/tokenlar";
+import { bosishKengaytmasi, useOlch } from "./olch";
+
+const { shrift, belgi, ichki } = kundalikPanel;
+
+interface Props {
+  ikonka: IkonkaId;
+  nom: string;
+  /** Null when nothing was entered. */
+  qiymat: string | null;
+  onPress?: () => void;
+  /** The last row of its card has no line under it. */
+  oxirgi?: boolean;
+  balandlik?: number;
+  ikonkaOlcham?: number;
+  qiymatShrift?: number;
+  bosMatn?: string;
+}
+
+/** One figure of a card, under its name. */
+export function PanelQator({
+  ikonka,
+  nom,
+  qiymat,
+  onPress,
+  oxirgi = false,
+  balandlik = ichki.qaydQator,
+  ikonkaOlcham = belgi.qator,
+  qiymatShrift = shrift.qiymat - 1,
+  bosMatn = "kiritilmagan",
+}: Props) {
+  const { r, u } = useTema();
+  const olch = useOlch();
+  const height = olch(balandlik);
+  return (
+    <Pressable
+      accessibilityRole={onPress && "button"}
+      accessibilityLabel={`${nom}: ${qiymat ?? bosMatn}`}
+      disabled={!onPress}
+      hitSlop={bosishKengaytmasi(height)}
+      onPress={onPress}
+      style={({ pressed }) => [uslub.qator, { height }, !oxirgi && u.ajratgich, pressed && u.bosilgan]}
+    >
+      <Ikonka id={ikonka} olcham={olch(ikonkaOlcham)} style={{ marginRight: olch(oraliq.md + 2) }} />
+      <Text numberOfLines={1} style={[uslub.nom, { fontSize: olch(shrift.qator), color: r.matn }]}>
+        {nom}
+      </Text>
+      {qiymat === null ? (
+        <View
+          style={[
+            uslub.chip,
+            {
+              height: olch(ichki.chipBalandlik),
+              borderRadius: olch(radius.sm),
+              paddingHorizontal: olch(oraliq.md + 2),
+              marginRight: olch(oraliq.sm),
+              backgroundColor: r.kiritilmaganFon,
+            },
+          ]}
+        >
+          <Text style={{ fontSize: olch(shrift.chip), fontWeight: "500", color: r.kiritilmaganMatn }}>
+            {bosMatn}
+          </Text>
+        </View>
+      ) : (
+        <Text
+          style={{
+            fontSize: olch(qiymatShrift),
+            fontWeight: "700",
+            color: r.matn,
+            marginRight: olch(oraliq.sm),
+          }}
+        >
+          {qiymat}
+        </Text>
+      )}
+      {onPress && <Glif nom="chevron-right" olcham={olch(belgi.chevron)} rang={r.matn2} />}
+    </Pressable>
+  );
+}
+
+const uslub = StyleSheet.create({
+  qator: { flexDirection: "row", alignItems: "center" },
+  nom: { flex: 1 },
+  chip: { justifyContent: "center" },
+});
