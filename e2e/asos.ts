@@ -90,6 +90,23 @@ export async function ekrandanKir(page: Page, login: string) {
   await page.getByRole("button", { name: "Davom etish" }).click();
 }
 
+/** Opens a page by its route, wherever the app leads to it from. */
+export async function och(page: Page, marshrut: { nom: string; [parametr: string]: unknown }) {
+  await page.waitForFunction(() => globalThis.__sinov?.och);
+  await page.evaluate((m) => globalThis.__sinov?.och?.(m), marshrut);
+}
+
+/** Chooses in a picker field. */
+export async function tanla(page: Page, sarlavha: string, variant: string | RegExp) {
+  await page.getByRole("button", { name: new RegExp(`^${sarlavha}: `) }).click();
+  const oyna = page.locator("[aria-modal]");
+  await oyna
+    .getByRole("radio", { name: variant })
+    .or(oyna.getByRole("button", { name: variant }))
+    .first()
+    .click();
+}
+
 /** The app's theme follows the user's choice, never the system's. */
 const temaQoy = (page: Page, rejim: "yorug" | "qorongi") =>
   page.evaluate((r) => globalThis.__sinov?.tema?.(r), rejim);

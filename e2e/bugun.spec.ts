@@ -102,24 +102,16 @@ test("a young flock is shown growing, an incubation by its day and then by what 
     turi: "KELDI",
     bosh: 4720,
   });
-  const chiqish = {
-    uruglangan: 8900,
-    uruglanganBahoMi: true,
-    chiqqanJami: 8120,
-    soglom: 7990,
-    saralangan: 130,
-  };
-  x.inkubatsiyalar.push({ ...x.inkubatsiyalar[0]!, id: "i-14", kod: "I-14", onaPodaId: "o-03", chiqish });
-  x.inkubatsiyalar[0]!.qoyilganSana = kunQosh(BUGUN, -18);
+  x.inkubatsiyalar.find((i) => i.kod === "I-03")!.qoyilganSana = kunQosh(BUGUN, -18);
   await kir("botir");
   await page.goto("/");
   await birlikTanla(page, "T-09");
   await expect(page.getByText("12-hafta · O'stirish davri")).toBeVisible();
   await rasm("bugun-ostirish");
-  await birlikTanla(page, "I-15");
+  await birlikTanla(page, "I-03");
   await expect(tugma(page, "Chiqarishga ko'chirish")).toBeVisible();
   await rasm("bugun-inkubatsiya");
-  await birlikTanla(page, "I-14");
+  await birlikTanla(page, "I-02");
   await expect(tugma(page, "Jo'jalarni taqsimlash")).toBeVisible();
   await rasm("bugun-natija");
 });

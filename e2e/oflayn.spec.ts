@@ -56,7 +56,7 @@ test("without a network the app opens on what it kept; a record waits, outlives 
     await expect(kutayotgan(page)).toBeHidden({ timeout: 500 });
   }).toPass();
   await expect(page.getByLabel("Aloqa qidirilmoqda")).toBeHidden();
-  await expect(qongiroq(page, eslatmalar(server) - 1)).toBeVisible();
+  await expect(qongiroq(page, eslatmalar(server))).toBeVisible();
   expect(server.holat.yozuvlar.map((y) => y.yol)).toEqual(["/vazifa/v-2/bajarildi"]);
 });
 

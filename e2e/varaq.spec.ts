@@ -51,7 +51,7 @@ test("every page of the sheet; hardware back leaves one at a time", async ({
   await expect(tugma(page, new RegExp(`^B-024,.*${tirik}`))).toBeVisible();
   await rasm("varaq-asosiy");
   await tugma(page, "Oqtepa parranda").click({ delay: 500 });
-  await expect(page.getByText("Xonalar (6)")).toBeVisible();
+  await expect(page.getByText("Xonalar (7)")).toBeVisible();
   await rasm("varaq-menyu");
   await tugma(page, "Arxivga olish").click();
   await rasm("varaq-pul");
@@ -277,7 +277,7 @@ test("names and photos: what is refused says why, what is saved shows at once", 
   await tugma(page, "Xo'jalik nomi va rasmi").click();
   await page.getByLabel("Xo'jalik nomi", { exact: true }).fill("Oqtepa 2");
   await saqla.click();
-  await expect(page.getByLabel("OQTEPA 2 · 6 FAOL")).toBeVisible();
+  await expect(page.getByLabel(/^OQTEPA 2 · \d+ FAOL/)).toBeVisible();
 });
 
 for (const kim of ["dilnoza", "jasur", "malika"])

@@ -1,33 +1,187 @@
 import type { Page } from "@playwright/test";
+import { AMAL_KECHIKTIR } from "@/data/tasks/eslatma";
+import { haftaBoshi } from "@/data/tasks/tasma";
+import { kunBoshiLahza, kunQosh, sanaKaliti, sanaMatn } from "@/domain/core/sana";
+import type { NamunaServer } from "@/server/och";
 import { expect, test } from "./asos";
+import { eslatmagaRuxsat, eslatmalarniUla, eslatmaniBos, rejalar } from "./eslatma";
 
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
+const BUGUN = sanaKaliti(Date.now());
+const ERTAGA = kunQosh(BUGUN, 1);
 
-async function eslatmalarniOch(page: Page) {
-  await tugma(page, /^Eslatmalar: /).click();
+const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom, exact: true });
+const eslatmalarniOch = (page: Page) => page.getByRole("button", { name: /^Eslatmalar: / }).click();
+const vazifalar = ({ holat }: NamunaServer) => holat.xojaliklar.find((x) => x.id === "oqtepa")!.vazifalar;
+
+async function yoz(page: Page, nom: string) {
+  await tugma(page, "Vazifa qo'shish").click();
+  await page.getByLabel("Nima qilinadi?").fill(nom);
+  await tugma(page, "Ertaga").click();
 }
 
-test("look", async ({ page, kir, rasm, xatolar }) => {
+test("a task is added, refused and typed without a network, and the user is told what became of it", async ({
+  page,
+  server,
+  kir,
+  tarmoq,
+  rasm,
+}) => {
   await kir("botir");
   await page.goto("/");
   await eslatmalarniOch(page);
-  await expect(tugma(page, "Vazifa qo'shish")).toBeVisible();
-  await page.waitForTimeout(1000);
-  await rasm("eslatmalar");
-  await page.mouse.move(200, 500);
-  await page.mouse.wheel(0, 600);
-  await page.waitForTimeout(300);
-  await rasm("eslatmalar-past");
-  await tugma(page, "Vazifa qo'shish").click();
-  await page.waitForTimeout(800);
+  await yoz(page, "Chiroqlarni almashtirish");
+  await tugma(page, "Jasur Mirzayev").click();
+  await tugma(page, "1 soat").click();
   await rasm("vazifa-forma");
-  console.log(xatolar);
+  await tugma(page, "Saqlash").click();
+  await expect(page.getByText("Vazifa · Chiroqlarni almashtirish")).toBeVisible();
+  expect(vazifalar(server).at(-1)).toMatchObject({
+    nom: "Chiroqlarni almashtirish",
+    muddat: expect.any(Number),
+    masulId: "jasur-2",
+    eslatmaDaqiqa: 60,
+  });
+  expect(sanaKaliti(vazifalar(server).at(-1)!.muddat)).toBe(ERTAGA);
+
+  server.holat.nosozliklar.push({ yol: "/vazifa", javob: { status: 422, xabar: "Partiya yopilgan" } });
+  await yoz(page, "Rad etilgan");
+  await tugma(page, "Saqlash").click();
+  await expect(page.getByText("Partiya yopilgan")).toBeVisible();
+  await rasm("vazifa-rad");
+  expect(vazifalar(server).at(-1)!.nom).toBe("Chiroqlarni almashtirish");
+  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+
+  await tarmoq.uz();
+  await yoz(page, "Oflayn yozilgan");
+  await tugma(page, "Saqlash").click();
+  await expect(page.getByText("Navbatga qo'yildi")).toBeVisible();
+  await expect(page.getByText(/Vazifa · Oflayn yozilgan/)).toBeVisible();
+  await rasm("vazifa-oflayn");
+  await tarmoq.ula();
+  await expect.poll(() => vazifalar(server).at(-1)?.nom, { timeout: 30_000 }).toBe("Oflayn yozilgan");
 });
-test("ishchi", async ({ page, kir, rasm, xatolar }) => {
+
+test("a reminder is set with its task, snoozed for an hour, and marked done from the notification", async ({
+  page,
+  server,
+  kir,
+}) => {
+  await eslatmalarniUla(page);
+  await eslatmagaRuxsat(page);
+  await kir("botir");
+  await page.goto("/");
+  await eslatmalarniOch(page);
+  await yoz(page, "Suv bosimini o'lchash");
+  await tugma(page, "12:00").click();
+  await tugma(page, "30 daq").click();
+  await tugma(page, "Saqlash").click();
+  const reja = async () => (await rejalar(page))["Suv bosimini o'lchash"];
+  await expect.poll(reja).toBe(kunBoshiLahza(ERTAGA) + 11.5 * 3_600_000);
+
+  const { id } = vazifalar(server).at(-1)!;
+  await eslatmaniBos(page, id, AMAL_KECHIKTIR);
+  await expect.poll(async () => Math.round(((await reja())! - Date.now()) / 60_000)).toBe(60);
+
+  // Tomorrow's task can't be done today, wherever its button is
+  await eslatmaniBos(page, id);
+  await eslatmaniBos(page, "v-1");
+  await expect.poll(() => vazifalar(server).find((v) => v.id === "v-1")!.bajarildi).not.toBeNull();
+  expect(vazifalar(server).at(-1)!.bajarildi).toBeNull();
+  expect(server.holat.yozuvlar.map((y) => y.yol)).toEqual(["/vazifa", "/vazifa/v-1/bajarildi"]);
+});
+
+test("the manager narrows the list by day and person, and marks only what is due", async ({
+  page,
+  kir,
+  rasm,
+}) => {
+  await kir("botir");
+  await page.goto("/");
+  await eslatmalarniOch(page);
+  const avto = page.getByRole("heading", { name: "Avto" });
+  await expect(avto).toBeVisible();
+  await rasm("eslatmalar");
+
+  const ertaga = page.getByRole("button", { name: new RegExp(` ${Number(ERTAGA.slice(8))}, [1-9] vazifa$`) });
+  await ertaga.click();
+  await expect(avto).toBeHidden();
+  await expect(page.getByRole("heading", { name: /^Ertaga/ })).toBeVisible();
+  await page.getByRole("button", { name: /^Gumboro vaksinasi: muddati kelmagan/ }).click({ force: true });
+  await expect(page.getByText("Kelgusi vazifani oldindan bajarilgan deb belgilab bo'lmaydi")).toBeVisible();
+  await rasm("eslatmalar-ertaga");
+  await ertaga.click();
+
+  await page.getByRole("button", { name: /^Zafar Ergashev: / }).click();
+  const halqa = tugma(page, "Tuxum omborini sanash: bajarildi deb belgilash");
+  await halqa.click();
+  await rasm("eslatmalar-tasdiq");
+  await page.getByRole("dialog").getByRole("button", { name: "Bajarildi" }).click();
+  await expect(page.getByText("Vazifa · bajarildi")).toBeVisible();
+  await expect(halqa).toBeHidden();
+  await rasm("eslatmalar-odam");
+});
+
+test.describe(() => {
+  test.use({ harakat: true });
+  test("the week strip grows under the finger, and follows the calendar", async ({ page, kir }) => {
+    await kir("botir");
+    await page.goto("/");
+    await eslatmalarniOch(page);
+    // Two months may have a Monday of the same number
+    const joylar = async (sana: string) => {
+      const nom = new RegExp(`^Du ${Number(sana.slice(8))}, .*vazifa$`);
+      const qutilar = (await page.getByRole("button", { name: nom }).all()).map((k) => k.boundingBox());
+      return (await Promise.all(qutilar)).map((q) => Math.round(q?.x ?? -1));
+    };
+    const dushanba = haftaBoshi(BUGUN);
+    const chap = (await page
+      .getByText(/^[A-Z][a-z]+ (– .*)?\d{4}$/)
+      .first()
+      .boundingBox())!.x;
+
+    // Ten weeks back, two presses at a time: twice days are added on the left
+    const lenta = page.getByRole("button", { name: "Oldingi hafta" });
+    for (let hafta = 2; hafta <= 10; hafta += 2) {
+      await lenta.click();
+      await lenta.click();
+      const shu = kunQosh(dushanba, -7 * hafta);
+      await expect.poll(() => joylar(shu)).toContain(Math.round(chap));
+    }
+
+    await page.getByRole("button", { name: /^Davr: / }).click();
+    await page.getByRole("button", { name: sanaMatn(BUGUN) }).click();
+    await tugma(page, "Tayyor").click();
+    await expect.poll(() => joylar(dushanba)).toContain(Math.round(chap));
+  });
+});
+
+test("a form left open over midnight writes for the new day, also without a network", async ({
+  page,
+  kir,
+  tarmoq,
+}) => {
+  await page.clock.install();
+  await kir("botir");
+  await page.goto("/", { waitUntil: "networkidle" });
+  await eslatmalarniOch(page);
+  await tugma(page, "Vazifa qo'shish").click();
+  await page.getByLabel("Nima qilinadi?").fill("Tongi ko'rik");
+  await tarmoq.uz();
+  await page.clock.fastForward(kunBoshiLahza(ERTAGA) - Date.now() + 10 * 60_000);
+  await tugma(page, "Bugun").last().click();
+  await tugma(page, "06:00").click();
+  await tugma(page, "Saqlash").click();
+  await expect(page.getByText(`Vazifa · Tongi ko'rik · ${sanaMatn(ERTAGA)}`)).toBeVisible();
+  await expect(page.getByText(`Muddat: ${ERTAGA} · Soat: 06:00`)).toBeVisible();
+});
+
+test("a worker sees what is his, with a button for what is due", async ({ page, server, kir, rasm }) => {
   await kir("jasur-2");
   await page.goto("/");
   await eslatmalarniOch(page);
-  await page.waitForTimeout(1000);
   await rasm("eslatmalar-ishchi");
-  console.log(xatolar);
+  await tugma(page, "Nyukasl vaksinasi: bajarildi").click();
+  await page.getByRole("dialog").getByRole("button", { name: "Bajarildi" }).click();
+  await expect(page.getByText("Vazifa · bajarildi")).toBeVisible();
+  expect(vazifalar(server).find((v) => v.id === "v-1")!.bajarildi).not.toBeNull();
 });

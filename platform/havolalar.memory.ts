@@ -2,5 +2,6 @@ import type { Havolalar } from "./turlar";
 
 export const havolalar: Havolalar = {
   och: async () => {},
+  qongiroq: async () => {},
   ilovaSozlamasi: async () => {},
 };

@@ -7,5 +7,8 @@ export const havolalar: Havolalar = {
     if (!/^https:\/\//i.test(manzil)) throw new Error("Havola https emas");
     await Linking.openURL(manzil);
   },
+  async qongiroq(telefon) {
+    await Linking.openURL(`tel:${telefon.replace(/[^\d+]/g, "")}`);
+  },
   ilovaSozlamasi: () => Linking.openSettings(),
 };

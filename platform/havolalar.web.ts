@@ -6,5 +6,8 @@ export const havolalar: Havolalar = sinovda("havolalar", {
     if (!/^https:\/\//i.test(manzil)) throw new Error("Havola https emas");
     window.open(manzil, "_blank", "noopener");
   },
+  async qongiroq(telefon) {
+    window.location.assign(`tel:${telefon.replace(/[^\d+]/g, "")}`);
+  },
   ilovaSozlamasi: async () => {},
 });

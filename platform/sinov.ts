@@ -25,6 +25,8 @@ export interface Sinov {
   shriftKoeffi?(koeff: number): void;
   /** Switches the app's theme, for pictures in both. */
   tema?(rejim: "yorug" | "qorongi"): void;
+  /** Opens a page by its route: `och({ nom: "boshlangich" })`. */
+  och?(marshrut: { nom: string; [parametr: string]: unknown }): void;
   /** Opens the sheet of farms and units. */
   varaqOch?(sorov: { filtr: "hammasi" | "broyler"; partiyaQoshish?: boolean; yangiXojalik?: boolean }): void;
 }

@@ -235,6 +235,8 @@ export interface Yangilanish {
 export interface Havolalar {
   /** Only https addresses; throws on any other. */
   och(manzil: string): Promise<void>;
+  /** Opens the dialer; whatever isn't a digit or a plus is left out of the number. */
+  qongiroq(telefon: string): Promise<void>;
   ilovaSozlamasi(): Promise<void>;
 }
 

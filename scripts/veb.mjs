@@ -1,8 +1,19 @@
 // Builds the browser version for the sample server, unless these very sources were built before.
 // Run by itself it prints the folder; named another Expo project of this repository, it builds that one.
 import { createHash } from "node:crypto";
-import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, utimesSync } from "node:fs";
+import {
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  utimesSync,
+  writeFileSync,
+} from "node:fs";
 import { join } from "node:path";
+import { setTimeout as kut } from "node:timers/promises";
 import { fileURLToPath } from "node:url";
 import { asosiy, ILDIZ, Tugat, yurit } from "./jarayon.mjs";
 
@@ -26,7 +37,44 @@ function iz(manbalar) {
   return h.digest("hex").slice(0, 16);
 }
 
-export async function vebQur(loyiha = "") {
+const QULF = join(ILDIZ, ".cache", "veb.qulf");
+
+const tirikmi = (pid) => {
+  try {
+    return process.kill(pid, 0);
+  } catch {
+    return false;
+  }
+};
+
+/** One build at a time: each takes all cores, and whoever waited often finds the build that he wanted. */
+async function navbatda(ish) {
+  mkdirSync(join(ILDIZ, ".cache"), { recursive: true });
+  for (;;) {
+    try {
+      writeFileSync(QULF, String(process.pid), { flag: "wx" });
+      break;
+    } catch {
+      let pid = 0;
+      try {
+        pid = Number(readFileSync(QULF, "utf8"));
+      } catch {
+        continue;
+      }
+      if (pid && !tirikmi(pid)) rmSync(QULF, { force: true });
+      else await kut(500);
+    }
+  }
+  try {
+    return await ish();
+  } finally {
+    rmSync(QULF, { force: true });
+  }
+}
+
+export const vebQur = (loyiha = "") => navbatda(() => qur(loyiha));
+
+async function qur(loyiha) {
   // Each state of the sources has a folder of its own, so a build never pulls away what a running server serves
   const joy = join(JOY, iz([...UMUMIY, ...(loyiha ? [loyiha] : ILOVA)]));
   if (!existsSync(joy)) {

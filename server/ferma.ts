@@ -5,7 +5,17 @@ import type { SanaKalit } from "@/domain/core/turlar";
 import { yangiDaftar } from "./ledger/turlar";
 import { chirchiqHayoti, oqtepaHayoti } from "./sample/fermalar";
 import { ishVazifalari } from "./sample/vazifalar";
-import type { Foydalanuvchi, Hamkor, Mahsulot, Partiya, Poda, PulHisobi, Vazifa, Xojalik } from "./turlar";
+import type {
+  Apparat,
+  Foydalanuvchi,
+  Hamkor,
+  Mahsulot,
+  Partiya,
+  Poda,
+  PulHisobi,
+  Vazifa,
+  Xojalik,
+} from "./turlar";
 
 /** One password for everybody on the sample farm. */
 export const NAMUNA_PAROL = "parranda2026";
@@ -27,7 +37,9 @@ export function yangiXojalik(x: Pick<Xojalik, "id" | "nom" | "hudud"> & Partial<
     xonalar: [],
     partiyalar: [],
     podalar: [],
+    apparatlar: [],
     inkubatsiyalar: [],
+    mijozTuxumlari: [],
     mijozlar: [],
     taminotchilar: [],
     hisoblar: [hisob(`${x.id}-naqd`, "Naqd kassa", "NAQD")],
@@ -156,6 +168,25 @@ export function fermalarniYarat(bugun: SanaKalit): {
     ...v,
   });
 
+  const apparat = (
+    n: number,
+    nom: string,
+    vazifa: string,
+    sigim: number,
+    a: Partial<Apparat> = {},
+  ): Apparat => ({
+    id: `a-${n}`,
+    nom,
+    vazifa,
+    sigim,
+    joylashuv: "Inkubator binosi",
+    lotoklar: null,
+    masulId: "olim",
+    holat: "TAYYOR",
+    oxirgiXizmat: { sana: oldin(30 + n), matn: "Tozalash va dezinfeksiya" },
+    ...a,
+  });
+
   const oqtepa = yangiXojalik({
     id: "oqtepa",
     nom: "Oqtepa parranda",
@@ -169,6 +200,7 @@ export function fermalarniYarat(bugun: SanaKalit): {
       { id: "oqtepa-x4", nom: "4-xona", sigim: 6_000 },
       { id: "oqtepa-x5", nom: "Tuxumxona", sigim: 5_000 },
       { id: "oqtepa-x6", nom: "Ona poda xonasi", sigim: 3_000 },
+      { id: "oqtepa-x7", nom: "Yosh tovuqxona", sigim: 4_000 },
     ],
     partiyalar: [
       partiya(24, 1, 27),
@@ -181,9 +213,13 @@ export function fermalarniYarat(bugun: SanaKalit): {
     podalar: [
       poda("T-07", "TUXUMCHI", "oqtepa-x5", 31, "Loman oq"),
       poda("O-03", "ONA_PODA", "oqtepa-x6", 38),
+      { ...poda("T-08", "TUXUMCHI", "oqtepa-x7", 10), joylashganSana: oldin(21) },
     ],
-    inkubatsiyalar: [
-      { id: "i-15", kod: "I-15", apparat: "Inkubator 1", qoyilganSana: oldin(12), tuxum: 9_600 },
+    apparatlar: [
+      apparat(1, "Inkubator 1", "QOYISH", 19_200, { lotoklar: "A-01 — A-128" }),
+      apparat(2, "Inkubator 2", "UNIVERSAL", 9_600, { lotoklar: "B-01 — B-64" }),
+      apparat(3, "Chiqarish 1", "CHIQARISH", 9_600),
+      apparat(4, "Inkubator 3 (eski)", "QOYISH", 4_800, { holat: "TAMIRDA" }),
     ],
     mijozlar: [
       hamkor("m-1", "Chorsu go'sht do'koni", "+998901112233"),
@@ -208,8 +244,12 @@ export function fermalarniYarat(bugun: SanaKalit): {
       yem("y-3", "Finish yem", "feed.broyler.finish"),
       yem("y-4", "Tuxumchi yem", "feed.tuxumchi.layer"),
       yem("y-5", "Ona poda yemi", "feed.ona-poda.lay"),
+      mahsulot("y-6", "Makkajo'xori aralashmasi", "YEM", "KG"),
       mahsulot("o-1", "Payraha (qipiq)", "SARF_MATERIAL", "KG"),
       mahsulot("d-1", "Vitamin C", "DORI", "KG"),
+      mahsulot("d-2", "Enrofloksatsin 10%", "DORI", "LITR"),
+      mahsulot("v-1", "Gumboro D78", "DORI", "DONA"),
+      mahsulot("v-2", "Nyukasl LaSota", "DORI", "DONA"),
       mahsulot("tx-1", "Tuxum", "TUXUM", "DONA"),
       mahsulot("tx-2", "Inkubatsion tuxum", "NASLLI_TUXUM", "DONA"),
     ],

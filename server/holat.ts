@@ -3,6 +3,7 @@ import { sanaKaliti } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { fermalarniYarat } from "./ferma";
 import type { Nosozlik } from "./nosozlik";
+import { vaksinaNamunasi } from "./sample/fermalar";
 import type { Foydalanuvchi, Rasm, Xojalik } from "./turlar";
 
 export interface Sessiya {
@@ -66,15 +67,18 @@ const KUN = 24 * 60 * DAQIQA;
 /** The sample farms of the latest day asked for: tests ask for one after another. */
 let namuna: { kun: SanaKalit; fermalar: ReturnType<typeof fermalarniYarat> } | null = null;
 
-function fermalar(kun: SanaKalit) {
+function fermalar(hozir: number) {
+  const kun = sanaKaliti(hozir);
   if (namuna?.kun !== kun) namuna = { kun, fermalar: fermalarniYarat(kun) };
-  return structuredClone(namuna.fermalar);
+  const yangi = structuredClone(namuna.fermalar);
+  vaksinaNamunasi(yangi.xojaliklar[0]!, hozir);
+  return yangi;
 }
 
 export function yangiHolat(soat: () => number = Date.now): Holat {
   return {
     soat,
-    ...fermalar(sanaKaliti(soat())),
+    ...fermalar(soat()),
     sessiyalar: [],
     tokenlar: new Map(),
     yozuvlar: [],

@@ -38,7 +38,9 @@ export interface Xojalik {
   xonalar: Xona[];
   partiyalar: Partiya[];
   podalar: Poda[];
+  apparatlar: Apparat[];
   inkubatsiyalar: Inkubatsiya[];
+  mijozTuxumlari: MijozTuxumi[];
   mijozlar: Hamkor[];
   taminotchilar: Hamkor[];
   hisoblar: PulHisobi[];
@@ -72,6 +74,8 @@ export interface Partiya {
   vaznRejimi: VaznRejimi;
   /** The last closing; it stays when the batch is opened again, so `bosqich` says whether it is closed. */
   yopilganSana: SanaKalit | null;
+  /** How many documents the farm had at the last closing: those after them change the sealed result. */
+  muhrSoni?: number;
   /** Both confirmed by hand before the closing. */
   qoldiqTekshirildi: boolean;
   xarajatTaqsimlandi: boolean;
@@ -89,6 +93,11 @@ export interface Poda {
   chiqqanSana: SanaKalit;
   joylashganSana: SanaKalit;
   yopilganSana: SanaKalit | null;
+  nasl?: string | null;
+  /** The document that the birds came with. */
+  manbaHujjat?: string | null;
+  /** Of a parent flock: a key of `ONA_PODA_YONALISHLARI`, the first unless given. */
+  yonalish?: string;
 }
 
 /** A picture as the server hands it out. */
@@ -97,24 +106,48 @@ export interface Rasm {
   baytlar: Uint8Array<ArrayBuffer>;
 }
 
+/** An incubator machine. How full it is follows from the settings that are in it. */
+export interface Apparat {
+  id: string;
+  nom: string;
+  /** A key of `APPARAT_VAZIFALARI`. */
+  vazifa: string;
+  /** In eggs. */
+  sigim: number;
+  joylashuv: string;
+  lotoklar: string | null;
+  masulId: string | null;
+  /** A key of `APPARAT_HOLATLARI`. */
+  holat: string;
+  oxirgiXizmat: { sana: SanaKalit; matn: string } | null;
+}
+
+/** A customer's eggs, taken in to be hatched as a service. They never enter the stock. */
+export interface MijozTuxumi {
+  id: string;
+  lot: string;
+  mijozId: string;
+  sana: SanaKalit;
+  soni: number;
+  nasl: string | null;
+  izoh: string | null;
+  /** The document that the agreed price is owed on. */
+  hujjatId: string;
+}
+
+/** One setting of eggs. What was done to it stands in the ledger under its id, and so do its healthy chicks. */
 export interface Inkubatsiya {
   id: string;
   kod: string;
-  apparat: string;
+  apparatId: string;
   qoyilganSana: SanaKalit;
-  tuxum: number;
-  /** The parent flock that laid the eggs. */
-  onaPodaId?: string;
-  /** A customer's eggs. */
-  mijozniki?: boolean;
-  /** Absent until the hatch is entered. */
-  chiqish?: {
-    uruglangan: number | null;
-    uruglanganBahoMi: boolean;
-    chiqqanJami: number;
-    soglom: number;
-    saralangan: number;
-  };
+  /** "HH:MM". */
+  soat: string;
+  lotoklar: string;
+  kochirishReja: SanaKalit;
+  chiqishReja: SanaKalit;
+  /** Each of either a lot of hatching eggs or a customer's. */
+  manbalar: { id: string; lotId: string | null; mijozQabulId: string | null; miqdor: number }[];
 }
 
 export interface Hamkor {
@@ -141,6 +174,8 @@ export interface Mahsulot {
   birlik: "KG" | "DONA" | "LITR";
   /** The feed template that it stands for, where it is a feed. */
   templateKey: string | null;
+  /** The phase that a feed without a template was given by hand. */
+  fazaKalit?: string | null;
 }
 
 /** Goods that came in together, as the eggs of one collection. What is left of them is a sum over the ledger. */

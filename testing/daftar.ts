@@ -10,7 +10,6 @@ import { ilovaYarat } from "@/server/ilova";
 import { butunlay, hodisalar, Yozuvchi, yozuvTop } from "@/server/ledger";
 import { kirishTokeni } from "@/server/token";
 import type { Xojalik } from "@/server/turlar";
-import { sotuvYoz, xaridYoz } from "@/server/writes/hujjat";
 import { partiyaOch } from "@/server/writes/partiya";
 
 /**
@@ -52,7 +51,10 @@ function ferma(): { x: Xojalik; partiyaId: string } {
     hudud: null,
     mahsulotlar: [{ id: "yem", nom: "Start", toifa: "YEM", birlik: "KG", templateKey: "feed.broyler.start" }],
     mijozlar: [{ id: "m", nom: "Mijoz", telefon: null }],
-    taminotchilar: [{ id: "t", nom: "Zavod", telefon: null }],
+    taminotchilar: [
+      { id: "t", nom: "Zavod", telefon: null },
+      { id: "j", nom: "Jo'ja markazi", telefon: null },
+    ],
   });
   return { x, partiyaId: partiyaOch(new Yozuvchi(x, "botir", holat.soat())).id };
 }
@@ -79,26 +81,39 @@ export async function daftarYur(urug: number): Promise<void> {
     if (ok) qosh(tasir);
     return ok ? (javob.id ?? null) : null;
   };
-  const hujjatYoz = (ish: (d: Yozuvchi) => { id: string }, tasir: Tasir) => {
-    try {
-      const { id } = butunlay(x, () => ish(new Yozuvchi(x, "botir", holat.soat())));
-      qosh(tasir);
-      hujjatlar.push({ id, tasir });
-    } catch {
-      // refused, as too many heads: nothing may have changed
-    }
+  const hujjatYoz = async (yol: string, tana: object, tasir: Tasir) => {
+    const id = await yoz(yol, tana, tasir);
+    if (id) hujjatlar.push({ id, tasir });
   };
   const tanla = <T>(royxat: T[]) => royxat[son(0, royxat.length - 1)];
 
-  const keldi = son(50, 400);
-  await yoz(`${asos}/kelish`, { sana, keldi }, { bosh: keldi });
+  const puli = { sana, hisobId: kassaId, summaTiyin: 2000 * SOM, turi: "KAPITAL" };
+  await yoz("/pul/ega/kiritish", puli, { kassa: puli.summaTiyin });
+  const joja = { keldi: son(50, 400), jojaNarxTiyin: son(1, 8) * SOM, tolanganTiyin: son(0, 50) * SOM };
   await yoz(
-    "/pul/ega/kiritish",
-    { sana, hisobId: kassaId, summaTiyin: 900 * SOM, turi: "KAPITAL" },
-    { kassa: 900 * SOM },
+    `${asos}/kelish`,
+    { sana, ...joja, kassaId, supplierId: "j" },
+    {
+      bosh: joja.keldi,
+      kassa: -joja.tolanganTiyin,
+      taminotchi: joja.keldi * joja.jojaNarxTiyin - joja.tolanganTiyin,
+    },
   );
 
   const amallar: (() => unknown)[] = [
+    async () => {
+      const yangi = { keldi: son(1, 400), jojaNarxTiyin: son(0, 8) * SOM };
+      const summa = yangi.keldi * yangi.jojaNarxTiyin;
+      // What was paid beyond the new total goes back to the account
+      const tolanganTiyin = Math.min(joja.tolanganTiyin, summa);
+      const tana = { ...yangi, tolovKamaysin: true, sabab: "sinov" };
+      const { ok } = await sorov("POST", `${asos}/joja-tuzatish`, tana);
+      if (!ok) return;
+      const qaytdi = joja.tolanganTiyin - tolanganTiyin;
+      const farq = summa - joja.keldi * joja.jojaNarxTiyin;
+      qosh({ bosh: yangi.keldi - joja.keldi, kassa: qaytdi, taminotchi: farq + qaytdi });
+      Object.assign(joja, yangi, { tolanganTiyin });
+    },
     () => {
       const kg = son(1, 40_000);
       return yoz(`${asos}/yem`, { yemKg: kg / 1000, sana }, { yem: -kg, berilgan: kg });
@@ -140,49 +155,52 @@ export async function daftarYur(urug: number): Promise<void> {
     },
     () => {
       const bosh = son(1, 150);
-      const summaTiyin = bosh * 25 * SOM;
-      const tolandi = son(1, bosh) * 25 * SOM;
-      const qatorlar = [{ nom: "Tirik tovuq", birlikId: partiyaId, bosh, summaTiyin }];
-      const tolovlar = [{ hisobId: kassaId, summaTiyin: tolandi }];
-      hujjatYoz((d) => sotuvYoz(d, { sana, mijozId: "m", qatorlar, tolovlar }), {
-        bosh: -bosh,
-        kassa: tolandi,
-        mijoz: summaTiyin - tolandi,
-      });
+      const narxTiyin = 25 * SOM;
+      const summaTiyin = bosh * narxTiyin;
+      const tolanganTiyin = son(0, bosh) * narxTiyin;
+      const qator = {
+        turi: "TIRIK",
+        broilerBatchId: partiyaId,
+        bosh: `${bosh}`,
+        narxBirligi: "BOSH",
+        narxTiyin,
+      };
+      const tana = { sana, mijozId: "m", qatorlar: [qator], tolanganTiyin, kassaId };
+      const tasir = { bosh: -bosh, kassa: tolanganTiyin, mijoz: summaTiyin - tolanganTiyin };
+      return hujjatYoz("/savdo", tana, tasir);
     },
     () => {
-      const ming = son(1, 200_000);
-      const summaTiyin = son(1, 900) * SOM;
-      const tolandi = son(1, summaTiyin);
-      const qatorlar = [{ nom: "Start", mahsulotId: "yem", ming, summaTiyin }];
-      const tolovlar = [{ hisobId: kassaId, summaTiyin: tolandi }];
-      hujjatYoz((d) => xaridYoz(d, { sana, taminotchiId: "t", qatorlar, tolovlar }), {
-        yem: ming,
-        kassa: -tolandi,
-        taminotchi: summaTiyin - tolandi,
-      });
+      const kg = son(2, 200);
+      const kelgan = son(1, kg);
+      const narxTiyin = son(1, 9) * SOM;
+      const tolanganTiyin = son(0, kelgan * narxTiyin);
+      const qabul = { qabulQatorlari: [{ tartib: 0, miqdor: `${kelgan}` }], tolanganTiyin, kassaId };
+      const qatorlar = [{ productId: "yem", miqdor: `${kg}`, narxTiyin }];
+      const tasir = {
+        yem: kelgan * 1000,
+        kassa: -tolanganTiyin,
+        taminotchi: kelgan * narxTiyin - tolanganTiyin,
+      };
+      return hujjatYoz("/xarid", { sana, supplierId: "t", qatorlar, qabul }, tasir);
     },
-    async () => {
+    () => {
       const summaTiyin = son(1, 3000) * SOM;
       const tasir = { kassa: summaTiyin, mijoz: -summaTiyin };
       const tana = { mijozId: "m", sana, summaTiyin, kassaId, avansga: r() < 0.5 };
-      const id = await yoz("/pul/tolov", tana, tasir);
-      if (id) hujjatlar.push({ id, tasir });
+      return hujjatYoz("/pul/tolov", tana, tasir);
     },
-    async () => {
+    () => {
       const summaTiyin = son(1, 500) * SOM;
       const tasir = { kassa: -summaTiyin, taminotchi: -summaTiyin };
-      const id = await yoz("/taminotchi/t/tolov", { sana, summaTiyin, kassaId }, tasir);
-      if (id) hujjatlar.push({ id, tasir });
+      return hujjatYoz("/taminotchi/t/tolov", { sana, summaTiyin, kassaId }, tasir);
     },
-    async () => {
+    () => {
       const jamiTiyin = son(1, 400) * SOM;
       const tolanganTiyin = son(0, jamiTiyin);
       const toifaId = "oqtepa:expense.repair.parts";
       const tana = { sana, toifaId, jamiTiyin, tolanganTiyin, kassaId, supplierId: "t" };
       const tasir = { kassa: -tolanganTiyin, taminotchi: jamiTiyin - tolanganTiyin };
-      const id = await yoz("/xarajat", tana, tasir);
-      if (id) hujjatlar.push({ id, tasir });
+      return hujjatYoz("/xarajat", tana, tasir);
     },
     () => {
       const i = son(0, hujjatlar.length - 1);

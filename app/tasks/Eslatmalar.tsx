@@ -9,10 +9,11 @@ import { boshlangichRuxsatSorash, eslatmaJavoblariniTingla, eslatmaKechiktir } f
 import { type BildirishnomaAmali, begonaEslatmami } from "@/data/tasks/eslatma";
 import type { AvtoVazifa, VazifaYozuvi } from "@/data/tasks/javoblar";
 import { eslatmalarniRejala } from "@/data/tasks/rejala";
-import { eslatmaVazifaga } from "@/data/tasks/vazifa";
+import { eslatmaVazifaga, vazifaKuni } from "@/data/tasks/vazifa";
 import { useVazifalar } from "@/data/tasks/vazifalar";
 import { useIlovaYoki } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
+import { KELGUSI_VAZIFA_XATOSI, vazifaBajarsaBoladimi } from "@/domain/core/salomatlik";
 import { kripto } from "@/platform/kripto";
 import { kunlikKorinish } from "@/queue/kunlik";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
@@ -105,9 +106,13 @@ function useBajarildi() {
   useEffect(() => kutgich.holat(qulf), [kutgich, qulf]);
 
   const belgila = (vazifaId: string) => {
-    const nom = royxat.data?.find((v) => v.id === vazifaId)?.nom;
+    const vazifa = royxat.data?.find((v) => v.id === vazifaId);
+    const nom = vazifa?.nom;
     const bajar = async () => {
       try {
+        // Reminded of a day ahead: the server would refuse it, and the queue keep the refused record
+        if (vazifa && !vazifaBajarsaBoladimi(vazifaKuni(vazifa.muddat), sana))
+          throw new Error(KELGUSI_VAZIFA_XATOSI);
         await yubor({
           yol: `/vazifa/${encodeURIComponent(vazifaId)}/bajarildi`,
           tana: { sana },

@@ -10,7 +10,10 @@ const BELGI = "mazmun ";
 async function ishlatilganTelefon(brauzer: Browser, server: NamunaServer) {
   const { context, page } = await telefon(brauzer, server, 1);
   await kirilgan(context, server, "botir");
-  await page.goto("/", { waitUntil: "networkidle" });
+  await page.goto("/");
+  await page.getByText("Bugungi qayd").waitFor();
+  // The copies for the next start are written once the page stands
+  await page.waitForTimeout(5000);
   const sirlar = await page.evaluate(() => ({ ...sessionStorage }));
   const holat = await context.storageState({ indexedDB: true });
   await context.close();

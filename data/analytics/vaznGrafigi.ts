@@ -27,12 +27,16 @@ export interface VaznGrafikMalumoti {
 }
 
 /** Where a day stands on the x axis: at its age, or at its distance from the section's first day. */
-export function kunX(kun: AnalitikaKuni, birinchiSana: SanaKalit, yoshOqda: boolean): number {
+export function kunX(
+  kun: Pick<AnalitikaKuni, "yosh" | "sana">,
+  birinchiSana: SanaKalit,
+  yoshOqda: boolean,
+): number {
   return yoshOqda && kun.yosh !== null ? kun.yosh : kunFarqi(birinchiSana, kun.sana);
 }
 
 /** Ages serve as the axis only if each day has its own. A flock's are weeks: seven days would share one place. */
-function yoshOqdami(kunlar: readonly AnalitikaKuni[]): boolean {
+export function yoshOqdami(kunlar: readonly AnalitikaKuni[]): boolean {
   return kunlar.every(({ yosh }, i) => {
     const oldingi = kunlar[i - 1]?.yosh ?? null;
     return yosh !== null && (oldingi === null || oldingi < yosh);

@@ -149,6 +149,23 @@ export interface PartiyaBalansi {
   ogohlantirishlar?: string[];
 }
 
+/** GET "/broyler/:id/yopish", and the `korinish` of what is done there. */
+export interface YopishKorinishi {
+  partiya: { kod: string; nom: string | null; holatMatni: string; bosqich: string };
+  /** The one stage that the batch may move to now. */
+  keyingiBosqich?: string | null;
+  /** Null when unknown; this and the debts are absent where the user may not see them. */
+  tirikBosh?: number | null;
+  qoldiqTekshirildi: boolean;
+  xarajatTaqsimlandi: boolean;
+  olinadiganQarzTiyin?: number;
+  beriladiganQarzTiyin?: number | null;
+  yakunlash: { mumkinmi: boolean; sabablar: string[] };
+  /** Stays when the batch is opened again: `bosqich` says whether it is closed. */
+  yopilganSana: SanaKalit | null;
+  ogohlantirish?: string | null;
+}
+
 /** GET "/broyler/:id/tarix": what happened to a batch's heads after their arrival. */
 export interface PartiyaTarixi {
   kod: string;
@@ -191,6 +208,7 @@ const partiyaYoli = (batchId: string) => `/broyler/${encodeURIComponent(batchId)
 export const PARTIYA_YOLI = {
   pul: (batchId: string) => `${partiyaYoli(batchId)}/analitika?bolim=pul`,
   tarix: (batchId: string) => `${partiyaYoli(batchId)}/tarix`,
+  yopish: (batchId: string) => `${partiyaYoli(batchId)}/yopish`,
 };
 
 /** The analytics of the day that a weighing's draft is for. */

@@ -46,6 +46,12 @@ export const KUNLIK_YOL = {
   vetHub: (oy: string) => `/veterinariya/hub?davr=${oy}`,
 } as const;
 
+/** What Today shows of a unit. */
+export function birlikYoli({ id, turi }: Pick<XojalikBirligi, "id" | "turi">, kun: Kun): string {
+  if (turi === "INKUBATOR") return `/inkubator/${id}`;
+  return turi === "BROYLER" ? KUNLIK_YOL.sarfOyna({ tur: "partiya", id }, kun) : KUNLIK_YOL.tuxum(id, kun);
+}
+
 /** A path is warmed again only after this long. */
 export const OFLAYN_ISIT_MS = 1_800_000;
 export const OFLAYN_ISIT_MAX = 8;

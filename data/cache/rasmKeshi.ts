@@ -16,20 +16,23 @@ export interface RasmEgasi {
   xojalikId: string | null;
 }
 
+/** Where a picture lies on the server, with the headers of the session. */
+export interface RasmManbasi {
+  uri: string;
+  headers: Record<string, string>;
+}
+
 export const rasmKaliti = (ega: RasmEgasi, yol: string): string =>
   `${ega.foydalanuvchiId} ${ega.xojalikId ?? ""} ${yol}`;
 
 export const keshdagiRasm = (kalit: string): string | null => rasmlar.get(kalit) ?? null;
 
-export function rasmYukla(
-  kalit: string,
-  manba: { uri: string; headers: Record<string, string> },
-): Promise<string> {
+export function rasmYukla(kalit: string, manba: RasmManbasi): Promise<string> {
   const tayyor = rasmlar.get(kalit);
   if (tayyor !== undefined) return Promise.resolve(tayyor);
   const boshlangan = yolda.get(kalit);
   if (boshlangan) return boshlangan;
-  const yuklash: Promise<string> = olib(manba).then(
+  const yuklash: Promise<string> = rasmniOl(manba).then(
     (url) => {
       // Forgotten meanwhile: a sign-out, or a new picture at this path
       if (yolda.get(kalit) === yuklash) saqla(kalit, url);
@@ -44,7 +47,8 @@ export function rasmYukla(
   return yuklash;
 }
 
-async function olib({ uri, headers }: { uri: string; headers: Record<string, string> }): Promise<string> {
+/** A picture of the server as a data URL; kept by nobody here. */
+export async function rasmniOl({ uri, headers }: RasmManbasi): Promise<string> {
   const javob = await http.sorov(uri, { method: "GET", headers });
   if (javob.status < 200 || javob.status > 299) throw new Error(`rasm: ${javob.status}`);
   const turi = javob.header("content-type") ?? "image/jpeg";

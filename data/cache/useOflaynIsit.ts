@@ -4,6 +4,9 @@ import { useSessiya } from "../session/turlar";
 import { OFLAYN_ISIT_MAX, oflaynIsitilsinmi } from "./oflaynYollar";
 import { useYuklash } from "./useYuklash";
 
+/** Paths that one call keeps warm. */
+export const OFLAYN_ISIT_UYALARI = OFLAYN_ISIT_MAX;
+
 /** Cache trace → path → when it was last warm. For the run of the app. */
 const isitilgan = new Map<string, Map<string, number>>();
 
@@ -38,5 +41,5 @@ export function useOflaynIsit(yollar: readonly string[]): void {
   useUya(uya(4), iz);
   useUya(uya(5), iz);
   useUya(uya(6), iz);
-  useUya(uya(OFLAYN_ISIT_MAX - 1), iz);
+  useUya(uya(OFLAYN_ISIT_UYALARI - 1), iz);
 }

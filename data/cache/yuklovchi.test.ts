@@ -95,6 +95,19 @@ test("the disk's copy shows while the server is asked, and the answer replaces b
   z.yop();
 });
 
+test("a retry pressed before the disk has answered still gets its copy", async () => {
+  const ega = (await KeshEga.och(keshMuhiti, kim)) as KeshEga;
+  await ega.yoz("/a", "diskda", keshMuhiti.hozir(), keshEpoxasi());
+  const { sessiya, sorovlar } = sessiyaYasa();
+  const y = och(sessiya, "/a");
+  await sorovlar[0]?.rad(tarmoqXatosi());
+  y.qayta();
+  y.sessiyaQoy({ ...sessiya, kesh: ega });
+  await sorovlar[1]?.rad(tarmoqXatosi());
+  expect(koring(y)).toEqual(["tayyor", "diskda", null, true]);
+  y.yop();
+});
+
 test("another path never keeps the first one's answer or error", async () => {
   const { sessiya, sorovlar } = sessiyaYasa();
   const y = och(sessiya, "/a");

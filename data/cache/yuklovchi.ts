@@ -209,7 +209,9 @@ export class Yuklovchi {
       } else {
         const asos = this.korinish.iz === iz ? this.korinish : { ...BOSH, iz, yol: null };
         this.korsat({ ...asos, holat: "yuklanmoqda", xato: null });
-        if (!xotirada && this.qaytaSoni === 0) this.egaBilan(y, (ega) => this.diskdan(y, ega));
+        // A retry may be pressed before the disk has answered the first load
+        const yoq = !xotirada && (this.qaytaSoni === 0 || this.korinish.data === null);
+        if (yoq) this.egaBilan(y, (ega) => this.diskdan(y, ega));
       }
     }
 

@@ -188,6 +188,11 @@ export interface SoyildiKunJavobi {
   qoldaBoshi: number;
 }
 
+/** What the chicks' purchase reads of GET "/yem/turlar": the accounts that can pay for it. */
+export interface XaridKassalari {
+  kassalar: { id: string; nom: string; qoldiqTiyin: number | null }[];
+}
+
 // ——— Temperature ———
 
 export interface HaroratKuniJavobi {

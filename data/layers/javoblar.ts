@@ -1,5 +1,6 @@
 import type { InkubatsiyaAmali, InkubatsiyaBosqichi } from "@/domain/core/inkubatsiya";
 import type { KalitNom, SanaKalit } from "@/domain/core/turlar";
+import type { TuxumPartiyaHolati } from "@/domain/core/tuxum";
 
 /** GET "/tuxum/:id": a layer or parent flock on one day. */
 export interface TuxumPodaKorinishi {
@@ -60,6 +61,59 @@ export interface TuxumPodaKorinishi {
     smena: string;
     holatMatni: string;
   }[];
+}
+
+/** The answer of an egg collection: the lot that took its whole eggs. */
+export interface TuxumYigimiJavobi {
+  partiyaId: string | null;
+}
+
+/** GET "/tuxum/partiya/:id": the eggs of one collection, on their way to the sale or the incubator. */
+export interface TuxumPartiyaKorinishi {
+  id: string;
+  kod: string;
+  manba: { flockId: string; podaKod: string | null };
+  sana: SanaKalit;
+  smena: string | null;
+  /** Whole eggs taken in. */
+  butunKirim: number;
+  /** Where it is stored. */
+  joylashuv: string | null;
+  holat: TuxumPartiyaHolati;
+  holatMatni: string;
+  /** Null until it is sorted. */
+  saralanganJami: number | null;
+  yirik: number;
+  orta: number;
+  mayda: number;
+  /** Whole eggs that the sorting left out. */
+  qoldiq: number | null;
+  qadoq: { nom: string; sigim: number; toliq: number; qoldiqDona: number } | null;
+  /** Its source in a sale; null sells from the farm's general stock of eggs. */
+  savdoManbaId: string | null;
+  /** Only for hatching eggs. */
+  naslli: {
+    /** Neither set nor reserved. */
+    qoyilishgaTayyor: number;
+    rezervlar: TuxumRezervi[];
+    /** Names of the machines that take a reserve. */
+    apparatlar: string[];
+  } | null;
+}
+
+/** Hatching eggs planned for a machine. They leave the store only when they are set. */
+export interface TuxumRezervi {
+  id: string;
+  miqdor: number;
+  apparat: string;
+  rejaSana: SanaKalit;
+  lotokGuruhi: string;
+}
+
+/** GET "/tuxum/partiyalar?holat=SARALANMAGAN". */
+export interface SaralanmaganTuxumlar {
+  partiyalar: { id: string; kod: string; butunKirim: number; smena: string }[];
+  omborlar: { id: string; nom: string }[];
 }
 
 /** GET "/inkubator/:id": one setting of eggs. Null is what was not entered. */
@@ -146,8 +200,9 @@ export interface InkubatsiyaHodisasi {
   tiniq?: number;
   toxtagan?: number;
   ajratilgan?: number;
-  haroratC?: number | null;
-  namlik?: number | null;
+  /** As they were sent: decimal texts. */
+  haroratC?: number | string | null;
+  namlik?: number | string | null;
   aylantirish?: string;
   favqulodda?: string | null;
   kochirilgan?: number;

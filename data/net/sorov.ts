@@ -11,6 +11,8 @@ import { ApiXato, SorovBekor, tarmoqXatosi } from "./xato";
 export const API_KUTISH_MS = 15000;
 /** For heavy reports. */
 export const API_UZOQ_KUTISH_MS = 60000;
+/** For daily records: photos on a slow network, and nothing that may be written twice. */
+export const API_ENG_UZOQ_KUTISH_MS = 120000;
 
 export type SorovUsuli = "GET" | "POST" | "PATCH";
 

@@ -2,8 +2,9 @@ import { beforeEach, expect, test } from "vitest";
 import { fayllar } from "@/testing/fayllar";
 import { soat } from "@/testing/soat";
 import { keshEpoxasi, keshMuhiti } from "../cache/keshMuhiti";
+import { xotiraEgasi } from "../cache/xotira";
 import type { MenProfili } from "./javoblar";
-import { SessiyaKeshi } from "./sessiyaKeshi";
+import { keshIziHisob, SessiyaKeshi } from "./sessiyaKeshi";
 
 beforeEach(() => fayllar.nolla());
 
@@ -28,4 +29,21 @@ test("after a change of rights the old cache writes nothing over the new one", a
   await eski?.yoz("/b", "b", keshMuhiti.hozir(), keshEpoxasi());
   kesh = new SessiyaKeshi(() => {});
   expect(await (await och("broyler.korish"))?.oqi("/a")).toMatchObject({ data: "a" });
+});
+
+test("the first page finds the day's copies in memory, but none that would have to be marked old", async () => {
+  const kim = men("broyler.korish");
+  const oldingi = new SessiyaKeshi(() => {});
+  await oldingi.oldindanOch(kim, "f1", () => true);
+  oldingi.kuzat(kim, "f1", "token");
+  const yoz = (yol: string, data: unknown, kunOldin: number) =>
+    oldingi.ega!.yoz(yol, data, keshMuhiti.hozir() - kunOldin * 86_400_000 - 1, keshEpoxasi());
+  await yoz("/bugun", { birliklar: [{ id: "b1", turi: "BROYLER" }] }, 0);
+  await yoz("/broyler/b1", "eski", 1);
+  const xotira = xotiraEgasi(keshIziHisob(kim, "f1"));
+  await new SessiyaKeshi(() => {}).oldindanOch(kim, "f1", () => true);
+  expect([xotira.has("/bugun"), xotira.has("/broyler/b1")]).toEqual([true, false]);
+  await yoz("/broyler/b1", "yangi", 0);
+  await new SessiyaKeshi(() => {}).oldindanOch(kim, "f1", () => true);
+  expect(xotira.get("/broyler/b1")).toMatchObject({ data: "yangi" });
 });

@@ -1,3 +1,4 @@
+import { birinchiSahifaniTayyorla } from "../cache/birinchiSahifa";
 import { KeshEga } from "../cache/keshEga";
 import { keshEpoxasi, keshMuhiti } from "../cache/keshMuhiti";
 import { apiKeshgaYaroqlimi, type KeshKimligi } from "../cache/keshNomlari";
@@ -65,10 +66,13 @@ export class SessiyaKeshi {
     });
   }
 
-  /** Opens the cache before the identity is shown, so that the first screen has it. */
+  /** Opens the cache before the identity is shown, so that the first page has its copies. */
   async oldindanOch(men: MenProfili, xojalikId: string, amaldami: () => boolean): Promise<void> {
     const ega = await this.och(men, xojalikId);
-    if (ega !== null && amaldami()) this.joy = { iz: keshIziHisob(men, xojalikId), ega };
+    if (ega === null || !amaldami()) return;
+    const iz = keshIziHisob(men, xojalikId);
+    await birinchiSahifaniTayyorla(ega, iz);
+    if (amaldami()) this.joy = { iz, ega };
   }
 
   private async och(men: MenProfili, xojalikId: string): Promise<KeshEga | null> {

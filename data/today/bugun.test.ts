@@ -9,7 +9,7 @@ import {
   xaridTabPartiyasi,
 } from "./birlik";
 import type { XojalikBirligi } from "./javoblar";
-import { bugunEskirganmi, bugunSanasi, yarimTungachaMs } from "./sana";
+import { bugunEskirganmi, bugunSanasi, korsatilganKun, yarimTungachaMs } from "./sana";
 
 const lahza = (matn: string) => Date.parse(`${matn}+05:00`);
 
@@ -30,6 +30,17 @@ test("today is the later of the phone's date and the server's", () => {
   expect([lahza("2025-03-01T23:59:59"), lahza("2025-03-01T00:00:00")].map(yarimTungachaMs)).toEqual([
     1000, 86_400_000,
   ]);
+});
+
+test.each([
+  ["chosen", "2025-02-20", true, "2025-02-20"],
+  [null, "2025-02-28", true, "2025-02-28"],
+  [null, "2025-02-28", false, null],
+  [null, "2025-03-01", true, null],
+  [null, undefined, true, null],
+])("figures of %j, in a copy of %s (%j), carry the name %j", (tanlov, sana, keshdan, kun) => {
+  const tanlangan = tanlov && "2025-02-20";
+  expect(korsatilganKun(tanlangan, { sana, keshdan }, "2025-03-01")).toBe(kun);
 });
 
 const birlik = (

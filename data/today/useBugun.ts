@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { ilovaHolati } from "@/platform/ilovaHolati";
 import { vaqt } from "@/platform/vaqt";
 import { useIlovaYoki } from "./ilova";
@@ -26,6 +26,17 @@ export function useYangiKun(boshi: unknown, ish: () => void): void {
 /** Today's date key; it moves on by itself at midnight. */
 export function useBugunKun(): string {
   return useBugunSana().data.sana;
+}
+
+/** For a page whose answer is "today's", without a day in its path: asks again when the day changes under it. */
+export function useKunAlmashsa(kun: string | null, bugun: string, ish: () => void): void {
+  const korilgan = useRef(bugun);
+  const qayta = useEffectEvent(ish);
+  useEffect(() => {
+    if (korilgan.current === bugun) return;
+    korilgan.current = bugun;
+    if (kun === null) qayta();
+  }, [kun, bugun]);
 }
 
 /** The same in the form of a loaded answer, so that screens treat it alike. */

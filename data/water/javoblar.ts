@@ -106,3 +106,19 @@ export interface SuvsizOraliq {
   boshlandi: string;
   daqiqa: number | null;
 }
+
+/** The answer of POST "{base}/suv". */
+export interface SuvYozuviJavobi {
+  /** The day's total with the new record. */
+  kun?: { litr?: number | null };
+  /** What the stock is short of, among others. */
+  ogohlantirishlar?: string[];
+}
+
+/** GET "/suv/:tur/:id/kurslar?holat=tugagan", with "&kursor=" for a further page. */
+export interface TugaganKurslarJavobi {
+  kurslar: SuvKursi[];
+  keyingiKursor: string | null;
+  /** Whether the user may start courses. */
+  amallar: { kurs: boolean };
+}

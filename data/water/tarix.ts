@@ -1,4 +1,3 @@
-import { oraliqBolaklari } from "@/domain/core/kursVaqti";
 import { serverLahzasi } from "@/domain/core/lahza";
 import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { mahalliySoat } from "@/domain/core/sana";
@@ -8,6 +7,7 @@ import { kasrMatn } from "@/domain/core/suvKursi";
 import type { SanaKalit } from "@/domain/core/turlar";
 import type { SarfKuni, SarfTarixiJavobi, SarfYozuvi } from "../daily/javoblar";
 import { qisqaSana } from "../qisqaSana";
+import { daqiqaMatni } from "../vaccine/matnlar";
 import type { SuvsizOraliq, SuvYozuviQismi } from "./javoblar";
 
 export interface TarixQatori {
@@ -51,19 +51,13 @@ function suvQatori(y: SarfYozuvi): TarixQatori {
   };
 }
 
-function muddatMatni(daqiqa: number | null | undefined): string | null {
-  if (!kiritilganmi(daqiqa) || daqiqa <= 0) return null;
-  const bolaklar = oraliqBolaklari(daqiqa * 60_000).filter(([soni]) => soni > 0);
-  return bolaklar.map(([soni, birlik]) => `${soni} ${birlik}`).join(" ");
-}
-
 function suvsizQatori({ boshlandi, daqiqa }: SuvsizOraliq, i: number): TarixQatori {
   const lahza = serverLahzasi(boshlandi);
   return {
     kalit: `suvsiz:${boshlandi}:${i}`,
     soat: lahza === null ? "—" : mahalliySoat(lahza),
     matn: "Suv to'xtatildi",
-    qoshimcha: muddatMatni(daqiqa),
+    qoshimcha: kiritilganmi(daqiqa) && daqiqa > 0 ? daqiqaMatni(daqiqa) : null,
     tomchilar: [],
     uslub: "suvsiz",
     yozuvId: null,

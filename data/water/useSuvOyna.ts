@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from "react";
+import { useState, useSyncExternalStore } from "react";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { vaqt } from "@/platform/vaqt";
 import { useKunlikYuborildiQayta } from "@/queue/useNavbat";
@@ -9,7 +9,7 @@ import type { YuklashNatijasi } from "../cache/yuklashTuri";
 import type { PodaSarfOynasi } from "../daily/javoblar";
 import { tarmoqHozirOflaynmi, tarmoqObuna } from "../net/tarmoq";
 import { useQator } from "../session/ruxsatlar";
-import { useBugunKun } from "../today/useBugun";
+import { useBugunKun, useKunAlmashsa } from "../today/useBugun";
 import type { SuvOynaJavobi } from "./javoblar";
 import { KalitliQism } from "./kalitliQism";
 import { formaKursNomalum, formaSuvTanasi, type SuvKursQismi } from "./kurslar";
@@ -19,17 +19,6 @@ export type SuvOynasi = Pick<YuklashNatijasi<SuvOynaJavobi>, "holat" | "data" | 
 
 /** Another unit's or day's water is no water at all: its courses would go into the wrong record. */
 const ozi = <T>({ begona, data, ...y }: YuklashNatijasi<T>) => ({ ...y, data: begona ? null : data });
-
-/** Today's answer is asked for again when the day changes under an open page. */
-function useKunAlmashsa(kun: SanaKalit | null, bugun: SanaKalit, ish: () => void): void {
-  const korilgan = useRef(bugun);
-  const qayta = useEffectEvent(ish);
-  useEffect(() => {
-    if (korilgan.current === bugun) return;
-    korilgan.current = bugun;
-    if (kun === null) qayta();
-  }, [kun, bugun]);
-}
 
 /**
  * A unit's water of a day, today's without `sana`. Offline and without a copy it is a substitute that still takes
@@ -52,8 +41,10 @@ export function useSuvOyna(
   const kunniki = (oyna: SuvOynaJavobi, nusxa: number | null) =>
     sana === null && kechagiNusxami(nusxa, vaqt.hozir()) ? kunsizOyna(oyna) : oyna;
   if (kerak && sarf.data) {
-    const oyna = oflaynSuvOynasi(sarf.data, sana === null, new Date(vaqt.hozir()).toISOString());
-    return { holat: "tayyor", data: kunniki(oyna, sarf.olingan), xato: null, qayta, olingan: null };
+    // One moment for both: no server's clock is known, so the phone's holds
+    const lahza = sarf.olingan ?? 0;
+    const oyna = oflaynSuvOynasi(sarf.data, sana === null, new Date(lahza).toISOString());
+    return { holat: "tayyor", data: kunniki(oyna, sarf.olingan), xato: null, qayta, olingan: lahza };
   }
   return { holat, data: data && kunniki(data, olingan), xato, qayta, olingan };
 }

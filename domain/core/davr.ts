@@ -17,7 +17,8 @@ export const TEZ_DAVRLAR = [
 ] as const;
 export type TezDavrKaliti = (typeof TEZ_DAVRLAR)[number]["kalit"];
 
-const OY_NOMLARI = [
+/** Full names of the months. */
+export const OY_TOLIQ = [
   "Yanvar",
   "Fevral",
   "Mart",
@@ -53,7 +54,7 @@ export function davrKalitMi(x: unknown): x is DavrKalit {
 }
 
 export function davrMatn(x: string): string {
-  return davrKalitMi(x) ? `${OY_NOMLARI[Number(x.slice(5)) - 1]} ${x.slice(0, 4)}` : x;
+  return davrKalitMi(x) ? `${OY_TOLIQ[Number(x.slice(5)) - 1]} ${x.slice(0, 4)}` : x;
 }
 
 function yilVaOy(davr: DavrKalit): { yil: number; oy: number } {

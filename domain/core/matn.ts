@@ -8,6 +8,10 @@ export function guruhla(raqamlar: string, ajratgich: string): string {
   return raqamlar.length < 4 ? raqamlar : raqamlar.replace(/\B(?=(?:\d{3})+$)/g, ajratgich);
 }
 
+/** A sentence whose numbers never break between two lines. */
+export const sonlarBirSatrda = (matn: string): string =>
+  matn.replace(/(?<=\d) (?=\d{3}(?!\d))/g, UZILMAS_BOSHLIQ);
+
 export type KasrliMatnBelgilari = { guruh?: string; vergul?: string; minus?: string };
 
 /**

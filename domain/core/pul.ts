@@ -62,7 +62,8 @@ export function birlikTannarx(
 }
 
 /** The amount in soʻm without a currency word; decimals only when it isn't whole. */
-function somMatn(tiyin: number): string {
+export function somMatn(tiyin: number | null | undefined): string {
+  if (!kiritilganmi(tiyin)) return "—";
   const butunTiyin = Math.round(Math.abs(tiyin));
   const som = guruhla(String(Math.floor(butunTiyin / TIYIN)), UZILMAS_BOSHLIQ);
   const kasr = tiyin % TIYIN === 0 ? "" : `,${String(butunTiyin % TIYIN).padStart(2, "0")}`;

@@ -168,6 +168,14 @@ export function kunOy(sana: unknown): string {
   return sanaMatn(sana).slice(0, 5);
 }
 
+const OY_QISQA = ["yan", "fev", "mar", "apr", "may", "iyun", "iyul", "avg", "sen", "okt", "noy", "dek"];
+
+/** "2026-03-05" as 5-mar. */
+export function qisqaSana(sana: string): string {
+  const [, oy, kun] = sana.split("-").map(Number);
+  return `${kun}-${OY_QISQA[(oy ?? 0) - 1] ?? ""}`;
+}
+
 export function sanaMatndan(matn: string): SanaKalit | null {
   const bolak = /^\s*(\d{1,2})\.(\d{1,2})\.(\d{4})\s*$/.exec(matn);
   if (!bolak) return null;

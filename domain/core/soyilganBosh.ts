@@ -2,6 +2,8 @@ import { ortachaVaznG } from "./davrStatistikasi";
 import { kalitBoyicha } from "./jadval";
 import { kodTaqqosla } from "./matn";
 import { mingdanBir } from "./miqdor";
+import { sanaMatn } from "./sana";
+import { sonMatn } from "./son";
 import { GOSHT_MAHSULOTLARI, mingdanKgMatn, SOYISH_CHIQISH_QISMI } from "./soyish";
 import type { SanaKalit } from "./turlar";
 
@@ -70,6 +72,24 @@ export function qismKgBoshG(
   bosh: number | null,
 ): number | null {
   return qoshimchaQismmi(qism) ? ortachaVaznG(kg, bosh) : null;
+}
+
+/** Says what the day's slaughter already holds, so that no bird is written down twice. */
+export function kunSoyildiKorinishi(
+  savdoBoshi: number | null,
+  qoldaBoshi: number | null,
+  sana: SanaKalit,
+  bugun: SanaKalit,
+): { jami: number; izoh: string | null } {
+  const [savdo, qolda] = [sanoq(savdoBoshi), sanoq(qoldaBoshi)];
+  const jami = savdo + qolda;
+  const bugunmi = sana === bugun;
+  let izoh: string | null = null;
+  if (savdo > 0 && qolda > 0)
+    izoh = `${bugunmi ? "Bugun" : sanaMatn(sana)} jami ${sonMatn(jami)} bosh: sotuvda ${sonMatn(savdo)}, qo'lda ${sonMatn(qolda)}`;
+  else if (savdo > 0)
+    izoh = `${bugunmi ? "Bugun sotuvda" : `${sanaMatn(sana)} sotuvida`} allaqachon ${sonMatn(savdo)} bosh kiritilgan`;
+  return { jami, izoh };
 }
 
 export function soyildiBoshXatosi(bosh: number | null | undefined): string | null {

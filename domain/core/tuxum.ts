@@ -8,6 +8,10 @@ export const TUXUM_SMENALARI = [
   { kalit: "KUNLIK", nom: "Kunlik (bitta yig'im)" },
 ] as const satisfies readonly KalitNom[];
 
+/** A key that the table lacks stays as it is. */
+export const smenaNomi = (kalit: string | null | undefined): string =>
+  TUXUM_SMENALARI.find((s) => s.kalit === kalit)?.nom ?? kalit ?? "";
+
 export const TUXUM_QADOQ_TURLARI = [
   { kalit: "LOTOK", nom: "Lotok" },
   { kalit: "KARTON", nom: "Karton" },

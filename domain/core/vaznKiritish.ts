@@ -67,6 +67,11 @@ export function vaznHammasiYuborildimi(q: VaznQoralama): boolean {
   return q.joylar.every((joy) => joy.yuborildi || vaznJoyHisobi(joy, q.usul).bosmi);
 }
 
+/** Some places were sent and nothing is left of the others: what is typed next is another weighing. */
+export function vaznTugaganmi(q: VaznQoralama): boolean {
+  return q.kalkulyator === null && q.joylar.some((joy) => joy.yuborildi) && vaznHammasiYuborildimi(q);
+}
+
 /** What was typed for one method means nothing to the other. Places that were sent keep theirs. */
 export function vaznUsulAlmashtir(q: VaznQoralama, usul: VaznUsuli): VaznQoralama {
   if (q.usul === usul) return q;

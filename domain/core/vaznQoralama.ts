@@ -46,6 +46,8 @@ export interface VaznQoralama {
   usul: VaznUsuli;
   /** One for each place, in the order of `VAZN_JOYLARI`. */
   joylar: VaznQoralamaJoyi[];
+  /** A sending began and nobody heard its end: what went out keeps its day and time, or its key meets another body. */
+  yuborilmoqda?: boolean;
   kalkulyator: { joy: VaznJoyi; tortishlar: readonly Tortish[]; joriy: string } | null;
 }
 
@@ -142,7 +144,8 @@ export function vaznQoralamaOqi(matn: string | null | undefined, batchId: string
 
 /** Takes a draft left over from an earlier day along, unless part of it was already sent for that day. */
 export function vaznQoralamaSanaMoslashtir(q: VaznQoralama, sana: SanaKalit, vaqt: string): VaznQoralama {
-  return q.sana === sana || q.joylar.some((j) => j.yuborildi) ? q : { ...q, sana, vaqt };
+  const yuborilgan = q.yuborilmoqda || q.joylar.some((j) => j.yuborildi);
+  return q.sana === sana || yuborilgan ? q : { ...q, sana, vaqt };
 }
 
 export function vaznJoyYangila(
@@ -219,6 +222,12 @@ export function vaznJoyHisobi(
   return { ...hisob, ortachaG: jamiMing / bosh, bosmi: false, tayyor: true, xato: null };
 }
 
+/** A place that was sent stays as it was weighed, whatever method the others take now. */
+export function vaznJoyUsuli(j: VaznQoralamaJoyi, usul: VaznUsuli): VaznUsuli {
+  if (!j.yuborildi) return usul;
+  return j.bosh.trim() ? "GURUH" : "YAKKA";
+}
+
 export interface VaznKiritishNatijasi {
   joylar: VaznJoyHisobi[];
   bosh: number | null;
@@ -244,7 +253,7 @@ export function vaznKiritishNatijasi(
   },
 ): VaznKiritishNatijasi {
   const { yosh, meyorG } = partiya;
-  const joylar = q.joylar.map((j) => vaznJoyHisobi(j, q.usul, partiya.tirikBosh));
+  const joylar = q.joylar.map((j) => vaznJoyHisobi(j, vaznJoyUsuli(j, q.usul), partiya.tirikBosh));
   const tayyorlar = joylar.filter((j) => j.tayyor);
   const namunalar = tayyorlar.map((j) => ({
     jamiVaznKg: mingdanKgMatn(j.jamiMing!),
@@ -252,7 +261,7 @@ export function vaznKiritishNatijasi(
   }));
   const g = kunVazniG(namunalar);
   const osish = g === null ? null : vaznOsishi({ yosh, g, meyor: meyorG }, partiya.oldingi);
-  // a place that was sent may be of the other method, where its numbers read as faults
+  // live heads may have sunk below what was weighed since
   const xatoli = joylar.find((j, i) => !q.joylar[i]!.yuborildi && !j.bosmi && j.xato !== null);
   const joyNomi = VAZN_JOYLARI.find((j) => j.kalit === xatoli?.joy)?.nom;
   const yuboriladi = tayyorlar

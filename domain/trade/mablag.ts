@@ -29,6 +29,18 @@ export type MablagYetishmovchiligi = {
 
 export type MablagHisobi = Pick<PulHisobi, "id" | "qoldiqTiyin" | "manfiyRuxsat">;
 
+/** Some answers list accounts without telling which may go below zero: that comes from the list of all accounts. */
+export function manfiyQosh(
+  hisoblar: readonly Pick<PulHisobi, "id" | "qoldiqTiyin">[],
+  javob: { hisoblar: readonly Pick<PulHisobi, "id" | "manfiyRuxsat">[] } | null,
+): MablagHisobi[] {
+  return hisoblar.map(({ id, qoldiqTiyin }) => ({
+    id,
+    qoldiqTiyin,
+    manfiyRuxsat: javob?.hisoblar.find((h) => h.id === id)?.manfiyRuxsat,
+  }));
+}
+
 export function mablagPrevyu(
   summaTiyin: number | null,
   mavjudTiyin: number | null,

@@ -43,6 +43,8 @@ export interface SavdoQatori {
   soyilganBosh?: string;
   /** A batch id, one of the two marks below, or none; absent until a choice was made. */
   soyishPartiya?: string | null;
+  /** Came out of a sent sale: where it is from is known or the user's choice, and never filled in. */
+  hujjatdan?: true;
 }
 
 /** The user chose no batch: the heads are taken off none. */
@@ -129,7 +131,7 @@ export function joriyTirikManba(birlik: Birlik | null, manbalar: Manbalar): stri
   return oziniki.length === 1 ? oziniki[0]!.id : null;
 }
 
-type ToldiriladiganQator = Pick<SavdoQatori, "turi" | "qism" | "manbaId" | "soyishPartiya">;
+type ToldiriladiganQator = Pick<SavdoQatori, "turi" | "qism" | "manbaId" | "soyishPartiya" | "hujjatdan">;
 
 /** Fills in what the selected unit answers; a line with nothing to fill in comes back as it is. */
 export function joriyBilanToldir<Q extends ToldiriladiganQator>(
@@ -137,6 +139,7 @@ export function joriyBilanToldir<Q extends ToldiriladiganQator>(
   manbalar: Manbalar,
   birlik: Birlik | null,
 ): Q {
+  if (qator.hujjatdan) return qator;
   if (qator.turi === "TIRIK") {
     const manbaId = qator.manbaId ?? joriyTirikManba(birlik, manbalar);
     return manbaId === qator.manbaId ? qator : { ...qator, manbaId };

@@ -1,13 +1,17 @@
-import { qurilmagan } from "@/ui/kit/qurilmagan";
 import type { EkranXaritasi } from "@/ui/nav/ekranlar";
+import { Kochirish } from "./Kochirish";
 import { Partiya } from "./Partiya";
+import { PodaBoshlangich } from "./PodaBoshlangich";
 import { Podalar } from "./Podalar";
 import { PulKunmaKunSahifa } from "./PulKunmaKunSahifa";
 import { Tarix } from "./Tarix";
+import { Yopish } from "./Yopish";
 
 declare module "@/ui/nav/marshrut" {
   interface MarshrutParametrlari {
     partiya: { batchId: string };
+    kochirish: { batchId: string };
+    yopish: { batchId: string };
     tarix: { batchId: string };
     pulKunmaKun: { batchId: string };
   }
@@ -16,9 +20,9 @@ declare module "@/ui/nav/marshrut" {
 export const batchesEkranlari = {
   podalar: () => <Podalar />,
   partiya: ({ batchId }) => <Partiya batchId={batchId} />,
-  kochirish: qurilmagan,
-  yopish: qurilmagan,
+  kochirish: ({ batchId }) => <Kochirish batchId={batchId} />,
+  yopish: ({ batchId }) => <Yopish batchId={batchId} />,
   tarix: ({ batchId }) => <Tarix batchId={batchId} />,
   pulKunmaKun: ({ batchId }) => <PulKunmaKunSahifa batchId={batchId} />,
-  podaBoshlangich: qurilmagan,
+  podaBoshlangich: () => <PodaBoshlangich />,
 } satisfies EkranXaritasi;

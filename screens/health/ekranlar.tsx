@@ -1,15 +1,42 @@
-import { qurilmagan } from "@/ui/kit/qurilmagan";
+import type { BirlikManbasi } from "@/data/cache/oflaynYollar";
+import type { SanaKalit } from "@/domain/core/turlar";
 import type { EkranXaritasi } from "@/ui/nav/ekranlar";
+import { jurnalFiltri } from "./journal/jurnal";
+import { SalomatlikHub } from "./journal/SalomatlikHub";
+import { SalomatlikJurnali } from "./journal/SalomatlikJurnali";
+import { SalomatlikYozuv } from "./journal/SalomatlikYozuv";
+import { VaksinaSahifa } from "./vaccine/VaksinaSahifa";
+import type { KursShabloni } from "./water/kursFormasi";
+import { SuvHisoblagichSahifa } from "./water/SuvHisoblagichSahifa";
+import { SuvOynasi } from "./water/SuvOynasi";
+import { SuvTarixiSahifa } from "./water/SuvTarixiSahifa";
+import { SuvTugaganKurslarSahifa } from "./water/SuvTugaganKurslarSahifa";
+
+declare module "@/ui/nav/marshrut" {
+  interface MarshrutParametrlari {
+    vaksina: { manba: BirlikManbasi["tur"]; id: string };
+    salomatlik: { tur?: string; davr?: string };
+    salomatlikHub: { davr?: string };
+    suvKiritish: { batchId: string; sana?: SanaKalit | null };
+    podaSuv: { flockId: string };
+    suvHisoblagich: { manba: BirlikManbasi };
+    suvTarixi: { manba: BirlikManbasi };
+    suvTugaganKurslar: { manba: BirlikManbasi };
+    suvKursQoshish: { manba: BirlikManbasi; shablon: KursShabloni };
+  }
+}
 
 export const healthEkranlari = {
-  vaksina: qurilmagan,
-  suvHisoblagich: qurilmagan,
-  suvTarixi: qurilmagan,
-  suvTugaganKurslar: qurilmagan,
-  suvKursQoshish: qurilmagan,
-  salomatlik: qurilmagan,
-  salomatlikHub: qurilmagan,
-  salomatlikYozuv: qurilmagan,
-  suvKiritish: qurilmagan,
-  podaSuv: qurilmagan,
+  vaksina: ({ manba, id }) => <VaksinaSahifa key={`${manba}:${id}`} manba={{ tur: manba, id }} />,
+  suvHisoblagich: ({ manba }) => <SuvHisoblagichSahifa key={manba.id} manba={manba} />,
+  suvTarixi: ({ manba }) => <SuvTarixiSahifa key={manba.id} manba={manba} />,
+  suvTugaganKurslar: ({ manba }) => <SuvTugaganKurslarSahifa key={manba.id} manba={manba} />,
+  suvKursQoshish: ({ manba, shablon }) => <SuvOynasi key={manba.id} manba={manba} shablon={shablon} />,
+  salomatlik: (m) => <SalomatlikJurnali {...jurnalFiltri(m)} />,
+  salomatlikHub: ({ davr = null }) => <SalomatlikHub davr={davr} />,
+  salomatlikYozuv: () => <SalomatlikYozuv />,
+  suvKiritish: ({ batchId, sana }) => (
+    <SuvOynasi key={batchId} manba={{ tur: "partiya", id: batchId }} sana={sana} />
+  ),
+  podaSuv: ({ flockId }) => <SuvOynasi key={flockId} manba={{ tur: "poda", id: flockId }} />,
 } satisfies EkranXaritasi;

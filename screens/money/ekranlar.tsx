@@ -2,6 +2,15 @@ import { KeyingiBosqich } from "@/ui/kit/KeyingiBosqich";
 import { qurilmagan } from "@/ui/kit/qurilmagan";
 import type { EkranXaritasi } from "@/ui/nav/ekranlar";
 import { marshrutNomi } from "@/ui/nav/nomlar";
+import { BoshlangichQoldiq } from "./BoshlangichQoldiq";
+import { PulHujjatEkran } from "./PulHujjatEkran";
+import { PulHujjatForma } from "./PulHujjatForma";
+
+declare module "@/ui/nav/marshrut" {
+  interface MarshrutParametrlari {
+    pulHujjat: { id: string };
+  }
+}
 
 export const moneyEkranlari = {
   tolov: qurilmagan,
@@ -18,10 +27,10 @@ export const moneyEkranlari = {
   pulAmallarTarixi: qurilmagan,
   pulSanash: qurilmagan,
   pulSanashNatija: qurilmagan,
-  boshlangich: qurilmagan,
-  pulHujjatForma: qurilmagan,
+  boshlangich: () => <BoshlangichQoldiq />,
+  pulHujjatForma: (m) => (m.amal === "OTKAZMA" || m.amal === "EGA" ? qurilmagan(m) : <PulHujjatForma />),
   pulJurnal: qurilmagan,
-  pulHujjat: qurilmagan,
+  pulHujjat: ({ id }) => <PulHujjatEkran id={id} />,
   pulHarakat: qurilmagan,
   pulTuzatish: qurilmagan,
   pulSverka: qurilmagan,

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import type { PartiyaKorinishi } from "@/data/batches/javoblar";
-import { KUNLIK_YOL } from "@/data/cache/oflaynYollar";
+import { birlikYoli } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { davrBoshiniEsla, davrKaliti } from "@/data/period/davr";
 import { useBugunTortildiQayta } from "@/ui/egg/signallar";
@@ -32,7 +32,7 @@ interface Props extends TanlovProps {
 
 /** One day of a broiler batch. */
 export function BroylerTanasi({ batchId, sana, tanlovMatn, onTanlov, onHero }: Props) {
-  const yuklash = useYuklash<PartiyaKorinishi>(KUNLIK_YOL.sarfOyna({ tur: "partiya", id: batchId }, sana));
+  const yuklash = useYuklash<PartiyaKorinishi>(birlikYoli({ id: batchId, turi: "BROYLER" }, sana));
   const { data, keshdan, qayta } = yuklash;
   useKunlikYuborildiQayta(qayta);
   useBugunTortildiQayta(qayta);

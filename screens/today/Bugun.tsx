@@ -58,7 +58,7 @@ export function Bugun({ tanlanganId, onTanla }: Props) {
       tortish={panel ? yangila : undefined}
     >
       {tana}
-      <OflaynTayyorlov birlik={birlik} kun={kun} bugun={bugun} />
+      {ilova.data && <OflaynTayyorlov birlik={birlik} kun={kun} bugun={bugun} />}
     </Sahifa>
   );
 

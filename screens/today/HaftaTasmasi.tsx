@@ -42,6 +42,20 @@ interface Props {
   onKun: (sana: SanaKalit) => void;
 }
 
+interface Joy {
+  x: number;
+  /** Where the strip is gliding to. */
+  maqsad: number | null;
+  /** The step for which `x` holds; 0 before the first drawing. */
+  qadam: number;
+  /** Days that have been added on the left and not yet made up for. */
+  siljish: number;
+  /** One growth at a time. */
+  osmoqda: boolean;
+  /** The day to be shown once the window has grown. */
+  fokus: SanaKalit | null;
+}
+
 const BOYI = 76;
 /** Only the days around the visible ones are drawn: so many weeks before the first of them, and in all. */
 const CHETDA_HAFTA = 3;
@@ -56,12 +70,14 @@ export function HaftaTasmasi({ bugun, kataklarHisob, tanlangan, fokus, onKun }: 
   const [hafta, setHafta] = useState(() => haftaBoshi(bugun));
   const lenta = useRef<ScrollView>(null);
   // What scrolling needs to know at once, and no drawing reads
-  const joy = useRef({ x: 0, qadam: 0, siljish: 0, osmoqda: false, fokus: null as SanaKalit | null });
+  const joy = useRef<Joy>({ x: 0, maqsad: null, qadam: 0, siljish: 0, osmoqda: false, fokus: null });
   const qadam = eni > 0 ? kunQadami(eni) : 0;
 
   const sur = (x: number, animated: boolean) => {
-    if (!animated) joy.current.x = x;
-    lenta.current?.scrollTo({ x, animated: animated && !kamHarakatmi() });
+    const sirgal = animated && !kamHarakatmi();
+    joy.current.maqsad = sirgal ? x : null;
+    if (!sirgal) joy.current.x = x;
+    lenta.current?.scrollTo({ x, animated: sirgal });
   };
   const os = (osgan: Osgan) => {
     joy.current.osmoqda = true;
@@ -71,10 +87,12 @@ export function HaftaTasmasi({ bugun, kataklarHisob, tanlangan, fokus, onKun }: 
 
   const surildi = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { x } = nativeEvent.contentOffset;
-    joy.current.x = x;
+    const j = joy.current;
+    j.x = x;
+    if (j.maqsad !== null && Math.abs(x - j.maqsad) < 1) j.maqsad = null;
     setOy(lentaOyi(oraliq, x, eni, qadam));
     setHafta(haftaBoshi(kunQosh(oraliq.bosh, koringanKunlar(x, eni, qadam, oraliq.soni).birinchi)));
-    const tomon = joy.current.osmoqda ? null : kengaytirish(x, eni, oraliq.soni, qadam);
+    const tomon = j.osmoqda ? null : kengaytirish(x, eni, oraliq.soni, qadam);
     if (tomon) os(kengaytir(oraliq, tomon));
   };
 
@@ -85,8 +103,12 @@ export function HaftaTasmasi({ bugun, kataklarHisob, tanlangan, fokus, onKun }: 
     if (j.qadam !== qadam)
       sur(j.qadam ? (j.x / j.qadam) * qadam : boshlangichOfset(bugun, oraliq, qadam), false);
     j.qadam = qadam;
-    if (j.siljish > 0) sur(j.x + j.siljish * qadam, false);
+    if (j.siljish === 0) return;
+    const { maqsad } = j;
+    const surilish = j.siljish * qadam;
     j.siljish = 0;
+    sur(j.x + surilish, false);
+    if (maqsad !== null) sur(maqsad + surilish, true);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: both move the days
   useLayoutEffect(() => joyla(), [qadam, oraliq]);
@@ -97,6 +119,8 @@ export function HaftaTasmasi({ bugun, kataklarHisob, tanlangan, fokus, onKun }: 
     if (!j.osmoqda) return sur(j.x, false);
     j.osmoqda = false;
     if (j.fokus !== null) sur(fokusOfseti(j.x, j.fokus, oraliq, qadam, eni), true);
+    // It may have ended where the days did
+    else if (j.maqsad !== null) sur(j.maqsad, true);
     j.fokus = null;
   };
 
@@ -112,7 +136,7 @@ export function HaftaTasmasi({ bugun, kataklarHisob, tanlangan, fokus, onKun }: 
   }, [fokus]);
 
   const haftaga = (yon: -1 | 1) => {
-    if (qadam > 0) sur(haftaSiljishOfseti(joy.current.x, yon, qadam), true);
+    if (qadam > 0) sur(haftaSiljishOfseti(joy.current.maqsad ?? joy.current.x, yon, qadam), true);
   };
 
   const kataklar = kataklarHisob(oraliq.bosh, oraliq.soni);
@@ -135,6 +159,9 @@ export function HaftaTasmasi({ bugun, kataklarHisob, tanlangan, fokus, onKun }: 
             showsHorizontalScrollIndicator={false}
             scrollEventThrottle={16}
             onScroll={surildi}
+            onScrollBeginDrag={() => {
+              joy.current.maqsad = null;
+            }}
             onContentSizeChange={kengaydi}
           >
             <View style={{ width: oraliq.soni * qadam - LENTA_GAP, height: BOYI }}>

@@ -1,3 +1,4 @@
+import { birlikYoli } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { InkubatsiyaKorinishi } from "@/data/layers/javoblar";
 import type { InkubatsiyaBosqichi } from "@/domain/core/inkubatsiya";
@@ -27,7 +28,7 @@ const TANLOV_IKONKASI: Record<InkubatsiyaBosqichi, IkonkaId> = {
 
 /** One incubation as it stands: the machine's work, then what hatched. */
 export function InkubatorPaneli({ batchId, tanlovMatn, onTanlov }: TanlovProps & { batchId: string }) {
-  const yuklash = useYuklash<InkubatsiyaKorinishi>(`/inkubator/${batchId}`);
+  const yuklash = useYuklash<InkubatsiyaKorinishi>(birlikYoli({ id: batchId, turi: "INKUBATOR" }, null));
   const { data: k, holat, xato, qayta } = yuklash;
   useBugunTortildiQayta(qayta);
 

@@ -55,10 +55,7 @@ function Odam({ odam, tanlangan, onOdam }: { odam: OdamBandi; tanlangan: boolean
           <View
             style={[uslub.nishon, { backgroundColor: qizil ? r.yomon : r.matn, borderColor: r.ekranFon }]}
           >
-            <Text
-              maxFontSizeMultiplier={1.15}
-              style={[uslub.soni, { color: qizil ? r.urguUstidagiMatn : r.sahifa }]}
-            >
+            <Text maxFontSizeMultiplier={1.15} style={[uslub.soni, { color: r.sahifa }]}>
               {soni}
             </Text>
           </View>

@@ -1,3 +1,4 @@
+import { useEffect, useState } from "react";
 import {
   menXonaCheklanganmi,
   OFLAYN_ISIT_MAX,
@@ -10,6 +11,8 @@ import { useQator, useQatorliRuxsat, useQatorTaqiqlari } from "@/data/session/ru
 import { useSessiya } from "@/data/session/turlar";
 import type { XojalikBirligi } from "@/data/today/javoblar";
 
+import { vaqt } from "@/platform/vaqt";
+
 interface Props {
   birlik: XojalikBirligi | null;
   kun: string | null;
@@ -18,9 +21,15 @@ interface Props {
 
 /**
  * Keeps on the phone what the day's work needs without a network. It draws nothing: each answer would draw the whole
- * page again.
+ * page again. It begins once the page has asked for its own data, which goes first.
  */
-export function OflaynTayyorlov({ birlik, kun, bugun }: Props) {
+export function OflaynTayyorlov(p: Props) {
+  const [boshlandi, setBoshlandi] = useState(false);
+  useEffect(() => vaqt.kadrdanKeyin(() => setBoshlandi(true)), []);
+  return boshlandi && <Isitish {...p} />;
+}
+
+function Isitish({ birlik, kun, bugun }: Props) {
   const { men } = useSessiya();
   const ruxsat = useQatorliRuxsat();
   const kunlik = oflaynToplamKunlik({

@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet, View } from "react-native";
 import type { PartiyaKorinishi } from "@/data/batches/javoblar";
-import { broylerQiyofasi } from "@/domain/core/partiya";
 import { sonMatn } from "@/domain/core/son";
 import { HeroTuxumBelgi } from "@/ui/egg/HeroTuxumBelgi";
 import type { IkonkaId } from "@/ui/icons/ikonkalar";
@@ -11,16 +10,6 @@ import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, kundalikPanel, oraliq, radius } from "@/ui/theme/tokenlar";
 
 const { shrift, belgi, ichki } = kundalikPanel;
-
-const QIYOFA = {
-  JOJA: "revavez.chick.hero",
-  OSMIR: "revavez.pullet.hero",
-  TOVUQ: "revavez.hen.hero",
-} as const satisfies Record<string, IkonkaId>;
-
-/** The picture of a batch grows with its birds. */
-export const qiyofaIkonkasi = (yoshKun: number | null): IkonkaId =>
-  QIYOFA[broylerQiyofasi(yoshKun) ?? "TOVUQ"];
 
 interface Props {
   ikonka: IkonkaId;

@@ -134,12 +134,18 @@ export function RahbarKorinishi() {
                   kataklarHisob={kataklarHisob}
                   tanlangan={kun}
                   fokus={fokus}
-                  onKun={(sana) => setKun(sana === kun ? null : sana)}
+                  onKun={(sana) => {
+                    bajarish.bekor();
+                    setKun(sana === kun ? null : sana);
+                  }}
                 />
                 <OdamlarTasmasi
                   odamlar={odamlar(partiyaniki, malumotnoma.data?.xodimlar ?? YOQ, menId, avto.length, bugun)}
                   tanlangan={odam}
-                  onOdam={(kalit) => setOdam(kalit === odam ? null : kalit)}
+                  onOdam={(kalit) => {
+                    bajarish.bekor();
+                    setOdam(kalit === odam ? null : kalit);
+                  }}
                 />
               </>
             )}

@@ -19,7 +19,7 @@ import { PanelHolat } from "@/ui/panel/PanelHolat";
 import { PanelJuft } from "@/ui/panel/PanelJuft";
 import { PanelOgoh } from "@/ui/panel/PanelOgoh";
 import { PanelTugma } from "@/ui/panel/PanelTugma";
-import { useInkAmalQatori } from "@/ui/records/qaydQatorlari";
+import { ASOSIY_AMAL_MATNI, useInkAmalQatori } from "@/ui/records/qaydQatorlari";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { kundalikPanel, oraliq, radius } from "@/ui/theme/tokenlar";
@@ -32,16 +32,6 @@ const HERO_IKONKASI: Record<InkubatsiyaBosqichi, IkonkaId> = {
   CHATNASH: "egg.cracking",
   OCHILISH: "chick.hatching",
   NATIJA: "chick",
-};
-
-const AMAL: Record<
-  InkubatsiyaAmali,
-  { matn: string; nom: "inkTekshiruv" | "inkKochirish" | "inkMuhit" | "inkChiqish" }
-> = {
-  TEKSHIRUV: { matn: "Tekshiruv yozish", nom: "inkTekshiruv" },
-  KOCHIRISH: { matn: "Chiqarishga ko'chirish", nom: "inkKochirish" },
-  MUHIT: { matn: "Muhit qaydi", nom: "inkMuhit" },
-  CHIQISH: { matn: "Jo'ja chiqishini kiritish", nom: "inkChiqish" },
 };
 
 type Jarayon = InkubatsiyaKorinishi["jarayon"];
@@ -152,7 +142,10 @@ function JarayonTugmasi({ amal, batchId }: AmalProps & { amal: InkubatsiyaAmali 
   return (
     <View style={uslub.markazda}>
       {ruxsat[amal] ? (
-        <PanelTugma matn={AMAL[amal].matn} onPress={() => och({ nom: AMAL[amal].nom, batchId })} />
+        <PanelTugma
+          matn={ASOSIY_AMAL_MATNI[amal].matn}
+          onPress={() => och({ nom: ASOSIY_AMAL_MATNI[amal].nom, batchId })}
+        />
       ) : (
         <YopiqIzohi matn="Inkubatsiya amallari ruxsati yo'q" />
       )}
@@ -173,7 +166,7 @@ function JarayonAmallari({ asosiy, batchId }: AmalProps & { asosiy: InkubatsiyaA
         matn={amal === "MUHIT" ? "Muhit qaydi" : "Jo'ja chiqishi"}
         ochiq={ochiq}
         izoh={ochiq ? undefined : "Ruxsat yo'q"}
-        onPress={() => och({ nom: AMAL[amal].nom, batchId })}
+        onPress={() => och({ nom: ASOSIY_AMAL_MATNI[amal].nom, batchId })}
       />
       <PanelAmal
         ixcham

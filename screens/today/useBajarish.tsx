@@ -17,6 +17,7 @@ export interface Bajarish {
   xato: string | null;
   /** Asks first. A task of a later day can't be done yet, and the error says so. */
   sora: (v: VazifaYozuvi) => void;
+  /** Takes back the question, and what was said of the last try. */
   bekor: () => void;
   bajar: (v: VazifaYozuvi) => Promise<void>;
 }
@@ -52,7 +53,11 @@ export function useBajarish(): Bajarish {
       kapsula: (natija) => saqlashKapsulasi({ bolim: "Vazifa", qisqa: "bajarildi", ...natija }),
     });
   };
-  return { kutadi, xato, sora, bekor: () => setKutadi(null), bajar };
+  const bekor = () => {
+    setKutadi(null);
+    setXato(null);
+  };
+  return { kutadi, xato, sora, bekor, bajar };
 }
 
 export function BajarishTasdigi({ holat, muddatli = false }: { holat: Bajarish; muddatli?: boolean }) {

@@ -6,6 +6,7 @@ import { useBugunKun } from "@/data/today/useBugun";
 import { vaznRejimiOqi } from "@/domain/core/olchash";
 import { kunFarqi } from "@/domain/core/sana";
 import { bugunXarajatManzili } from "@/ui/expenses/manzillar";
+import { qiyofaIkonkasi } from "@/ui/icons/qiyofaBelgisi";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { qaydBlokH, qaydKorinarQatorlar } from "@/ui/panel/balandlik";
 import type { PanelBlok } from "@/ui/panel/KundalikPanel";
@@ -27,7 +28,7 @@ import {
 } from "@/ui/records/qaydQatorlari";
 import { kundalikPanel } from "@/ui/theme/tokenlar";
 import type { TanlovProps } from "./BroylerTanasi";
-import { PanelHero, qiyofaIkonkasi } from "./PanelHero";
+import { PanelHero } from "./PanelHero";
 import { PanelQayd } from "./PanelQayd";
 
 const { broyler, belgi } = kundalikPanel;

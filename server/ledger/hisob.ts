@@ -134,11 +134,11 @@ export interface HujjatPuli extends XaridPullari {
   ortiqchaTiyin: number;
 }
 
-/** The money of all documents that can owe something, by their id. */
-export function hujjatlarPuli(x: Xojalik): Map<string, HujjatPuli> {
+/** The money of all documents that can owe something, by their id; or of one party's. */
+export function hujjatlarPuli(x: Xojalik, hamkorId?: string): Map<string, HujjatPuli> {
   const pullar = new Map<string, HujjatPuli>();
   for (const h of x.daftar.hujjatlar) {
-    if (HUJJAT_TOMONI[h.turi] === null) continue;
+    if (HUJJAT_TOMONI[h.turi] === null || (hamkorId !== undefined && h.hamkorId !== hamkorId)) continue;
     const jamiTiyin = h.bekor ? 0 : hujjatJami(h);
     pullar.set(h.id, {
       jamiTiyin,
@@ -184,7 +184,7 @@ export interface HamkorHisobi {
 }
 
 /** Open debts and advances of all customers or all suppliers, by their id. */
-export function hamkorHisoblari(x: Xojalik, tomon: Tomon): Map<string, HamkorHisobi> {
+export function hamkorHisoblari(x: Xojalik, tomon: Tomon, faqat?: string): Map<string, HamkorHisobi> {
   const hisoblar = new Map<string, HamkorHisobi>();
   const ol = (id: string) => {
     let hisob = hisoblar.get(id);
@@ -194,7 +194,7 @@ export function hamkorHisoblari(x: Xojalik, tomon: Tomon): Map<string, HamkorHis
     }
     return hisob;
   };
-  const pullar = hujjatlarPuli(x);
+  const pullar = hujjatlarPuli(x, faqat);
   for (const h of x.daftar.hujjatlar) {
     const pul = pullar.get(h.id);
     if (h.hamkorId === null || !pul || HUJJAT_TOMONI[h.turi] !== tomon) continue;
@@ -208,6 +208,7 @@ export function hamkorHisoblari(x: Xojalik, tomon: Tomon): Map<string, HamkorHis
   const kirim = tomon === "MIJOZ" ? "KIRIM" : "CHIQIM";
   for (const p of x.daftar.pul) {
     if (p.bekor || p.hujjatId !== null || p.hamkorId === null || pulTomoni(p.pulTuri) !== tomon) continue;
+    if (faqat !== undefined && p.hamkorId !== faqat) continue;
     ol(p.hamkorId).avansTiyin += p.turi === kirim ? p.summaTiyin : -p.summaTiyin;
   }
   for (const hisob of hisoblar.values())
@@ -224,5 +225,5 @@ const MIJOZ_PULI: readonly string[] = [
 const pulTomoni = (pulTuri: string): Tomon => (MIJOZ_PULI.includes(pulTuri) ? "MIJOZ" : "TAMINOTCHI");
 
 export function hamkorHisobi(x: Xojalik, tomon: Tomon, id: string): HamkorHisobi {
-  return hamkorHisoblari(x, tomon).get(id) ?? { qarzTiyin: 0, avansTiyin: 0, muddat: null, ochiq: [] };
+  return hamkorHisoblari(x, tomon, id).get(id) ?? { qarzTiyin: 0, avansTiyin: 0, muddat: null, ochiq: [] };
 }

@@ -14,6 +14,9 @@
  * `d.ozgartir` and `d.qosh`. A request that ends in a refusal leaves nothing behind, so a route may `throw` late.
  * Read by the functions of `hisob.ts`: `tirikBosh`, `qoldiqMing`, `hisobQoldigi`, `hujjatPuli`, `hamkorHisobi`…
  * A new kind of record is one more line in `HodisaTurlari`.
+ *
+ * Beside it: `writes/` holds the rules of writes, which routes share with the sample farms of `sample/`; `views/`
+ * makes the answers; `oqish.ts` reads the fields of a request.
  */
 export * from "./hisob";
 export * from "./turlar";

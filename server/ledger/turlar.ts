@@ -1,5 +1,8 @@
+import type { KursTuri } from "@/data/water/javoblar";
 import type { VaznJoyi, VaznUsuli } from "@/domain/core/olchash";
+import type { KursDozasi } from "@/domain/core/suvKursi";
 import type { BoshHodisaTuri, DavrKalit, SanaKalit } from "@/domain/core/turlar";
+import type { VaksinaHolati } from "@/domain/core/vaksina";
 import type { PUL_HUJJAT_TURLARI, PulYonalishi } from "@/domain/trade/pulHujjat";
 import type { Rasm } from "../turlar";
 
@@ -39,13 +42,56 @@ export interface HodisaTurlari {
     bosh: number;
     jins?: "URGOCHI" | "XOROZ";
     sabab?: string | null;
+    /** Of moved birds, all together. */
+    vaznMing?: number | null;
     /** The purchase that an arrival came with. */
     xaridId?: string;
     /** Part of the day's record, and no loss entered on its own. */
     kunlik?: boolean;
+    /** Who got the chicks of an incubation, a batch or a customer, and who answers for it. */
+    manzilId?: string;
+    masulId?: string;
   };
   YEM: { mahsulotId: string | null; ming: number };
-  SUV: { ming: number; kurslar?: string[] };
+  SUV: {
+    ming: number;
+    /** The courses that were in it, and how much of each, in g or ml. */
+    kurslar?: string[];
+    /** Water given in a vaccination; ordinary water without it. */
+    suvTuri?: "VAKSINA" | "TOZA";
+    aralashma?: { kursId: string; miqdor: number | null; chiqimMing: number; kamomadMatn?: string }[];
+  };
+  /** An additive that goes into the water for some days. Instants are ISO text. */
+  KURS: {
+    nom: string;
+    turi: KursTuri;
+    rang: string;
+    harf: string | null;
+    doza: KursDozasi;
+    boshlandi: string;
+    tugaydi: string | null;
+    toxtatildi: string | null;
+    sotuvCheklovi: SanaKalit | null;
+    mahsulotId: string | null;
+    versiya: number;
+  };
+  /** A vaccination through the water, which waits for it and then drinks it. Instants are ISO text. */
+  VAKSINA: {
+    holat: VaksinaHolati;
+    versiya: number;
+    vaksinaNom: string;
+    litr: number;
+    flakonSoni: number;
+    mahsulotId: string | null;
+    neyt: { nom: string; gramm: number };
+    suvsizBoshlandi: string;
+    ichishBoshlandi: string | null;
+    ichildi: string | null;
+    suvsizDaq: number;
+    ichishDaq: number;
+    /** Until then the additives stay out of the water. */
+    kursQaytish: string | null;
+  };
   /** `manba` is "KUNLIK_QAYD" when it came with the day's record. */
   HARORAT: { haroratC: number; manba?: string };
   VAZN: {
@@ -59,7 +105,32 @@ export interface HodisaTurlari {
   };
   /** A layer flock's eggs are whole or not; a parent flock's whole ones go to the incubator or to food. */
   TUXUM: { smena: string; butun: number; singan: number; brak: number; inkubatsiyaga?: number };
+  /** Eggs held to the light: a full check takes `ajratilgan` out. `soat` is "HH:MM", here and below. */
+  OVOSKOP: {
+    soat: string;
+    lotok: string;
+    usul: string;
+    qamrov: string;
+    tekshirilgan: number;
+    tiniq: number;
+    toxtagan: number;
+    ajratilgan: number;
+  };
+  /** What was read off an incubator by hand, as decimal texts. */
+  MUHIT: { soat: string; haroratC: string; namlik: string; aylantirish: string; favqulodda: string };
+  /** Eggs that went on to the hatcher. */
+  INK_KOCHIRISH: { soat: string; apparatId: string; miqdor: number; lotoklar: string };
+  /** The healthy chicks also arrive as heads. */
+  CHIQISH: { uruglangan: number | null; chiqqanJami: number; soglom: number; saralangan: number };
   IZOH: { matn: string };
+  /** A treatment, a vaccine or an observation. */
+  SALOMATLIK: {
+    turi: string;
+    vosita: string;
+    miqdorMatn: string | null;
+    mutaxassis: string;
+    cheklovTugashi: SanaKalit | null;
+  };
 }
 export type HodisaTuri = keyof HodisaTurlari;
 export type Hodisa<T extends HodisaTuri = HodisaTuri> = {

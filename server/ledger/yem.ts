@@ -44,7 +44,12 @@ export function yemHolati(x: Xojalik, sana: SanaKalit): YemZaxiraHolati {
     });
   return {
     bugun: sana,
-    yemlar: turlar.map(({ id, nom, templateKey }) => ({ productId: id, nom, templateKey })),
+    yemlar: turlar.map(({ id, nom, templateKey, fazaKalit }) => ({
+      productId: id,
+      nom,
+      templateKey,
+      fazaKalit,
+    })),
     havzalar: x.omborlar.map((o) => ({
       kalit: o.id,
       qoldiqKg: Object.fromEntries(turlar.map((m) => [m.id, kg(x, m, o, sana)])),

@@ -229,7 +229,8 @@ export class Yozuvchi {
     });
   }
 
-  private iz(yozuv: Yozuv, maydon: string, eski: unknown, yangi: unknown, sabab: string | null): void {
+  /** Adds to a record's history what changed beside it. */
+  iz(yozuv: Yozuv, maydon: string, eski: unknown, yangi: unknown, sabab: string | null): void {
     const { kimId, lahza } = this;
     yozuv.izlar.push({ id: yangiId(), maydon, eski, yangi, sabab, kimId, lahza });
     this.x.daftar.ortga.push(() => yozuv.izlar.pop());

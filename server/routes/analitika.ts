@@ -1,7 +1,10 @@
+import { analitikaTanlovidan } from "@/domain/core/analitika";
 import { bugun } from "../holat";
 import { marshrutlar, partiyaTop, talab, xojalik } from "../muhit";
 import { partiyaPuli } from "../views/partiyaPuli";
 import { samaradorlikJavobi } from "../views/samaradorlik";
+import { vaznAnalitikasi } from "../views/vaznAnalitikasi";
+import { notogri } from "../xato";
 
 /** Charts and their figures. */
 export const analitikaMarshrutlari = marshrutlar();
@@ -13,6 +16,15 @@ analitikaMarshrutlari.get("/broyler/:id/analitika", async (c, keyingi) => {
     talab(c, qator);
   const x = xojalik(c);
   return c.json(partiyaPuli(x, partiyaTop(c, x), bugun(c.var.holat)));
+});
+
+analitikaMarshrutlari.get("/broyler/:id/analitika", (c, keyingi) => {
+  if (c.req.query("bolim") !== "vazn") return keyingi();
+  talab(c, "broyler.korish:analitika");
+  const tanlov = analitikaTanlovidan(c.req.query("dan"), c.req.query("gacha"));
+  if ("xato" in tanlov) throw notogri(tanlov.xato);
+  const x = xojalik(c);
+  return c.json(vaznAnalitikasi(x, partiyaTop(c, x), bugun(c.var.holat), tanlov));
 });
 
 analitikaMarshrutlari.get("/statistika/samaradorlik", async (c, keyingi) => {

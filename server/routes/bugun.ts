@@ -7,6 +7,7 @@ import { tirikBosh } from "../ledger";
 import { marshrutlar, xojalik } from "../muhit";
 import type { Xojalik } from "../turlar";
 import { avtoVazifalar } from "../views/avtoVazifalar";
+import { inkubatsiyaOchiqmi } from "../views/inkubatsiyaAhvoli";
 
 export const bugunMarshrutlari = marshrutlar();
 
@@ -44,12 +45,14 @@ function birliklar(x: Xojalik, sana: string): XojalikBirligi[] {
         xona: xona(p.xonaId),
         izoh: `${yoshHafta(p.chiqqanSana, sana)}-hafta · ${sonMatn(tirikBosh(x, p.id, sana, "URGOCHI"))} tovuq`,
       })),
-    ...x.inkubatsiyalar.map((i) => ({
-      id: i.id,
-      turi: "INKUBATOR" as const,
-      kod: i.kod,
-      xona: null,
-      izoh: `${i.apparat} · ${yoshKun(i.qoyilganSana, sana, 1)}-kun`,
-    })),
+    ...x.inkubatsiyalar
+      .filter((i) => inkubatsiyaOchiqmi(x, i))
+      .map((i) => ({
+        id: i.id,
+        turi: "INKUBATOR" as const,
+        kod: i.kod,
+        xona: null,
+        izoh: `${x.apparatlar.find((a) => a.id === i.apparatId)?.nom} · ${yoshKun(i.qoyilganSana, sana, 1)}-kun`,
+      })),
   ];
 }

@@ -1,6 +1,8 @@
+import { amaldagiRuxsatlar } from "@/access/ruxsat";
 import type { PartiyaKorinishi } from "@/data/batches/javoblar";
 import type { SarfAmalJavobi, VaznOlchovlariJavobi, YemBerishJavobi } from "@/data/daily/javoblar";
 import { oraliqXatosi } from "@/domain/core/davr";
+import { jojaTuzatishKalitlari } from "@/domain/trade/tuzatish";
 import { bugun } from "../holat";
 import { type Hodisa, type HodisaTuri, hodisalar, yozuvTop } from "../ledger";
 import {
@@ -16,6 +18,7 @@ import {
 } from "../muhit";
 import { donaOqi, matnOqi, musbatDona } from "../oqish";
 import type { Xojalik } from "../turlar";
+import { jojaXaridi } from "../views/jojaXaridi";
 import {
   type Birligi,
   haroratJavobi,
@@ -31,6 +34,7 @@ import {
 } from "../views/kunlik";
 import { partiyaKorinishi } from "../views/partiya";
 import { type Birlik, partiyaBirligi, podaBirligi } from "../writes/birlik";
+import { jojaTuzat } from "../writes/jojaTuzatish";
 import { kelishYoz } from "../writes/kelish";
 import {
   chiqimYoz,
@@ -43,7 +47,7 @@ import {
   yozuvKuni,
 } from "../writes/kunlik";
 import { bekorQil, boshTuzat, haroratTuzat, sarfTuzat, vaznTuzat } from "../writes/tuzatish";
-import { notogri, topilmadi } from "../xato";
+import { notogri, ruxsatYoq, topilmadi } from "../xato";
 
 /** The daily records of broiler batches, and those of flocks that are kept the same way. */
 export const kunlikMarshrutlari = marshrutlar();
@@ -85,11 +89,22 @@ kunlikMarshrutlari.get("/broyler/:id/tovuq-soni", (c) => {
   );
 });
 
+/** Rights of their own for what may come along with an arrival. */
+const KELISH_QATORLARI = {
+  nobud: "broyler.qayd:kelish-nobud",
+  jojaNarxTiyin: "xarid.yozish:joja-narx",
+  tolanganTiyin: "taminotchi.tolov:joja-tolov",
+  tashishTiyin: "xarajat.yozish:joja-tashish",
+  tashishTolanganTiyin: "taminotchi.tolov:tashuvchi",
+};
+
 kunlikMarshrutlari.post("/broyler/:id/kelish", async (c) => {
   talab(c, "broyler.boshqarish:joja-kelishi");
   const d = yozuvchi(c);
   const p = partiyaTop(c, d.x);
-  kelishYoz(d, p, await tana(c));
+  const t = await tana(c);
+  for (const [maydon, qator] of Object.entries(KELISH_QATORLARI)) if (t[maydon]) talab(c, qator);
+  kelishYoz(d, p, t);
   return c.json({ korinish: tovuqSoni(c.var.holat, d.x, p, bugun(c.var.holat)) });
 });
 
@@ -145,6 +160,24 @@ kunlikMarshrutlari.post("/broyler/:id/nobud/:yozuvId/:amal{tuzatish|bekor}", asy
   const yozuv = yozuvi(c, d.x, p.id, "BOSH");
   (tuzatish ? boshTuzat : bekorQil)(d, partiyaBirligi(p), yozuv, await tana(c));
   return c.json({ tafsilot: hodisaTafsiloti(c.var.holat, d.x, p, yozuv) });
+});
+
+kunlikMarshrutlari.get("/broyler/:id/joja-xaridi", (c) => {
+  talab(c, "hujjat.tuzatish:joja-xarid");
+  const x = xojalik(c);
+  return c.json(jojaXaridi(x, partiyaTop(c, x)));
+});
+
+kunlikMarshrutlari.post("/broyler/:id/joja-tuzatish", async (c) => {
+  talab(c, "hujjat.tuzatish:joja-xarid");
+  talab(c, "xarid.yozish:joja-xarid");
+  const d = yozuvchi(c);
+  const p = partiyaTop(c, d.x);
+  const t = await tana(c);
+  const kalitlar: readonly string[] = amaldagiRuxsatlar(c.var.kim);
+  if (!jojaTuzatishKalitlari(t).every((kalit) => kalitlar.includes(kalit))) throw ruxsatYoq();
+  jojaTuzat(d, p, t);
+  return c.json({ korinish: jojaXaridi(d.x, p) });
 });
 
 // ——— Temperature ———

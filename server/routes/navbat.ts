@@ -7,15 +7,7 @@ import { marshrutlar, tana, xojalik } from "../muhit";
  */
 export const navbatMarshrutlari = marshrutlar();
 
-const YOLLAR = [
-  "/pul/xodim/:userId/tolov",
-  "/veterinariya",
-  "/xarid",
-  "/xarid/:id/qabul",
-  "/savdo",
-  "/gosht/sotuv",
-  "/soyish",
-];
+const YOLLAR = ["/gosht/sotuv", "/soyish"];
 
 navbatMarshrutlari.on("POST", YOLLAR, async (c) => {
   xojalik(c);

@@ -1,14 +1,66 @@
 import { bugun } from "../holat";
-import { marshrutlar, podaTop, soralganKun, talab, tana, xojalik, yozuvchi } from "../muhit";
+import { marshrutlar, podaTop, type Soqov, soralganKun, talab, tana, xojalik, yozuvchi } from "../muhit";
 import { donaOqi } from "../oqish";
+import type { Xojalik } from "../turlar";
 import { podaKorinishi, podaKunlikQaydi } from "../views/poda";
+import { saralanmaganTuxumlar, tuxumPartiyaKorinishi } from "../views/tuxum";
 import { podaBirligi } from "../writes/birlik";
 import { hodisaYoz, kunlikQayd, yozuvKuni } from "../writes/kunlik";
-import { yigimYoz } from "../writes/tuxum";
-import { notogri } from "../xato";
+import { podaKochir, podaOch, xorozYoz } from "../writes/poda";
+import { rezervYoz, saralashOqi, tuxumLotiMi, yigimYoz } from "../writes/tuxum";
+import { notogri, topilmadi } from "../xato";
 
 /** Layer and parent flocks with their eggs. */
 export const podaMarshrutlari = marshrutlar();
+
+function lotTop(c: Soqov, x: Xojalik) {
+  const lot = x.lotlar.find((l) => l.id === c.req.param("lotId") && tuxumLotiMi(x, l));
+  if (!lot) throw topilmadi("Tuxum partiyasi topilmadi");
+  return lot;
+}
+
+podaMarshrutlari.get("/tuxum/partiyalar", (c) => {
+  talab(c, "tuxum.korish:partiyalar");
+  return c.json(saralanmaganTuxumlar(xojalik(c)));
+});
+
+podaMarshrutlari.get("/tuxum/partiya/:lotId", (c) => {
+  talab(c, "tuxum.korish:partiyalar");
+  const x = xojalik(c);
+  return c.json(tuxumPartiyaKorinishi(x, lotTop(c, x)));
+});
+
+podaMarshrutlari.post("/tuxum/partiya/:lotId/saralash", async (c) => {
+  talab(c, "tuxum.yigim:saralash");
+  const d = yozuvchi(c);
+  saralashOqi(d, lotTop(c, d.x), await tana(c));
+  return c.json({});
+});
+
+podaMarshrutlari.post("/tuxum/partiya/:lotId/rezerv", async (c) => {
+  talab(c, "inkubator.taqsimlash:rezerv");
+  const d = yozuvchi(c);
+  return c.json({ id: rezervYoz(d, lotTop(c, d.x), await tana(c)).id });
+});
+
+podaMarshrutlari.post("/podalar", async (c) => {
+  talab(c, "poda.boshqarish:ochish");
+  return c.json({ id: podaOch(yozuvchi(c), await tana(c)).id });
+});
+
+podaMarshrutlari.post("/podalar/:id/kochirish", async (c) => {
+  talab(c, "poda.boshqarish:kochirish");
+  const d = yozuvchi(c);
+  podaKochir(d, podaTop(c, d.x), await tana(c));
+  return c.json({});
+});
+
+podaMarshrutlari.post("/podalar/:id/xoroz", async (c) => {
+  talab(c, "poda.boshqarish:xoroz");
+  const d = yozuvchi(c);
+  xorozYoz(d, podaTop(c, d.x), await tana(c));
+  return c.json({});
+});
 
 podaMarshrutlari.get("/tuxum/:id", (c) => {
   talab(c, "tuxum.korish:poda-karta");

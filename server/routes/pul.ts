@@ -9,10 +9,11 @@ import {
   EGA_QARZ_QAYTARISH,
 } from "@/domain/trade/ega";
 import { bugun } from "../holat";
-import type { Yozuvchi } from "../ledger";
+import { type Yozuvchi, yozuvTop } from "../ledger";
 import { marshrutlar, type Soqov, talab, tana, xojalik, yozuvchi } from "../muhit";
 import { matnOqi, musbatTiyin, sanaOqi, tiyinOqi } from "../oqish";
-import { kreditorlar, pulHisoblari, qarzdorlar } from "../views/pul";
+import { kreditorlar, pulHisoblari, pulHujjati, qarzdorlar } from "../views/pul";
+import { boshlangichPul } from "../writes/boshlangich";
 import { egaPuli, hamkorTolovi, otkazma } from "../writes/pul";
 import { notogri, ruxsatYoq, topilmadi } from "../xato";
 
@@ -95,6 +96,17 @@ pulMarshrutlari.post("/pul/otkazma", async (c) => {
     komissiyaTiyin: tiyinOqi(t.komissiyaTiyin) ?? 0,
   });
   return c.json({ id: hujjat.id });
+});
+
+pulMarshrutlari.post("/pul/boshlangich", async (c) => {
+  talab(c, "pul.boshlangich:hisob");
+  return c.json({ id: boshlangichPul(yozuvchi(c), await tana(c)).id });
+});
+
+pulMarshrutlari.get("/pul/hujjat/:id", (c) => {
+  qatorlar(c, "pul.korish:panel", "pul.boshlangich:hisob");
+  const x = xojalik(c);
+  return c.json(pulHujjati(x, yozuvTop(x, "HUJJAT", c.req.param("id"))));
 });
 
 /** The owner's capital, or a loan of the owner's to the farm. */

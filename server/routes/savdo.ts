@@ -1,4 +1,225 @@
-import { marshrutlar } from "../muhit";
+import { qatorMumkin } from "@/access/qator";
+import type { SotuvBekorJavobi } from "@/data/sales/javoblar";
+import { GOSHT_MAHSULOTLARI } from "@/domain/core/soyish";
+import {
+  SAVDO_MAHSULOT_BIRLIKLARI,
+  SAVDO_MAHSULOT_TOIFASI,
+  savdoTabTemplateKey,
+  savdoTurNomiXatosi,
+} from "@/domain/trade/savdo";
+import { bugun } from "../holat";
+import { yangiId } from "../id";
+import { type Hujjat, ortgaQaytar, type Yozuvchi, yozuvTop } from "../ledger";
+import { marshrutlar, partiyaTop, type Soqov, soralganKun, talab, tana, xojalik, yozuvchi } from "../muhit";
+import { matnOqi, sanaOqi } from "../oqish";
+import type { Mahsulot, Xojalik } from "../turlar";
+import { summalarOchiq } from "../views/pul";
+import {
+  kunBoshi,
+  kunHisoboti,
+  kunJavobi,
+  mijozJavobi,
+  pulsiz,
+  qaytarishHujjati,
+  type SavdoSorovi,
+  savdoBekorHolati,
+  savdoHujjati,
+  savdoMalumotnomasi,
+  savdoTarixi,
+  xulosaJavobi,
+} from "../views/savdo";
+import { sababOqi, savdoBekorla, savdoIziniOl, savdoQaytar, savdoTahrirla, savdoYoz } from "../writes/savdo";
+import { notogri, ruxsatYoq, topilmadi } from "../xato";
 
 /** Sales and returns. */
 export const savdoMarshrutlari = marshrutlar();
+
+function hujjatTop(x: Xojalik, turi: "SAVDO" | "QAYTARISH", id: string | undefined): Hujjat {
+  const hujjat = yozuvTop(x, "HUJJAT", id);
+  if (hujjat.turi !== turi) throw topilmadi("Hujjat topilmadi");
+  return hujjat;
+}
+const savdoTop = (c: Soqov, x: Xojalik) => hujjatTop(x, "SAVDO", c.req.param("id"));
+
+// ——— A new sale ———
+
+savdoMarshrutlari.get("/savdo/malumotnoma", (c) => {
+  const kim = c.var.kim;
+  // Customers' eggs are taken in by people who sell nothing
+  if (!qatorMumkin(kim, "savdo.yozish:sotuv") && !qatorMumkin(kim, "inkubator.boshqarish:mijoz-tuxum"))
+    throw ruxsatYoq();
+  const x = xojalik(c);
+  const tahrir = c.req.query("tahrir");
+  if (!tahrir) return c.json(savdoMalumotnomasi(x, kim));
+  // What the sale itself holds is free to it: looked at with the sale taken back, which is then undone
+  const hujjat = hujjatTop(x, "SAVDO", tahrir);
+  x.daftar.ortga.length = 0;
+  try {
+    savdoIziniOl(yozuvchi(c), hujjat, null);
+    return c.json(savdoMalumotnomasi(x, kim));
+  } finally {
+    ortgaQaytar(x);
+  }
+});
+
+savdoMarshrutlari.post("/savdo", async (c) => {
+  talab(c, "savdo.yozish:sotuv");
+  return c.json({ id: savdoYoz(yozuvchi(c), await tana(c)).id });
+});
+
+savdoMarshrutlari.get("/savdo/kun-bosh", (c) => {
+  talab(c, "savdo.yozish:sotuv");
+  return c.json(kunBoshi(xojalik(c), soralganKun(c)));
+});
+
+// ——— The sales of a period ———
+
+function sorov(c: Soqov, x: Xojalik): SavdoSorovi {
+  const { partiya, dan, gacha } = c.req.query();
+  return {
+    partiya: partiya ? partiyaTop(c, x, partiya) : null,
+    dan: sanaOqi(dan),
+    gacha: sanaOqi(gacha),
+    bugun: bugun(c.var.holat),
+  };
+}
+
+savdoMarshrutlari.get("/savdo/xulosa", (c) => {
+  talab(c, "savdo.yozish:xulosa");
+  const x = xojalik(c);
+  const ochiq = qatorMumkin(c.var.kim, "savdo.yozish:mijozlar");
+  return c.json(pulsiz(c.var.kim, xulosaJavobi(x, sorov(c, x), ochiq)));
+});
+
+savdoMarshrutlari.get("/savdo/kun", (c) => {
+  talab(c, "savdo.yozish:xulosa");
+  const x = xojalik(c);
+  return c.json(pulsiz(c.var.kim, kunJavobi(x, sorov(c, x), soralganKun(c))));
+});
+
+savdoMarshrutlari.get("/savdo/kun-hisobot", (c) => {
+  talab(c, "savdo.yozish:kun-hisobot");
+  const x = xojalik(c);
+  const sana = c.req.query("sana") ? soralganKun(c) : null;
+  const ochiq = summalarOchiq(c.var.kim);
+  return c.json(pulsiz(c.var.kim, kunHisoboti(x, sorov(c, x), sana, ochiq)));
+});
+
+savdoMarshrutlari.get("/savdo/mijoz/:id", (c) => {
+  talab(c, "savdo.yozish:mijozlar");
+  const x = xojalik(c);
+  const tahrir = ["savdo.yozish:sotuv", "savdo.bekor:sotuv"].every((q) => qatorMumkin(c.var.kim, q));
+  const javob = mijozJavobi(x, sorov(c, x), c.req.param("id"), tahrir);
+  if (!javob) throw topilmadi("Mijoz topilmadi");
+  const boshi = Number(c.req.query("kursor") ?? 0);
+  const oxiri = boshi + Number(c.req.query("limit") ?? 100);
+  const sahifa = {
+    ...javob,
+    hujjatlar: javob.hujjatlar.slice(boshi, oxiri),
+    keyingiKursor: oxiri < javob.hujjatlar.length ? String(oxiri) : null,
+  };
+  return c.json(pulsiz(c.var.kim, sahifa));
+});
+
+// ——— One document ———
+
+savdoMarshrutlari.get("/savdo/hujjat/:id", (c) => {
+  talab(c, "savdo.yozish:sotuv");
+  const x = xojalik(c);
+  return c.json(savdoHujjati(c.var.holat, x, savdoTop(c, x)));
+});
+
+savdoMarshrutlari.get("/savdo/hujjat/:id/tarix", (c) => {
+  talab(c, "savdo.yozish:sotuv");
+  const x = xojalik(c);
+  return c.json(savdoTarixi(c.var.holat, x, savdoTop(c, x)));
+});
+
+savdoMarshrutlari.get("/savdo/hujjat/:id/bekor-holat", (c) => {
+  talab(c, "savdo.bekor:sotuv");
+  const x = xojalik(c);
+  return c.json(savdoBekorHolati(x, savdoTop(c, x)));
+});
+
+savdoMarshrutlari.post("/savdo/hujjat/:id/tahrir", async (c) => {
+  talab(c, "savdo.yozish:sotuv");
+  talab(c, "savdo.bekor:sotuv");
+  const d = yozuvchi(c);
+  const hujjat = savdoTop(c, d.x);
+  savdoTahrirla(d, hujjat, await tana(c));
+  return c.json({ id: hujjat.id });
+});
+
+savdoMarshrutlari.post("/savdo/hujjat/:id/bekor", async (c) => {
+  talab(c, "savdo.bekor:sotuv");
+  const d = yozuvchi(c);
+  const sabab = sababOqi((await tana(c)).sabab);
+  const qoldiqManfiy = savdoBekorla(d, savdoTop(c, d.x), sabab);
+  return c.json({ qoldiqManfiy } satisfies SotuvBekorJavobi);
+});
+
+savdoMarshrutlari.post("/savdo/hujjat/:id/qaytarish", async (c) => {
+  talab(c, "savdo.yozish:qaytarish");
+  const d = yozuvchi(c);
+  return c.json({ id: savdoQaytar(d, savdoTop(c, d.x), await tana(c)).id });
+});
+
+savdoMarshrutlari.get("/savdo/qaytarish/:id", (c) => {
+  talab(c, "savdo.yozish:qaytarish");
+  const x = xojalik(c);
+  return c.json(qaytarishHujjati(x, hujjatTop(x, "QAYTARISH", c.req.param("id"))));
+});
+
+// ——— Kinds of goods that the farm adds itself ———
+
+const ozTurlari = (x: Xojalik) => x.mahsulotlar.filter((m) => m.toifa === SAVDO_MAHSULOT_TOIFASI);
+
+function turTop(c: Soqov, x: Xojalik): Mahsulot {
+  const tur = ozTurlari(x).find((m) => m.id === c.req.param("id"));
+  if (!tur) throw topilmadi("Savdo turi topilmadi");
+  return tur;
+}
+
+function turNomi({ x }: Yozuvchi, xom: unknown, ozi?: Mahsulot): string {
+  const xato = savdoTurNomiXatosi(
+    xom,
+    ozTurlari(x).flatMap((m) => (m === ozi ? [] : m.nom)),
+  );
+  if (xato) throw notogri(xato);
+  return matnOqi(xom)!;
+}
+
+savdoMarshrutlari.post("/savdo/tur", async (c) => {
+  talab(c, "savdo.yozish:turlar");
+  const d = yozuvchi(c);
+  const t = await tana(c);
+  const asos = { id: yangiId(), toifa: SAVDO_MAHSULOT_TOIFASI };
+  if (t.qism !== undefined) {
+    const qism = GOSHT_MAHSULOTLARI.find((m) => m.kalit === t.qism);
+    const templateKey = savdoTabTemplateKey(String(t.qism));
+    if (!qism || ozTurlari(d.x).some((m) => m.templateKey === templateKey)) throw notogri("Bu tur bor");
+    d.qosh(d.x.mahsulotlar, { ...asos, nom: qism.nom, birlik: "KG", templateKey });
+  } else {
+    const birlik = SAVDO_MAHSULOT_BIRLIKLARI.find((b) => b === t.birlik);
+    if (!birlik) throw notogri("Birlikni tanlang");
+    d.qosh(d.x.mahsulotlar, { ...asos, nom: turNomi(d, t.nom), birlik, templateKey: null });
+  }
+  return c.json({ id: asos.id });
+});
+
+savdoMarshrutlari.patch("/savdo/tur/:id", async (c) => {
+  talab(c, "savdo.yozish:turlar");
+  const d = yozuvchi(c);
+  const tur = turTop(c, d.x);
+  d.ozgartir(tur, { nom: turNomi(d, (await tana(c)).nom, tur) });
+  return c.json({ id: tur.id });
+});
+
+savdoMarshrutlari.post("/savdo/tur/:id/olib-tashlash", (c) => {
+  talab(c, "xojalik.boshqarish:savdo-tur");
+  const d = yozuvchi(c);
+  const tur = turTop(c, d.x);
+  // Its old sales keep their name
+  d.ozgartir(d.x, { mahsulotlar: d.x.mahsulotlar.filter((m) => m !== tur) });
+  return c.json({ id: tur.id });
+});

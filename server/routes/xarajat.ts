@@ -3,11 +3,11 @@ import { davrKalitMi, XARAJAT_HISOBLASHLARI, xarajatJami, xarajatJamiXatosi } fr
 import { partiyaFaolmi } from "@/domain/core/partiya";
 import { sanaKaliti } from "@/domain/core/sana";
 import { OYLIK_KALITI } from "@/domain/core/shablonlar";
-import { yangiId } from "../id";
 import { marshrutlar, talab, tana, xojalik, yozuvchi } from "../muhit";
 import { donaOqi, matnOqi, sanaOqi, tiyinOqi } from "../oqish";
 import { pulHisoblari } from "../views/pul";
 import { xarajatYoz } from "../writes/hujjat";
+import { taminotchiOqi } from "../writes/kelish";
 import { notogri } from "../xato";
 
 /** Expenses and their categories. */
@@ -73,11 +73,7 @@ xarajatMarshrutlari.post("/xarajat", async (c) => {
   const birlikId = bog.turi === "BROYLER" || bog.turi === "PODA" ? (bog.id ?? null) : null;
   if (birlikId !== null && ![...d.x.partiyalar, ...d.x.podalar].some((b) => b.id === birlikId))
     throw notogri("Partiya yoki poda topilmadi");
-  const yangi = matnOqi(t.yangiKontragent, 80);
-  const taminotchiId =
-    yangi === null
-      ? matnOqi(t.supplierId)
-      : d.qosh(d.x.taminotchilar, { id: yangiId(), nom: yangi, telefon: null }).id;
+  const taminotchiId = taminotchiOqi(d, t.supplierId, t.yangiKontragent);
   const tolangan = tiyinOqi(t.tolanganTiyin) ?? 0;
   const { id } = xarajatYoz(d, {
     sana,

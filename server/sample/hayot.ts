@@ -1,16 +1,20 @@
+import type { KursBoshlashTanasi } from "@/data/water/javoblar";
 import { haroratMeyoriC, suvMeyoriMl, vaznMeyoriG, yemMeyoriG } from "@/domain/core/meyor";
 import { VAZN_JOYLARI } from "@/domain/core/olchash";
 import { kunBoshiLahza, kunFarqi, kunQosh, yoshHafta, yoshKun } from "@/domain/core/sana";
+import { kursHarfi } from "@/domain/core/suvKursi";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { broylerYemFazasi } from "@/domain/core/yemFazasi";
 import { hamkorHisobi, hisobQoldigi, qoldiqMing, tirikBosh, Yozuvchi } from "../ledger";
+import { suvdagiKurslar } from "../ledger/kurs";
 import { yemOmbori } from "../ledger/yem";
-import type { Partiya, Poda, Xojalik } from "../turlar";
+import type { Lot, Partiya, Poda, Xojalik } from "../turlar";
 import { type Birlik, partiyaBirligi, podaBirligi } from "../writes/birlik";
 import { sotuvYoz, xarajatYoz, xaridYoz } from "../writes/hujjat";
 import { chiqimYoz, haroratYoz, suvBer, yemBer } from "../writes/kunlik";
+import { kursYoz } from "../writes/kurs";
 import { egaPuli, hamkorTolovi, otkazma } from "../writes/pul";
-import { yigimYoz } from "../writes/tuxum";
+import { lotYigimi, nasllimi, sarala, tuxumOmborlari, yigimYoz } from "../writes/tuxum";
 
 const som = (x: number) => x * 100;
 
@@ -22,6 +26,18 @@ function tasodifchi(urug: number) {
     return dan + (holat / 2_147_483_647) * (gacha - dan);
   };
 }
+
+export interface BroylerHayoti {
+  bosh: number;
+  /** Null while nobody has written the price. */
+  jojaNarxi: number | null;
+  /** Ages at which the feed wasn't written down, and hot ones. */
+  yemsiz?: number[];
+  issiq?: number[];
+}
+
+type KursNamunasi = Pick<KursBoshlashTanasi, "nom" | "turi" | "rang" | "doza"> &
+  Partial<Pick<KursBoshlashTanasi, "sotuvCheklovi" | "productId">>;
 
 /** A farm's days, written one after another by the functions that also take the users' writes. */
 export class Hayot {
@@ -60,7 +76,13 @@ export class Hayot {
     taminotchiId: string,
     bankId: string,
   ) {
-    if (qoldiqMing(this.x, mahsulotId) > keraklikMing * 3) return;
+    if (sana < (this.yemYetadi.get(mahsulotId) ?? "")) return;
+    const qoldiq = qoldiqMing(this.x, mahsulotId);
+    if (qoldiq > keraklikMing * 3) {
+      // Other houses eat of it too: looked at again well before it can run out
+      this.yemYetadi.set(mahsulotId, kunQosh(sana, Math.floor(qoldiq / keraklikMing / 3)));
+      return;
+    }
     const d = this.yozuvchi(sana, 7, this.omborchi);
     const nom = this.x.mahsulotlar.find((m) => m.id === mahsulotId)!.nom;
     // The latest orders are small: feed runs low today
@@ -75,6 +97,8 @@ export class Hayot {
     });
     this.qarzTola(sana, taminotchiId, bankId, 2);
   }
+
+  private readonly yemYetadi = new Map<string, SanaKalit>();
 
   /** Pays a supplier all but the latest documents, as far as the account goes. */
   private qarzTola(sana: SanaKalit, hamkorId: string, hisobId: string, qolsin: number): void {
@@ -96,55 +120,56 @@ export class Hayot {
   hisobchi = "botir";
 
   /** One day of a batch: everything that a careful farmer writes down. */
-  broylerKuni(
-    p: Partiya,
-    sana: SanaKalit,
-    s: { bosh: number; jojaNarxi: number | null; tinch?: boolean },
-  ): void {
+  broylerKuni(p: Partiya, sana: SanaKalit, s: BroylerHayoti): void {
     const yosh = yoshKun(p.kelganSana, sana, p.jojaYoshiKun);
     if (yosh === null) return;
     const b: Birlik = { ...partiyaBirligi(p), ochiq: true };
-    const bugunmi = sana === this.bugun;
     if (sana === p.kelganSana) this.kelish(p, s.bosh, s.jojaNarxi);
     const tirik = tirikBosh(this.x, p.id) ?? 0;
     if (tirik === 0) return;
 
     const faza = broylerYemFazasi(yosh)!.templateKey;
     const mahsulotId = this.x.mahsulotlar.find((m) => m.templateKey === faza)!.id;
-    const ming = Math.round((yemMeyoriG(p.nasl, yosh) ?? 230) * tirik * this.orasida(0.93, 1.03));
-    const toliq = (x: number) => Math.round(x / 500) * 500;
-    if (yemOmbori(this.x, p.xonaId).xonaId === null) this.yemTol(sana, mahsulotId, ming, "t-1", "h-bank");
-    const ishchi = this.yozuvchi(sana, 7, "jasur");
-    if (!s.tinch) {
-      yemBer(ishchi, b, { sana, ming: toliq(ming / 2), mahsulotId });
-      suvBer(ishchi, b, {
+    const yemMing = (yemMeyoriG(p.nasl, yosh) ?? 230) * tirik * this.orasida(0.93, 1.03);
+    const suvMing = (suvMeyoriMl(p.nasl, yosh) ?? 400) * tirik;
+    if (yemOmbori(this.x, p.xonaId).xonaId === null) this.yemTol(sana, mahsulotId, yemMing, "t-1", "h-bank");
+    const yarimKun = (d: Yozuvchi) => {
+      if (!s.yemsiz?.includes(yosh))
+        yemBer(d, b, { sana, ming: Math.round(yemMing / 1000) * 500, mahsulotId });
+      suvBer(d, b, {
         sana,
-        ming: toliq((suvMeyoriMl(p.nasl, yosh) ?? 400) * tirik * this.orasida(0.48, 0.53)),
+        kurslar: this.kurslar(d, b),
+        ming: Math.round((suvMing * this.orasida(0.48, 0.53)) / 500) * 500,
       });
-      haroratYoz(ishchi, b, {
-        sana,
-        haroratC: Math.round((haroratMeyoriC(yosh)! + this.orasida(-1.6, 2.1)) * 10) / 10,
-      });
-    }
+      const issiq = s.issiq?.includes(yosh) ? 5 : 0;
+      const haroratC = haroratMeyoriC(yosh)! + this.orasida(-1.6, 2.3) + issiq;
+      haroratYoz(d, b, { sana, haroratC: Math.round(haroratC * 10) / 10 });
+    };
+    yarimKun(this.yozuvchi(sana, 7, "jasur"));
     if (yosh % 7 === 0 || yosh === 1) this.vazn(p, sana, yosh);
-    if (bugunmi) return;
+    if (sana === this.bugun) return;
 
     const kech = this.yozuvchi(sana, 18, "jasur");
-    if (!s.tinch) {
-      yemBer(kech, b, { sana, ming: toliq(ming / 2), mahsulotId });
-      suvBer(kech, b, {
-        sana,
-        ming: toliq((suvMeyoriMl(p.nasl, yosh) ?? 400) * tirik * this.orasida(0.48, 0.53)),
-      });
-      haroratYoz(kech, b, {
-        sana,
-        haroratC: Math.round((haroratMeyoriC(yosh)! + this.orasida(-1.2, 2.6)) * 10) / 10,
-      });
-    }
+    yarimKun(kech);
     const bosh = this.butun(tirik * 0.0003, tirik * (yosh < 8 ? 0.0022 : 0.0012));
     chiqimYoz(kech, b, { sana, turi: "NOBUD", bosh, kunlik: true });
     if (yosh === 12 || yosh === 25)
       chiqimYoz(kech, b, { sana, turi: "SARALANDI", bosh: this.butun(8, 22), sabab: "ZAIF" });
+  }
+
+  private kurslar = (d: Yozuvchi, b: Birlik) => suvdagiKurslar(this.x, b.id, d.lahza).map((k) => k.id);
+
+  /** Begins an additive at six in the morning; it ends at the same hour `muddat` days later. */
+  kurs(b: Birlik, sana: SanaKalit, muddat: number | null, k: KursNamunasi): void {
+    const lahza = (kun: SanaKalit) => new Date(kunBoshiLahza(kun) + 6 * 3_600_000).toISOString();
+    kursYoz(this.yozuvchi(sana, 6), b, {
+      sotuvCheklovi: null,
+      productId: null,
+      ...k,
+      harf: kursHarfi(k.nom),
+      boshlandi: lahza(sana),
+      tugaydi: muddat === null ? null : lahza(kunQosh(sana, muddat)),
+    });
   }
 
   /** The house gets a store of its own, with a little feed in it. */
@@ -153,7 +178,7 @@ export class Hayot {
     const d = this.yozuvchi(sana, 6, this.omborchi);
     const ombor = { id: `${xonaId}-yem`, nom: `${xona.nom} yemi`, turi: "XONA", xonaId };
     d.qosh(this.x.omborlar, ombor);
-    const yuk = { mahsulotId, sana, ming, hujjatTuri: "ICHKI_OTKAZMA" };
+    const yuk = { mahsulotId, sana, ming, hujjatTuri: "ROOM_ISSUE" };
     const chiqim = d.ombor({ ...yuk, omborId: this.x.omborlar[0]!.id, turi: "CHIQIM" });
     d.ombor({ ...yuk, omborId: ombor.id, turi: "KIRIM", asosId: chiqim.id });
   }
@@ -228,7 +253,11 @@ export class Hayot {
     const ming = Math.round((tovuq * this.orasida(108, 116)) / 500) * 500;
     this.yemTol(sana, s.yemId, ming, s.taminotchiId, s.bankId);
     yemBer(d, b, { sana, ming, mahsulotId: s.yemId });
-    suvBer(d, b, { sana, ming: Math.round((tovuq * this.orasida(205, 240)) / 500) * 500 });
+    suvBer(d, b, {
+      sana,
+      kurslar: this.kurslar(d, b),
+      ming: Math.round((tovuq * this.orasida(205, 240)) / 500) * 500,
+    });
     const unum = tuxumUnumi(hafta);
     if (unum > 0) {
       const smena = (kalit: string, ulush: number) => {
@@ -237,7 +266,9 @@ export class Hayot {
         const brak = Math.round(jami * this.orasida(0.001, 0.004));
         const butun = jami - singan - brak;
         const naslli = f.turi === "ONA_PODA" ? { inkubatsiyaga: Math.round(butun * 0.86) } : {};
-        yigimYoz(this.yozuvchi(sana, 10, s.ishchi), b, {
+        const lotlarSoni = this.x.lotlar.length;
+        const kech = this.yozuvchi(sana, 10, s.ishchi);
+        yigimYoz(kech, b, {
           sana,
           smena: kalit,
           butun,
@@ -245,6 +276,8 @@ export class Hayot {
           brak,
           ...naslli,
         });
+        if (kunFarqi(sana, this.bugun) > 1)
+          for (const lot of this.x.lotlar.slice(lotlarSoni)) this.sarala(kech, lot);
       };
       if (bugunmi) smena("ERTALAB", 0.6);
       else if (kunFarqi(sana, this.bugun) > 60) smena("KUNLIK", 1);
@@ -267,6 +300,14 @@ export class Hayot {
     }
   }
   private readonly tovuqlar = new Map<string, number>();
+
+  private sarala(d: Yozuvchi, lot: Lot): void {
+    if (nasllimi(this.x, lot)) return;
+    const { dona } = lotYigimi(this.x, lot);
+    const [yirik, orta] = [Math.round(dona * 0.55), Math.round(dona * 0.35)];
+    const omborId = tuxumOmborlari(this.x)[0]!.id;
+    sarala(d, lot, { yirik, orta, mayda: dona - yirik - orta, qadoqTuri: "LOTOK", qadoqSigimi: 30, omborId });
+  }
 
   /** Sells the eggs in stock, all but a day's worth; whole trays of 30. */
   tuxumSot(sana: SanaKalit, mahsulotId: string, mijozId: string, hisobId: string, qoldir: number): void {

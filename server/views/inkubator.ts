@@ -1,4 +1,12 @@
-import type { InkubatsiyaKorinishi } from "@/data/layers/javoblar";
+import type {
+  ApparatKorinishi,
+  InkubatorlarJavobi,
+  InkubatsiyaMalumotnomasi,
+  InkubatsiyaQatori,
+  KelibChiqishZanjiri,
+  XizmatHujjati,
+} from "@/data/hatchery/javoblar";
+import type { InkubatsiyaHodisasi, InkubatsiyaKorinishi } from "@/data/layers/javoblar";
 import { inkubatorHolatMatni, inkubatorNatijasi } from "@/domain/core/inkubatorNatijasi";
 import {
   AYLANTIRISH_HOLATLARI,
@@ -7,37 +15,127 @@ import {
   inkubatsiyaBosqichMatni,
   inkubatsiyaHolati,
   inkubatsiyaQoldi,
+  OVOSKOP_KUNI,
   TEKSHIRUV_QAMROVI,
   TEKSHIRUV_USULLARI,
 } from "@/domain/core/inkubatsiya";
 import { partiyaFaolmi } from "@/domain/core/partiya";
+import { kunQosh, sanaMatn } from "@/domain/core/sana";
+import { foiz } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
-import type { Foydalanuvchi, Inkubatsiya, Xojalik } from "../turlar";
+import { type Hodisa, hodisalar, hujjatPuli, yozuvTop } from "../ledger";
+import type { Apparat, Foydalanuvchi, Inkubatsiya, MijozTuxumi, Xojalik } from "../turlar";
+import { nasllimi, qoyilishgaTayyor, tuxumLoti } from "../writes/tuxum";
+import { apparatBandi, inkubatsiyaAhvoli, mijozTuxumQoldigi } from "./inkubatsiyaAhvoli";
 
-/** An incubation as it stands today. */
+const lahza = (h: { sana: SanaKalit; soat: string }) =>
+  new Date(`${h.sana}T${h.soat}:00+05:00`).toISOString();
+const apparatNomi = (x: Xojalik, id: string | undefined) =>
+  x.apparatlar.find((a) => a.id === id)?.nom ?? null;
+const podaKodi = (x: Xojalik, id: string | null | undefined) =>
+  x.podalar.find((p) => p.id === id)?.kod ?? null;
+
+const holati = (x: Xojalik, i: Inkubatsiya, bugun: SanaKalit) =>
+  inkubatsiyaHolati({
+    qoyilganSana: i.qoyilganSana,
+    bugun,
+    kochirishReja: i.kochirishReja,
+    chiqishReja: i.chiqishReja,
+    holat: inkubatsiyaAhvoli(x, i).holat,
+  });
+
+function manbalar(x: Xojalik, i: Inkubatsiya) {
+  return i.manbalar.map(({ id, lotId, mijozQabulId, miqdor }) => {
+    const lot = x.lotlar.find((l) => l.id === lotId);
+    return {
+      id,
+      lot,
+      mijozLot: x.mijozTuxumlari.find((q) => q.id === mijozQabulId)?.lot ?? null,
+      onaPoda: podaKodi(x, lot?.birlikId),
+      tuxumPartiya: lot?.kod ?? null,
+      miqdor,
+      lotoklar: i.lotoklar,
+    };
+  });
+}
+
+/** Everything done to the eggs, the latest first. */
+function inkubatsiyaHodisalari(x: Xojalik, i: Inkubatsiya): InkubatsiyaHodisasi[] {
+  const asos = (h: Hodisa<"OVOSKOP" | "MUHIT" | "INK_KOCHIRISH">) => ({ id: h.id, vaqt: lahza(h) });
+  return [
+    ...hodisalar(x, i.id, "OVOSKOP").map((h) => ({
+      ...asos(h),
+      turi: "TEKSHIRUV",
+      qamrov: h.qamrov,
+      tekshirilgan: h.tekshirilgan,
+      tiniq: h.tiniq,
+      toxtagan: h.toxtagan,
+      ajratilgan: h.ajratilgan,
+    })),
+    ...hodisalar(x, i.id, "MUHIT").map((h) => ({
+      ...asos(h),
+      turi: "MUHIT",
+      haroratC: h.haroratC,
+      namlik: h.namlik,
+      aylantirish: h.aylantirish,
+      favqulodda: h.favqulodda,
+    })),
+    ...hodisalar(x, i.id, "INK_KOCHIRISH").map((h) => ({
+      ...asos(h),
+      turi: "KOCHIRISH",
+      kochirilgan: h.miqdor,
+      qabulApparat: apparatNomi(x, h.apparatId),
+    })),
+  ].sort((a, b) => (a.vaqt < b.vaqt ? 1 : -1));
+}
+
+/** Where the healthy chicks went: a batch, a buyer, the customer, or lost. */
+function taqsimotlar(x: Xojalik, i: Inkubatsiya) {
+  return hodisalar(x, i.id, "BOSH")
+    .filter((h) => h.turi !== "KELDI")
+    .map((h) => {
+      const partiya = x.partiyalar.find((p) => p.id === h.manzilId);
+      const savdo = h.turi === "TIRIK_SOTILDI" && h.asosId ? yozuvTop(x, "HUJJAT", h.asosId) : null;
+      const mijozId = savdo ? savdo.hamkorId : h.manzilId;
+      const oluvchi = partiya?.kod ?? x.mijozlar.find((m) => m.id === mijozId)?.nom ?? savdo?.raqam ?? null;
+      let turi = "MIJOZGA";
+      if (h.turi === "NOBUD") turi = "NOBUD";
+      else if (savdo) turi = "SOTISHGA";
+      else if (partiya) turi = "BROYLER_PARTIYASIGA";
+      return { id: h.id, turi, sana: h.sana, bosh: h.bosh, partiya, oluvchi };
+    });
+}
+
+/** A setting of eggs as it stands today. */
 export function inkubatsiyaKorinishi(
   x: Xojalik,
   i: Inkubatsiya,
   bugun: SanaKalit,
   odamlar: Foydalanuvchi[],
 ): InkubatsiyaKorinishi {
-  const chiqish = i.chiqish ?? null;
-  const holat = chiqish ? "CHIQDI" : "QOYILDI";
-  const h = inkubatsiyaHolati({ qoyilganSana: i.qoyilganSana, bugun, chiqishReja: null, holat });
+  const a = inkubatsiyaAhvoli(x, i);
+  const h = holati(x, i, bugun);
   const bosqich = inkubatsiyaBosqichMatni(h.bosqich)!;
+  const { uruglangan = null, chiqqanJami = null, soglom = null, saralangan = null } = a.chiqish ?? {};
   const sonlar = {
-    qoyilgan: i.tuxum,
-    uruglangan: null,
+    qoyilgan: a.qoyilgan,
+    uruglangan,
     uruglanganBahoMi: false,
-    chiqqanJami: null,
-    soglom: null,
-    saralangan: null,
-    ...chiqish,
+    chiqqanJami,
+    soglom,
+    saralangan,
   };
   const { jamiChiqish, uruglangandanChiqish, ogohlantirishlar } = inkubatorNatijasi(sonlar);
-  const onaPodaKod = x.podalar.find((p) => p.id === i.onaPodaId)?.kod ?? null;
+  const manba = manbalar(x, i);
+  const apparat = apparatNomi(x, i.apparatId);
   return {
-    partiya: { kod: i.kod, holat, holatMatni: inkubatorHolatMatni(holat), apparat: i.apparat, onaPodaKod },
+    partiya: {
+      kod: i.kod,
+      holat: a.holat,
+      holatMatni: inkubatorHolatMatni(a.holat),
+      apparat,
+      onaPodaKod: manba.find((m) => m.onaPoda !== null)?.onaPoda ?? null,
+    },
     jarayon: {
       bosqich: h.bosqich,
       bosqichNomi: bosqich.nom,
@@ -50,15 +148,24 @@ export function inkubatsiyaKorinishi(
       keyingiQadam: h.keyingiQadam,
       keyingiVazifa: h.keyingiQadam?.matn ?? null,
       maslahat: bosqich.maslahat,
-      asosiyAmal: inkubatsiyaAsosiyAmali(h.bosqich, holat) ?? null,
-      apparatNomi: i.apparat,
-      qabulApparatNomi: null,
-      lotoklar: null,
-      apparatdagi: chiqish ? 0 : i.tuxum,
-      ajratilgan: 0,
-      manbalar: [],
-      bosqichlar: [{ nom: "Qo'yildi", fakt: i.qoyilganSana, reja: i.qoyilganSana }],
-      hodisalar: [],
+      asosiyAmal: inkubatsiyaAsosiyAmali(h.bosqich, a.holat) ?? null,
+      apparatNomi: apparat,
+      qabulApparatNomi: apparatNomi(x, a.kochirish?.apparatId),
+      lotoklar: a.kochirish?.lotoklar ?? i.lotoklar,
+      apparatdagi: a.apparatdagi,
+      ajratilgan: a.ajratilgan,
+      manbalar: manba.map(({ lot: _, ...m }) => m),
+      bosqichlar: [
+        { nom: "Qo'yish", fakt: i.qoyilganSana, reja: null },
+        {
+          nom: "Tekshiruv",
+          fakt: a.tekshiruvlar[0]?.sana ?? null,
+          reja: kunQosh(i.qoyilganSana, OVOSKOP_KUNI),
+        },
+        { nom: "Ko'chirish", fakt: a.kochirish?.sana ?? null, reja: i.kochirishReja },
+        { nom: "Chiqish", fakt: a.chiqish?.sana ?? null, reja: i.chiqishReja },
+      ],
+      hodisalar: inkubatsiyaHodisalari(x, i),
       kataloglar: {
         usullar: TEKSHIRUV_USULLARI,
         qamrovlar: TEKSHIRUV_QAMROVI,
@@ -67,11 +174,209 @@ export function inkubatsiyaKorinishi(
       },
     },
     sonlar,
-    natija: { jamiChiqish, uruglangandanChiqish, ogohlantirishlar: chiqish ? ogohlantirishlar : [] },
-    taqsimot: { ochiqmi: chiqish !== null, qolgan: sonlar.soglom, qatorlar: [] },
-    mijozniki: i.mijozniki ?? false,
-    mijozQabulId: null,
+    natija: { jamiChiqish, uruglangandanChiqish, ogohlantirishlar: a.chiqish ? ogohlantirishlar : [] },
+    taqsimot: {
+      ochiqmi: a.holat === "CHIQDI",
+      qolgan: a.qolgan,
+      qatorlar: taqsimotlar(x, i).map(({ id, turi, sana, oluvchi, bosh }) => ({
+        id,
+        turi,
+        sana: sanaMatn(sana),
+        nishonKod: oluvchi,
+        bosh,
+      })),
+    },
+    mijozniki: a.mijozQabul !== null,
+    mijozQabulId: a.mijozQabul?.id ?? null,
     broylerPartiyalari: x.partiyalar.filter(partiyaFaolmi).map(({ id, kod }) => ({ id, kod })),
     xodimlar: odamlar.filter((o) => o.xojaliklar.includes(x.id)).map(({ id, ism }) => ({ id, ism })),
+  };
+}
+
+export function kelibChiqishZanjiri(x: Xojalik, i: Inkubatsiya): KelibChiqishZanjiri {
+  const a = inkubatsiyaAhvoli(x, i);
+  const manba = manbalar(x, i);
+  const podaIdlar = new Set(manba.map((m) => m.lot?.birlikId));
+  const partiyalarga = new Map<string, { kod: string; bosh: number; batchId: string }>();
+  const jami = { SOTISHGA: 0, MIJOZGA: 0 };
+  for (const { turi, bosh, partiya } of taqsimotlar(x, i)) {
+    if (partiya) {
+      const oldin = partiyalarga.get(partiya.id)?.bosh ?? 0;
+      partiyalarga.set(partiya.id, { kod: partiya.kod, batchId: partiya.id, bosh: oldin + bosh });
+    } else if (turi === "SOTISHGA" || turi === "MIJOZGA") jami[turi] += bosh;
+  }
+  return {
+    onaPodalar: x.podalar.filter((p) => podaIdlar.has(p.id)).map(({ id, kod }) => ({ id, kod })),
+    tuxumPartiyalari: manba.flatMap(({ lot, onaPoda, miqdor }) =>
+      lot ? { id: lot.id, kod: lot.kod, onaPoda, miqdor } : [],
+    ),
+    inkubator: { id: i.id, kod: i.kod, qoyilgan: a.qoyilgan },
+    soglom: a.chiqish?.soglom ?? null,
+    partiyalarga: [...partiyalarga.values()],
+    sotishga: jami.SOTISHGA,
+    mijozga: jami.MIJOZGA,
+    qolgan: a.qolgan,
+  };
+}
+
+function inkubatsiyaQatori(x: Xojalik, i: Inkubatsiya, bugun: SanaKalit): InkubatsiyaQatori {
+  const a = inkubatsiyaAhvoli(x, i);
+  const { kun, jarayonKun, qolganKun, holatMatni, muddatiOtgan, muddatOtganKun, keyingiQadam } = holati(
+    x,
+    i,
+    bugun,
+  );
+  return {
+    id: i.id,
+    kod: i.kod,
+    lotoklar: a.kochirish?.lotoklar ?? i.lotoklar,
+    qoyilgan: a.qoyilgan,
+    mijozniki: a.mijozQabul !== null,
+    kun,
+    jarayonKun,
+    qolganKun,
+    holatMatni,
+    muddatiOtgan,
+    muddatOtganKun,
+    keyingiQadam,
+  };
+}
+
+/** Eggs are still in a machine; the ones due first come first. */
+const ichidagilar = (x: Xojalik) =>
+  x.inkubatsiyalar
+    .filter((i) => inkubatsiyaAhvoli(x, i).chiqish === null)
+    .sort((a, b) => (a.chiqishReja < b.chiqishReja ? -1 : 1));
+
+export function inkubatorlarJavobi(x: Xojalik, bugun: SanaKalit): InkubatorlarJavobi {
+  const ichida = ichidagilar(x);
+  const apparatlar = x.apparatlar.map(({ id, nom, joylashuv, sigim, holat }) => ({
+    id,
+    nom,
+    joylashuv,
+    band: apparatBandi(x, id),
+    sigim,
+    holat,
+  }));
+  const jami = (sonlar: number[]) => sonlar.reduce((a, b) => a + b, 0);
+  const apparatlardaTuxum = jami(apparatlar.map((a) => a.band));
+  return {
+    partiyalar: ichida.map((i) => inkubatsiyaQatori(x, i, bugun)),
+    apparatlar,
+    jami: {
+      tuxumIchida: jami(ichida.map((i) => inkubatsiyaAhvoli(x, i).apparatdagi)),
+      apparatlardaTuxum,
+      bandFoiz: foiz(apparatlardaTuxum, jami(apparatlar.map((a) => a.sigim))),
+      muddatiOtganSoni: ichida.filter((i) => holati(x, i, bugun).muddatiOtgan).length,
+    },
+    vazifalar: ichida.flatMap((i) => {
+      const qadam = holati(x, i, bugun).keyingiQadam;
+      return qadam && qadam.sana <= bugun ? { batchId: i.id, matn: qadam.matn } : [];
+    }),
+  };
+}
+
+export function apparatKorinishi(x: Xojalik, apparat: Apparat, bugun: SanaKalit): ApparatKorinishi {
+  const joyi = (i: Inkubatsiya) => inkubatsiyaAhvoli(x, i).kochirish?.apparatId ?? i.apparatId;
+  const buniki = x.inkubatsiyalar.filter((i) => joyi(i) === apparat.id);
+  const olchovlar = buniki.flatMap((i) => hodisalar(x, i.id, "MUHIT"));
+  const muhit = olchovlar.sort((a, b) => (lahza(a) < lahza(b) ? -1 : 1)).at(-1);
+  const natijalar = buniki.flatMap((i) => {
+    const { chiqish, qoyilgan } = inkubatsiyaAhvoli(x, i);
+    return chiqish
+      ? { kod: i.kod, sana: chiqish.sana, jamiChiqish: foiz(chiqish.chiqqanJami, qoyilgan) }
+      : [];
+  });
+  const band = apparatBandi(x, apparat.id);
+  const { nom, holat, vazifa, joylashuv, sigim, oxirgiXizmat, lotoklar } = apparat;
+  return {
+    nom,
+    holat,
+    vazifa,
+    joylashuv,
+    band,
+    sigim,
+    bandFoiz: foiz(band, sigim),
+    muhit: muhit
+      ? {
+          batchId: muhit.birlikId,
+          haroratC: Number(muhit.haroratC),
+          namlikFoiz: Number(muhit.namlik),
+          vaqt: lahza(muhit),
+        }
+      : null,
+    qoyishlar: ichidagilar(x)
+      .filter((i) => joyi(i) === apparat.id)
+      .map((i) => inkubatsiyaQatori(x, i, bugun)),
+    oxirgiXizmat,
+    oxirgiNatija: natijalar.sort((a, b) => (a.sana < b.sana ? -1 : 1)).at(-1) ?? null,
+    lotoklar,
+  };
+}
+
+export function inkubatsiyaMalumotnomasi(x: Xojalik): InkubatsiyaMalumotnomasi {
+  const naslliLotlar = x.lotlar
+    .filter((lot) => nasllimi(x, lot))
+    .map((lot) => ({
+      id: lot.id,
+      kod: lot.kod,
+      poda: podaKodi(x, lot.birlikId),
+      qoldiq: qoyilishgaTayyor(x, lot),
+      rezervlar: tuxumLoti(lot).rezervlar.map(({ id, lotokGuruhi, miqdor, apparat }) => ({
+        id,
+        lotokGuruhi,
+        miqdor,
+        apparat,
+      })),
+    }));
+  return {
+    naslliLotlar: naslliLotlar.filter((lot) => lot.qoldiq > 0 || lot.rezervlar.length > 0),
+    mijozQabullari: x.mijozTuxumlari
+      .map((q) => ({
+        id: q.id,
+        lot: q.lot,
+        mijoz: x.mijozlar.find((m) => m.id === q.mijozId)?.nom ?? "",
+        qoldiq: mijozTuxumQoldigi(x, q),
+      }))
+      .filter((q) => q.qoldiq > 0),
+    apparatlar: x.apparatlar.map(({ id, nom, vazifa, sigim, holat }) => ({
+      id,
+      nom,
+      vazifa,
+      sigim,
+      holat,
+      band: apparatBandi(x, id),
+    })),
+  };
+}
+
+export function xizmatHujjati(x: Xojalik, qabul: MijozTuxumi): XizmatHujjati {
+  const mijoz = x.mijozlar.find((m) => m.id === qabul.mijozId);
+  const savdo = yozuvTop(x, "HUJJAT", qabul.hujjatId);
+  const pul = hujjatPuli(x, savdo.id);
+  const uniki = x.inkubatsiyalar.filter((i) => i.manbalar.some((m) => m.mijozQabulId === qabul.id));
+  const chiqqan = uniki.flatMap((i) => {
+    const { chiqish, qolgan, mijozQabul } = inkubatsiyaAhvoli(x, i);
+    return chiqish && mijozQabul === qabul ? { i, soglom: chiqish.soglom, qolgan: qolgan ?? 0 } : [];
+  });
+  const topshirilgan = chiqqan
+    .flatMap(({ i }) => taqsimotlar(x, i))
+    .reduce((s, t) => s + (t.turi === "MIJOZGA" ? t.bosh : 0), 0);
+  return {
+    mijoz: mijoz ? { id: mijoz.id, ism: mijoz.nom } : null,
+    lot: qabul.lot,
+    xizmatTiyin: pul.jamiTiyin,
+    olinganTiyin: pul.tolanganTiyin - pul.qaytganPulTiyin,
+    qolganTiyin: pul.qarzTiyin,
+    topshiriladiganJoja: chiqqan.length > 0 ? chiqqan.reduce((s, c) => s + c.soglom, 0) : null,
+    topshirilganJoja: topshirilgan,
+    hujjatlar: [
+      ...uniki.map((i) => ({
+        id: i.id,
+        turi: inkubatsiyaAhvoli(x, i).chiqish ? "Natija" : "Inkubatsiya",
+        raqam: i.kod,
+      })),
+      { id: savdo.id, turi: "Xizmat hujjati", raqam: savdo.raqam },
+    ],
   };
 }

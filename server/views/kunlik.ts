@@ -14,6 +14,7 @@ import type {
   TovuqTarixQatori,
   VaznTafsiloti,
 } from "@/data/daily/javoblar";
+import type { SuvAralashmasi, SuvsizOraliq } from "@/data/water/javoblar";
 import {
   BOSH_HODISA_QISQA_NOMI,
   BOSH_YONALISHI,
@@ -36,10 +37,11 @@ import { vaznCvFoiz } from "@/domain/core/olchash";
 import { kunlikQaydKutiladimi, partiyaHolatMatni } from "@/domain/core/partiya";
 import { yoshHafta, yoshKun } from "@/domain/core/sana";
 import { sarfKunlari } from "@/domain/core/sarf";
+import { dozaMatni } from "@/domain/core/suvKursi";
 import type { SanaKalit, SanaOraligi } from "@/domain/core/turlar";
 import type { VaznOlchovi } from "@/domain/core/vaznTuzatishi";
 import type { Holat } from "../holat";
-import { boshBalansi, type Hodisa, hodisalar, kunSarfi, tirikBosh } from "../ledger";
+import { boshBalansi, type Hodisa, hodisalar, kunSarfi, tirikBosh, yozuvTop } from "../ledger";
 import { oxirgiYem } from "../ledger/yem";
 import type { Partiya, Poda, Xojalik } from "../turlar";
 import { beriladiganYemlar, kunQaydi } from "./partiya";
@@ -85,6 +87,12 @@ const bosh = (x: Xojalik, b: Birligi, sana: SanaKalit) =>
 
 type Sarf = Hodisa<"YEM"> | Hodisa<"SUV">;
 
+function aralashmasi(x: Xojalik, a: NonNullable<Hodisa<"SUV">["aralashma"]>[number]): SuvAralashmasi {
+  const { nom, rang, doza } = yozuvTop(x, "KURS", a.kursId);
+  const { miqdor, kamomadMatn } = a;
+  return { nom, rang, dozaMatn: dozaMatni(doza), miqdor, birlik: doza.birlik, kamomadMatn };
+}
+
 function sarfYozuvi(holat: Holat, x: Xojalik, b: Birligi, h: Sarf): SarfYozuvi {
   return {
     id: h.id,
@@ -95,6 +103,9 @@ function sarfYozuvi(holat: Holat, x: Xojalik, b: Birligi, h: Sarf): SarfYozuvi {
     holat: holati(h),
     yemTuri: (h.tur === "YEM" && x.mahsulotlar.find((m) => m.id === h.mahsulotId)?.nom) || null,
     ...yoshi(b, h.sana),
+    ...(h.tur === "SUV" &&
+      h.suvTuri && { suvTuri: h.suvTuri, vaksinaNomi: yozuvTop(x, "VAKSINA", h.asosId).vaksinaNom }),
+    ...(h.tur === "SUV" && h.aralashma && { aralashma: h.aralashma.map((a) => aralashmasi(x, a)) }),
     izoh: h.izoh,
     fotoSoni: h.fotolar.length,
     ...yozilgan(holat, h),
@@ -129,9 +140,20 @@ export function sarfTarixi(
       ...yoshi(b, sana),
       ...kunSarfi(x, idsi(b), tur, sana),
       yozuvlar: kunYozuvlari.map((q) => sarfYozuvi(holat, x, b, q.yozuv)),
+      ...(tur === "SUV" && { suvsizlar: suvsizlar(x, idsi(b), sana) }),
     })),
   };
 }
+
+/** The times without water before the day's vaccinations; the length is known once water has come. */
+const suvsizlar = (x: Xojalik, birlikId: string, sana: SanaKalit): SuvsizOraliq[] =>
+  hodisalar(x, birlikId, "VAKSINA", { dan: sana, gacha: sana }).map((v) => ({
+    boshlandi: v.suvsizBoshlandi,
+    daqiqa:
+      v.ichishBoshlandi === null
+        ? null
+        : Math.round((Date.parse(v.ichishBoshlandi) - Date.parse(v.suvsizBoshlandi)) / 60_000),
+  }));
 
 export function sarfTafsiloti(holat: Holat, x: Xojalik, b: Birligi, h: Sarf): SarfTafsiloti {
   return {

@@ -97,7 +97,8 @@ function hisobla(x: Xojalik, p: Partiya, bugun: SanaKalit, hisobda?: (h: Hujjat)
   const boshlar = boshHodisalari(x, p.id, { gacha: bugun });
   const kelgan = boshlar.filter((h) => h.turi === "KELDI" || h.turi === "KOCHIRILIB_KELDI");
   const xaridlar = qatorlari(x, p, "XARID");
-  const jojalar = xaridlar.filter((q) => q.hujjat.bolim === "JOJA");
+  // Birds that were there when the books were opened came with a value in place of a purchase
+  const jojalar = [...xaridlar.filter((q) => q.hujjat.bolim === "JOJA"), ...qatorlari(x, p, "PUL")];
   const jojaNomalum = kelgan.length > 0 && jojalar.length === 0;
   const umumiy = umumiyUlushlar(x, p, bugun, hisobda);
   const yemlar = hodisalar(x, p.id, "YEM", { gacha: bugun });
@@ -162,8 +163,14 @@ function muhrFarqi(
 ): PartiyaPuli["muhrFarq"] {
   const yopilgan = p.yopilganSana;
   if (partiyaFaolmi(p) || yopilgan === null) return undefined;
-  const kech = (h: Hujjat) => h.sana <= yopilgan && sanaKaliti(h.lahza) > yopilgan;
-  if (!x.daftar.hujjatlar.some((h) => h.turi === "XARAJAT" && !h.bekor && kech(h))) return undefined;
+  const { hujjatlar } = x.daftar;
+  const keyingilar = new Set(
+    p.muhrSoni === undefined
+      ? hujjatlar.filter((h) => sanaKaliti(h.lahza) > yopilgan)
+      : hujjatlar.slice(p.muhrSoni),
+  );
+  const kech = (h: Hujjat) => h.sana <= yopilgan && keyingilar.has(h);
+  if (!hujjatlar.some((h) => h.turi === "XARAJAT" && !h.bekor && kech(h))) return undefined;
   const { foydaTiyin } = hisobla(x, p, bugun, (h) => !kech(h));
   if (foydaTiyin === hozirgi) return undefined;
   return { yopilgandagiFoydaTiyin: foydaTiyin, hozirgiFoydaTiyin: hozirgi, umumiyKech: true };

@@ -4,17 +4,13 @@ import { kunVazniXomG } from "@/domain/core/olchash";
 import { kunQosh, yoshHafta } from "@/domain/core/sana";
 import { yaxlit } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
-import {
-  kunlikYigim,
-  ONA_PODA_YONALISHLARI,
-  tuxumchilikNatijasi,
-  tuxumPartiyaHolati,
-  tuxumPartiyaHolatMatni,
-} from "@/domain/core/tuxum";
-import { hamkorHisoblari, hodisalar, omborHarakatlari, qoldiqMing, tirikBosh } from "../ledger";
+import { kunlikYigim, ONA_PODA_YONALISHLARI, tuxumchilikNatijasi } from "@/domain/core/tuxum";
+import { hamkorHisoblari, hodisalar, qoldiqMing, tirikBosh } from "../ledger";
 import { oxirgiYem } from "../ledger/yem";
 import type { Poda, Xojalik } from "../turlar";
+import { tuxumLotiMi } from "../writes/tuxum";
 import { beriladiganYemlar, kunQaydi } from "./partiya";
+import { tuxumPartiyaKorinishi } from "./tuxum";
 
 const LOTLAR_MAX = 30;
 
@@ -26,7 +22,10 @@ export function podaKorinishi(x: Xojalik, p: Poda, sana: SanaKalit, bugun: SanaK
   const yigim = kunlikYigim(yigimlar.map(({ butun, singan, brak }) => ({ butun, singan, brak, tovuqSoni })));
   const natija = tuxumchilikNatijasi(yigim);
   const { yemKg, yemSoni, suvLitr, suvSoni, haroratC } = kunQaydi(x, p.id, sana);
-  const yonalish = p.turi === "ONA_PODA" ? ONA_PODA_YONALISHLARI[0] : null;
+  const yonalish =
+    p.turi === "ONA_PODA"
+      ? (ONA_PODA_YONALISHLARI.find((y) => y.kalit === p.yonalish) ?? ONA_PODA_YONALISHLARI[0])
+      : null;
   const ochiq = p.yopilganSana === null;
   return {
     poda: {
@@ -37,13 +36,13 @@ export function podaKorinishi(x: Xojalik, p: Poda, sana: SanaKalit, bugun: SanaK
       yoshHafta: yoshHafta(p.chiqqanSana, sana),
       tovuqSoni,
       xorozSoni: tirikBosh(x, p.id, sana, "XOROZ"),
-      nasl: null,
+      nasl: p.nasl ?? null,
       ochiq,
       holatMatni: ochiq ? "Ochiq" : "Yopilgan",
       yonalish: yonalish?.kalit ?? null,
       yonalishMatni: yonalish?.nom ?? null,
       joylashganSana: p.joylashganSana,
-      manbaHujjat: null,
+      manbaHujjat: p.manbaHujjat ?? null,
     },
     bugun: {
       sana,
@@ -91,15 +90,10 @@ function qarzEslatmasi(x: Xojalik, bugun: SanaKalit): TuxumPodaKorinishi["qarzEs
 
 /** The latest first. */
 function tuxumLotlari(x: Xojalik, podaId: string): TuxumPodaKorinishi["partiyalar"] {
-  const uniki = x.lotlar.filter((l) => l.birlikId === podaId).slice(-LOTLAR_MAX);
-  return uniki.reverse().map(({ id, kod, sana, mahsulotId }) => {
-    const kirim = omborHarakatlari(x, mahsulotId, { lotId: id }).find((o) => o.turi === "KIRIM");
-    const yigim = hodisalar(x, podaId, "TUXUM", { dan: sana, gacha: sana }).find(
-      (y) => y.id === kirim?.asosId,
-    );
-    const dona = kirim?.miqdor ?? 0;
-    const holatMatni = tuxumPartiyaHolatMatni(tuxumPartiyaHolati(dona, 0)) ?? "";
-    return { id, kod, butunKirim: dona, sana, smena: yigim?.smena ?? "", holatMatni };
+  const uniki = x.lotlar.filter((l) => l.birlikId === podaId && tuxumLotiMi(x, l)).slice(-LOTLAR_MAX);
+  return uniki.reverse().map((lot) => {
+    const { id, kod, butunKirim, sana, smena, holatMatni } = tuxumPartiyaKorinishi(x, lot);
+    return { id, kod, butunKirim, sana, smena: smena ?? "", holatMatni };
   });
 }
 

@@ -6,6 +6,7 @@ import { jamla } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { tirikBosh } from "../ledger";
 import type { Foydalanuvchi, Partiya, Poda, Xojalik, Xona } from "../turlar";
+import { inkubatsiyaOchiqmi } from "./inkubatsiyaAhvoli";
 
 export function boshXonalar(x: Xojalik): Xona[] {
   const ochiq = [...x.partiyalar.filter(partiyaFaolmi), ...x.podalar.filter((p) => p.yopilganSana === null)];
@@ -75,11 +76,13 @@ export function podalarJavobi(x: Xojalik, kim: Foydalanuvchi, sana: SanaKalit, f
   ];
   const asos = {
     boshXonalar: boshXonalar(x),
-    inkubatorlar: x.inkubatsiyalar.map(({ id, kod, qoyilganSana }) => ({
-      id,
-      kod,
-      holatMatni: `${kunFarqi(qoyilganSana, sana) + 1}-kun`,
-    })),
+    inkubatorlar: x.inkubatsiyalar
+      .filter((i) => inkubatsiyaOchiqmi(x, i))
+      .map(({ id, kod, qoyilganSana }) => ({
+        id,
+        kod,
+        holatMatni: `${kunFarqi(qoyilganSana, sana) + 1}-kun`,
+      })),
   };
   if (!f.yonalish) return { birliklar: hammasi, ...asos };
   const shu = hammasi.filter((q) => q.turi === f.yonalish);

@@ -1,5 +1,10 @@
 import { qatorMumkin } from "@/access/qator";
-import type { KreditorlarRoyxati, PulHisoblariJavobi, QarzdorlarRoyxati } from "@/data/money/javoblar";
+import type {
+  KreditorlarRoyxati,
+  PulHisoblariJavobi,
+  PulHujjati,
+  QarzdorlarRoyxati,
+} from "@/data/money/javoblar";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { egaHisobi } from "@/domain/trade/ega";
 import { MIJOZ_IKONKASI, TAMINOTCHI_STANDART_IKONKA } from "@/domain/trade/hamkorKorinishi";
@@ -75,4 +80,34 @@ export function egaHarakatlari(x: Xojalik): { turi: string; sana: SanaKalit; sum
     if (p.bekor || p.pulTuri !== "CASH_DOC" || !hujjat?.pulTuri) return [];
     return { turi: hujjat.pulTuri, sana: p.sana, summaTiyin: p.summaTiyin };
   });
+}
+
+const PUL_HUJJATI_NOMI: Record<string, string> = {
+  OTKAZMA: "Oʻtkazma",
+  EGA_KIRITISH: "Ega puli kiritildi",
+  EGA_OLISH: "Ega pul oldi",
+  EGA_QARZ_KIRITISH: "Ega qarzi olindi",
+  EGA_QARZ_QAYTARISH: "Ega qarzi qaytarildi",
+  BOSHLANGICH: "Boshlangʻich qoldiq",
+};
+
+/** One transfer, opening balance or move of the owner's money. */
+export function pulHujjati(x: Xojalik, h: Hujjat): PulHujjati {
+  const bolaklar = x.daftar.pul.filter((p) => p.asosId === h.id);
+  const nomi = (turi: string) => {
+    const hisobId = bolaklar.find((p) => p.turi === turi)?.hisobId;
+    return x.hisoblar.find((y) => y.id === hisobId)?.nom ?? null;
+  };
+  const [asosiy, , komissiya] = bolaklar;
+  return {
+    raqam: h.raqam,
+    turiNomi: PUL_HUJJATI_NOMI[h.pulTuri ?? ""] ?? "Pul hujjati",
+    summaTiyin: asosiy?.summaTiyin ?? 0,
+    sana: h.sana,
+    qayerdan: nomi("CHIQIM"),
+    qayerga: nomi("KIRIM"),
+    komissiyaTiyin: komissiya?.summaTiyin ?? null,
+    dalil: (h.tafsilot as { dalil?: string } | undefined)?.dalil ?? null,
+    izoh: h.izoh,
+  };
 }

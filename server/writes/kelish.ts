@@ -20,6 +20,8 @@ const tolovOqi = (summa: unknown, hisob: unknown): Tolov[] => {
 /** The supplier of a form: a listed one, or a new one by name. */
 export function taminotchiOqi(d: Yozuvchi, id: unknown, yangiNom: unknown): string | null {
   const nom = matnOqi(yangiNom, 80);
+  const bor = d.x.taminotchilar.find((t) => t.nom.toLowerCase() === nom?.toLowerCase());
+  if (bor) return bor.id;
   if (nom !== null) return d.qosh(d.x.taminotchilar, { id: yangiId(), nom, telefon: null }).id;
   const taminotchiId = matnOqi(id);
   if (taminotchiId !== null && !d.x.taminotchilar.some((t) => t.id === taminotchiId))

@@ -10,6 +10,7 @@ import { oxirgiYem, yemlar, yemOmbori } from "../ledger/yem";
 import { donaOqi, matnOqi, mingOqi, musbatDona, musbatMing, sanaOqi } from "../oqish";
 import { notogri, Rad } from "../xato";
 import type { Birlik } from "./birlik";
+import { dorilarniSol } from "./kurs";
 
 /** The day that a record counts for; refused where the unit takes none. */
 export function yozuvKuni(d: Yozuvchi, b: Birlik, xom: unknown): SanaKalit {
@@ -69,8 +70,15 @@ export function yemOqi(d: Yozuvchi, b: Birlik, t: Record<string, unknown>) {
   return { sana: kun.sana, ...yemBer(d, b, { ...kun, ming, mahsulotId: matnOqi(t.yemMahsulotId) }) };
 }
 
-export const suvBer = (d: Yozuvchi, b: Birlik, y: Izohli & { ming: number; kurslar?: string[] }) =>
-  d.hodisa({ ...y, tur: "SUV", birlikId: b.id });
+export function suvBer(
+  d: Yozuvchi,
+  b: Birlik,
+  y: Izohli & { ming: number; kurslar?: string[] },
+): Hodisa<"SUV"> {
+  const suv = d.hodisa({ ...y, tur: "SUV", birlikId: b.id });
+  dorilarniSol(d, suv);
+  return suv;
+}
 
 export function suvOqi(d: Yozuvchi, b: Birlik, t: Record<string, unknown>) {
   const kun = izohliKun(d, b, t);

@@ -2,13 +2,16 @@ import { BROYLER_NASLLARI } from "@/domain/core/meyor";
 import { sanaKaliti } from "@/domain/core/sana";
 import { yangiId } from "../id";
 import type { Yozuvchi } from "../ledger";
-import type { Partiya } from "../turlar";
+import type { Partiya, Xojalik } from "../turlar";
 import { boshXonalar } from "../views/podalar";
 import { Rad } from "../xato";
 
 /** The next number behind the codes or names that end in one. */
 const keyingiRaqam = (nomlar: string[]) =>
   Math.max(0, ...nomlar.map((nom) => Number(/\d+/.exec(nom)?.[0] ?? 0))) + 1;
+
+export const partiyaKodi = (x: Xojalik): string =>
+  `B-${String(keyingiRaqam(x.partiyalar.map((p) => p.kod))).padStart(3, "0")}`;
 
 /** A batch that waits for its chicks: in the house asked for, else in a free one, else in a new one. */
 export function partiyaOch(d: Yozuvchi, xonaId?: string): Partiya {
@@ -25,7 +28,7 @@ export function partiyaOch(d: Yozuvchi, xonaId?: string): Partiya {
     });
   return d.qosh(x.partiyalar, {
     id: yangiId(),
-    kod: `B-${String(keyingiRaqam(x.partiyalar.map((p) => p.kod))).padStart(3, "0")}`,
+    kod: partiyaKodi(x),
     nom: null,
     rasm: null,
     nasl: BROYLER_NASLLARI[0]!,

@@ -41,7 +41,7 @@ export function mablagTekshir(d: Yozuvchi, hisobId: string, summaTiyin: number):
   const mavjudTiyin = hisobQoldigi(d.x, hisobId);
   if (hisob.manfiyRuxsat || mavjudTiyin >= summaTiyin) return;
   const yetishmaydiTiyin = summaTiyin - mavjudTiyin;
-  throw new Rad(409, "MABLAG_YETARLI_EMAS", mablagYetishmaydiMatni(yetishmaydiTiyin), {
+  throw new Rad(422, "MABLAG_YETARLI_EMAS", mablagYetishmaydiMatni(yetishmaydiTiyin), {
     hisobId,
     mavjudTiyin,
     yetishmaydiTiyin,
@@ -69,6 +69,17 @@ export function hujjatgaTolov(
     xodimId,
     asosId,
   });
+}
+
+/** Money beyond all debts: it waits for the party's next documents. */
+export function avansYoz(
+  d: Yozuvchi,
+  tomon: Tomon,
+  a: Tolov & { sana: SanaKalit; hamkorId: string; asosId: string },
+): PulYozuvi {
+  if (tomon === "MIJOZ") return d.pul({ ...a, turi: "KIRIM", pulTuri: "CUSTOMER_ADVANCE" });
+  mablagTekshir(d, a.hisobId, a.summaTiyin);
+  return d.pul({ ...a, turi: "CHIQIM", pulTuri: "SUPPLIER_ADVANCE" });
 }
 
 /** A payment from a customer or to a supplier: over the ticked documents first, then the oldest. */
@@ -105,18 +116,8 @@ export function hamkorTolovi(
       { sana, asosId: tolov.id },
     );
   const { avansTiyin } = reja;
-  if (avansTiyin > 0) {
-    if (!mijoz) mablagTekshir(d, hisobId, avansTiyin);
-    d.pul({
-      sana,
-      hisobId,
-      turi: mijoz ? "KIRIM" : "CHIQIM",
-      summaTiyin: avansTiyin,
-      pulTuri: mijoz ? "CUSTOMER_ADVANCE" : "SUPPLIER_ADVANCE",
-      hamkorId,
-      asosId: tolov.id,
-    });
-  }
+  if (avansTiyin > 0)
+    avansYoz(d, tomon, { sana, hisobId, summaTiyin: avansTiyin, hamkorId, asosId: tolov.id });
   return { hujjat: tolov, avansTiyin };
 }
 

@@ -8,24 +8,26 @@ export const HALQA = 96;
 export const HALQA_R = 38;
 export const HALQA_QALIN = 12;
 
-const OQ = HALQA / 2;
+const KATTA = { olcham: HALQA, radius: HALQA_R, qalin: HALQA_QALIN };
 
-/** A share as a ring that fills clockwise from the top. */
-export function PulHalqa({
-  ulush,
-  rang,
-  children,
-}: {
+interface Props {
   ulush: number | null;
   rang: string;
+  /** Side of the drawing, radius and width of the ring. */
+  shakl?: typeof KATTA;
   children: ReactNode;
-}) {
+}
+
+/** A share as a ring that fills clockwise from the top. */
+export function PulHalqa({ ulush, rang, shakl = KATTA, children }: Props) {
   const { r } = useTema();
-  const { aylana, yoy } = halqaYoyi(ulush, HALQA_R);
-  const chiziq = { cx: OQ, cy: OQ, r: HALQA_R, strokeWidth: HALQA_QALIN, fill: "none" };
+  const { olcham, radius, qalin } = shakl;
+  const oq = olcham / 2;
+  const { aylana, yoy } = halqaYoyi(ulush, radius);
+  const chiziq = { cx: oq, cy: oq, r: radius, strokeWidth: qalin, fill: "none" };
   return (
-    <View style={uslub.quti}>
-      <Svg width={HALQA} height={HALQA} style={StyleSheet.absoluteFill}>
+    <View style={[uslub.quti, { width: olcham, height: olcham }]}>
+      <Svg width={olcham} height={olcham} style={StyleSheet.absoluteFill}>
         <Circle {...chiziq} stroke={r.grafikTor} />
         {yoy > 0 && (
           <Circle
@@ -33,17 +35,17 @@ export function PulHalqa({
             stroke={rang}
             strokeLinecap="round"
             strokeDasharray={`${yoy} ${aylana}`}
-            transform={`rotate(-90 ${OQ} ${OQ})`}
+            transform={`rotate(-90 ${oq} ${oq})`}
           />
         )}
       </Svg>
-      <View style={uslub.ichi}>{children}</View>
+      {/* Inside the ring, clear of its stroke */}
+      <View style={[uslub.ichi, { width: 2 * radius - qalin - 4 }]}>{children}</View>
     </View>
   );
 }
 
 const uslub = StyleSheet.create({
-  quti: { width: HALQA, height: HALQA, alignItems: "center", justifyContent: "center" },
-  // Inside the ring, clear of its stroke
-  ichi: { width: 2 * HALQA_R - HALQA_QALIN - 4, alignItems: "center" },
+  quti: { alignItems: "center", justifyContent: "center" },
+  ichi: { alignItems: "center" },
 });

@@ -20,7 +20,12 @@ export function KlaviaturaScroll({ scrollRef, children, onScroll, ...qolgani }: 
   const scroll = useRef<ScrollView>(null);
   const siljish = useRef(0);
   useImperativeHandle(scrollRef, () => scroll.current!);
-  const korsat = useFokusniKorsat(scroll, ramka, siljish, holat);
+  const korsat = useFokusniKorsat(
+    (tepa) => scroll.current?.scrollTo({ y: tepa, animated: true }),
+    ramka,
+    siljish,
+    holat,
+  );
 
   return (
     <FokusKonteksti value={korsat}>
@@ -42,6 +47,14 @@ export function KlaviaturaScroll({ scrollRef, children, onScroll, ...qolgani }: 
     </FokusKonteksti>
   );
 }
+
+/** As the `renderScrollComponent` of a long list with a form above its rows. */
+export const klaviaturaliRoyxat = (scroll: ScrollViewProps) => <RoyxatScrolli {...scroll} />;
+
+/** The list hands over its own `ref`. */
+const RoyxatScrolli = ({ ref, ...scroll }: ScrollViewProps & { ref?: Ref<ScrollView> }) => (
+  <KlaviaturaScroll {...scroll} scrollRef={ref} />
+);
 
 type OynaProps = Omit<Props, "scrollRef"> & { ref: Ref<ScrollView> };
 

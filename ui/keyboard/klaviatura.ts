@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef, useState, useSyncExternalStore } from "react";
-import type { ScrollView, View } from "react-native";
+import type { View } from "react-native";
 import { klaviatura } from "@/platform/klaviatura";
 import { vaqt } from "@/platform/vaqt";
 import { fokusdagiMaydon } from "@/ui/theme/TextInput";
@@ -38,9 +38,13 @@ const hozirgi = () => holat;
 
 export const useKlaviatura = (): KlaviaturaHolati => useSyncExternalStore(obuna, hozirgi, hozirgi);
 
-/** Brings the focused input into view. `siljish` holds the scroll view's offset, kept up to date by the caller. */
+/**
+ * Brings the focused input into view. `siljish` holds the offset of what scrolls, kept up to date by the caller;
+ * `sur` scrolls to another: a scroll view's `scrollTo`, a list's `scrollToOffset`. It is taken once, so it finds its
+ * target by a ref.
+ */
 export function useFokusniKorsat(
-  scroll: RefObject<ScrollView | null>,
+  sur: (y: number) => void,
   ramka: RefObject<View | null>,
   siljish: RefObject<number>,
   { ochiq, tepa }: KlaviaturaHolati,
@@ -60,8 +64,7 @@ export function useFokusniKorsat(
             KORINISH_CHETI,
             keyingiMaydonChet(boyi, KORINISH_CHETI),
           );
-          if (farq !== 0)
-            scroll.current?.scrollTo({ y: Math.max(0, siljish.current + farq), animated: true });
+          if (farq !== 0) sur(Math.max(0, siljish.current + farq));
         });
       });
     }, KUTISH_MS);

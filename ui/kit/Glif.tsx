@@ -14,3 +14,7 @@ interface Props {
 export function Glif({ nom, ...qolgani }: Props) {
   return <ShriftBelgisi oila="material-community" kod={kodlar[nom]} {...qolgani} />;
 }
+
+/** Whether a name that came from outside is a glyph's. */
+export const glifNomimi = (nom: string | null | undefined): nom is GlifNomi =>
+  !!nom && Object.hasOwn(kodlar, nom);

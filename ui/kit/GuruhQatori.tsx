@@ -12,7 +12,14 @@ const QALINLIK = { oddiy: "400", orta: "600", qalin: "700" } as const;
 
 export function GuruhQatori(props: GuruhQatoriProps) {
   const { ikonka, chap, sarlavha, izoh, qiymat, ong, onPress, birinchi = false, ajratgichChap } = props;
-  const { qiymatQoyuq = false, tanlangan = false, sarlavhaSatr = 1, ostida, ochiq = true } = props;
+  const {
+    qiymatQoyuq = false,
+    tanlangan = false,
+    sarlavhaSatr = 1,
+    izohSatr = 1,
+    ostida,
+    ochiq = true,
+  } = props;
   const { r } = useTema();
   // Large letters would leave too little of a name on one line
   const qoshimchaSatr = useKattaShrift() ? 1 : 0;
@@ -32,7 +39,7 @@ export function GuruhQatori(props: GuruhQatoriProps) {
           {sarlavha}
         </Text>
         {izoh ? (
-          <Text numberOfLines={1 + qoshimchaSatr} style={[uslub.izoh, { color: r.matn2 }]}>
+          <Text numberOfLines={izohSatr + qoshimchaSatr} style={[uslub.izoh, { color: r.matn2 }]}>
             {izoh}
           </Text>
         ) : null}

@@ -7,15 +7,19 @@ import { Glif } from "./Glif";
 import type { KartaQatorProps } from "./turlar";
 import { YaxlitQator } from "./YaxlitQator";
 
+const KIRITILMAGAN = "kiritilmagan";
+
 /** A card that leads into a section or a record. */
 export function KartaQator(props: KartaQatorProps) {
-  const { belgi, ikonka, sarlavha, qiymat, izoh, nishon, onPress, urgu, katta = false } = props;
+  const { belgi, ikonka, sarlavha, qiymat, ongQiymat, izoh, nishon, onPress, urgu, katta = false } = props;
   const { r, u } = useTema();
   const kattaShrift = useKattaShrift();
   const nishonSarlavhada = kattaShrift || qiymat !== undefined;
   return (
     <YaxlitQator
-      yorliq={[sarlavha, qiymat, izoh].filter(Boolean).join(", ")}
+      yorliq={[sarlavha, qiymat, ongQiymat === null ? KIRITILMAGAN : ongQiymat, izoh]
+        .filter(Boolean)
+        .join(", ")}
       onPress={onPress}
       style={[
         u.karta,
@@ -29,6 +33,11 @@ export function KartaQator(props: KartaQatorProps) {
         <View style={uslub.sarlavhaQatori}>
           <Text style={[u.bolimSarlavha, { fontSize: katta ? 26 : 17 }]}>{sarlavha}</Text>
           {nishonSarlavhada && nishon}
+          {ongQiymat !== undefined && (
+            <Text style={[ongQiymat === null ? [u.matn, { color: r.matn2 }] : u.matnQalin, uslub.ongQiymat]}>
+              {ongQiymat ?? KIRITILMAGAN}
+            </Text>
+          )}
         </View>
         {qiymat ? <Text style={u.matnQalin}>{qiymat}</Text> : null}
         {izoh ? (
@@ -60,4 +69,6 @@ const uslub = StyleSheet.create({
     rowGap: oraliq.xs,
   },
   nishon: { alignItems: "flex-end", maxWidth: "55%", flexShrink: 1 },
+  // Below the title where the two don't fit side by side
+  ongQiymat: { marginLeft: "auto", textAlign: "right" },
 });

@@ -4,17 +4,20 @@ import { useTema } from "@/ui/theme/tema";
 
 interface Props {
   matn: string;
+  /** Spoken in place of the text, where that says too little by itself. */
+  yorliq?: string;
   onPress: () => void;
   ochiq?: boolean;
   markazda?: boolean;
 }
 
 /** A link among the text of a page. */
-export function MatnTugma({ matn, onPress, ochiq = true, markazda = false }: Props) {
+export function MatnTugma({ matn, yorliq, onPress, ochiq = true, markazda = false }: Props) {
   const { u } = useTema();
   return (
     <Pressable
       accessibilityRole="button"
+      accessibilityLabel={yorliq}
       disabled={!ochiq}
       onPress={onPress}
       style={({ pressed }) => [

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { sonlarBirSatrda } from "@/domain/core/matn";
 import type { GlifNomi } from "@/ui/icons/glif";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
@@ -21,7 +22,7 @@ export function XabarQatori({ matn, turi }: XabarQatoriProps) {
   return (
     <View role="status" style={[uslub.qator, { backgroundColor: r[fon] }]}>
       <Glif nom={glif} olcham={belgi.kichik} rang={r[rang]} />
-      <Text style={[u.matn, uslub.matn]}>{matn}</Text>
+      <Text style={[u.matn, uslub.matn]}>{sonlarBirSatrda(matn)}</Text>
     </View>
   );
 }

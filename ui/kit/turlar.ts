@@ -88,6 +88,7 @@ export interface GuruhQatoriProps {
   qiymatQoyuq?: boolean;
   tanlangan?: boolean;
   sarlavhaSatr?: number;
+  izohSatr?: number;
   ostida?: ReactNode;
   ochiq?: boolean;
 }
@@ -181,6 +182,8 @@ export interface KartaQatorProps {
   ikonka?: Belgi;
   sarlavha: string;
   qiymat?: string | null;
+  /** A value at the right end of the row; null for one that nobody has entered yet. */
+  ongQiymat?: string | null;
   izoh?: string | null;
   nishon?: ReactNode;
   onPress?: () => void;

@@ -56,7 +56,7 @@ function JamlanmaQatori({ q, birlik = PUL_SOM, ixcham, chiziqli }: JamlanmaQator
   const birlikMatni = birliksiz ? "" : birlik;
   return (
     <PulElement
-      a11y={yorliqYasa(", ", yorliqYasa(" ", yorliq, summa, birlikMatni), izoh)}
+      a11y={q.a11y ?? yorliqYasa(", ", yorliqYasa(" ", yorliq, summa, birlikMatni), izoh)}
       style={[
         uslub.qator,
         { minHeight: ixcham ? 30 : jami ? 44 : 34 },

@@ -12,11 +12,13 @@ interface KpiProps {
   rang?: string;
   izoh?: string | null;
   ong?: ReactNode;
+  /** The whole figure as it is spoken, where the written one is shortened or hidden. */
+  a11y?: string;
   children?: ReactNode;
 }
 
 /** A headline figure with what belongs to it. */
-export function PulKpiKarta({ sarlavha, summa, birlik = PUL_SOM, rang, izoh, ong, children }: KpiProps) {
+export function PulKpiKarta({ sarlavha, summa, birlik = PUL_SOM, rang, izoh, ong, ...k }: KpiProps) {
   const { r } = useTema();
   const birlikMatni = birlik !== "" && (
     <Text style={[pulV2Shrift.izoh, uslub.qisilmas, { color: r.matn2 }]}>{birlik}</Text>
@@ -33,7 +35,7 @@ export function PulKpiKarta({ sarlavha, summa, birlik = PUL_SOM, rang, izoh, ong
         </Text>
         {ong ?? birlikMatni}
       </View>
-      <PulElement a11y={`${sarlavha}: ${yorliqYasa(" ", summa, birlik)}`} style={uslub.summaQatori}>
+      <PulElement a11y={k.a11y ?? `${sarlavha}: ${yorliqYasa(" ", summa, birlik)}`} style={uslub.summaQatori}>
         <Text
           numberOfLines={1}
           adjustsFontSizeToFit
@@ -50,7 +52,7 @@ export function PulKpiKarta({ sarlavha, summa, birlik = PUL_SOM, rang, izoh, ong
           <Text style={[pulV2Shrift.izoh, uslub.toliq, { color: r.matn2 }]}>{izoh}</Text>
         </View>
       )}
-      {children}
+      {k.children}
     </View>
   );
 }

@@ -28,6 +28,11 @@ test("the compact header repeats what the title was given", () => {
   expect([pulKompaktNomi(sarlavha), pulKompaktOrqa(sarlavha)]).toEqual([" Pul ", { matn: "Yana", onPress }]);
   for (const boshqa of [undefined, "Pul", {}, { props: { sarlavha: "  ", orqa: { onPress } } }])
     expect([pulKompaktNomi(boshqa), pulKompaktOrqa(boshqa)]).toEqual([null, null]);
+
+  const sozlama = { sarlavha: "Kassa\ntekshiruvi", onOrtga: onPress };
+  expect(pulKompaktNomi({ props: sozlama })).toBe("Kassa tekshiruvi");
+  expect(pulKompaktOrqa({ props: sozlama })).toEqual({ matn: "", onPress });
+  expect(pulKompaktOrqa({ props: { ...sozlama, forma: true } })).toBeNull();
 });
 
 test("the bottom actions end 14 above the keyboard", () => {

@@ -13,14 +13,17 @@ function xususiyatlar(sarlavha: unknown): Record<string, unknown> | null {
   return props && typeof props === "object" ? (props as Record<string, unknown>) : null;
 }
 
-/** The title that the title element was given; null when there is none to repeat. */
+/** The title that the title element was given, on one line; null when there is none to repeat. */
 export function pulKompaktNomi(sarlavha: unknown): string | null {
   const nom = xususiyatlar(sarlavha)?.sarlavha;
-  return typeof nom === "string" && nom.trim() ? nom : null;
+  return typeof nom === "string" && nom.trim() ? nom.replace(/\s*\n\s*/g, " ") : null;
 }
 
+/** The way back of the title element: its `orqa`, or the `onOrtga` of a settings page that is no form. */
 export function pulKompaktOrqa(sarlavha: unknown): PulKompaktOrqa | null {
-  const orqa = xususiyatlar(sarlavha)?.orqa as Partial<PulKompaktOrqa> | null | undefined;
+  const x = xususiyatlar(sarlavha);
+  const sozlama = x?.forma !== true && { matn: x?.orqaMatn ?? "", onPress: x?.onOrtga };
+  const orqa = (x?.orqa ?? sozlama) as Partial<PulKompaktOrqa> | false;
   if (!orqa || typeof orqa.matn !== "string" || typeof orqa.onPress !== "function") return null;
   return { matn: orqa.matn, onPress: orqa.onPress };
 }

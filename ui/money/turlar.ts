@@ -33,4 +33,6 @@ export interface PulJamlanmaQatori {
   birliksiz?: boolean;
   jami?: boolean;
   rang?: string;
+  /** The whole row as it is spoken, where the written amount is shortened or hidden. */
+  a11y?: string;
 }

@@ -1,3 +1,4 @@
+import type { PulDavri } from "@/domain/trade/pulDavri";
 import type { MarshrutNomi } from "./nomlar";
 
 /**
@@ -12,8 +13,11 @@ import type { MarshrutNomi } from "./nomlar";
  * A route that nobody has declared takes any parameters.
  */
 export interface MarshrutParametrlari {
-  /** A tab's root; the purchase tab opens on the part that `segment` and `korinish` name. */
-  ildiz: { segment?: string; korinish?: string };
+  /**
+   * A tab's root. The purchase tab opens on the part that `segment` and `korinish` name, the money tab on the period
+   * `davr`.
+   */
+  ildiz: { segment?: string; korinish?: string; davr?: PulDavri };
 }
 
 export type EkranNomi = MarshrutNomi | "ildiz";

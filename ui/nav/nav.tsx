@@ -10,6 +10,7 @@ import {
 } from "react";
 import { bugungaQayt } from "@/data/period/davr";
 import { qurilma } from "@/platform/qurilma";
+import { sinov } from "@/platform/sinov";
 import type { TabKaliti } from "@/ui/theme/tokenlar";
 import type { EkranMarshruti } from "./marshrut";
 import type { Qoriqchi } from "./qoriqchi";
@@ -52,6 +53,9 @@ export function NavProvider({
   useLayoutEffect(() => xotira.tablarQoy(tablar), [xotira, tablar]);
   useLayoutEffect(() => xotira.chizildi(tab), [xotira, tab]);
   useEffect(() => qurilma.orqaga(xotira.ortga), [xotira]);
+  useEffect(() => {
+    if (sinov) sinov.och = (marshrut) => xotira.amallar(null).och(marshrut as EkranMarshruti);
+  }, [xotira]);
 
   return <NavKonteksti value={xotira}>{children}</NavKonteksti>;
 }

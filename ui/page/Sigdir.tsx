@@ -20,7 +20,12 @@ export function Sigdir({ children, zich = false }: { children?: ReactNode; zich?
   const mazmun = useRef<View>(null);
   const scroll = useRef<ScrollView>(null);
   const siljish = useRef(0);
-  const korsat = useFokusniKorsat(scroll, ramka, siljish, klaviatura);
+  const korsat = useFokusniKorsat(
+    (tepa) => scroll.current?.scrollTo({ y: tepa, animated: true }),
+    ramka,
+    siljish,
+    klaviatura,
+  );
 
   const fokusniOqi = () => setFokusda(fokusdagiMaydon() !== null);
   const olcha = () => {

@@ -1,11 +1,11 @@
-import type { ReactElement, ReactNode } from "react";
+import { memo, type ReactElement, type ReactNode } from "react";
 import { FlatList, type FlatListProps, StyleSheet, View } from "react-native";
 import { useTortishScroll } from "@/ui/egg/tortishScroll";
 import { GuruhSarlavha } from "@/ui/kit/GuruhKarta";
 import { UZUN_ROYXAT } from "@/ui/kit/uzunRoyxat";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq, radius } from "@/ui/theme/tokenlar";
-import { type RoyxatBolimi, royxatElementlari } from "./royxatElementlari";
+import { type RoyxatBolimi, type RoyxatElementi, royxatElementlari } from "./royxatElementlari";
 
 /** What the frame of a money page hands over, and pull-to-refresh of the platform. */
 type Aylanish = Pick<
@@ -20,6 +20,7 @@ type Aylanish = Pick<
   | "keyboardShouldPersistTaps"
   | "scrollEventThrottle"
   | "ListHeaderComponent"
+  | "renderScrollComponent"
 >;
 
 interface Props<Q, B extends RoyxatBolimi<Q>> extends Aylanish {
@@ -61,9 +62,7 @@ export function UzunRoyxat<Q, B extends RoyxatBolimi<Q>>({
   ListHeaderComponent,
   ...qolgani
 }: Props<Q, B>) {
-  const { r } = useTema();
   const tortish = useTortishScroll();
-  const fon = karta && { backgroundColor: r.karta, paddingHorizontal: yon };
   return (
     <FlatList
       {...UZUN_ROYXAT}
@@ -78,22 +77,7 @@ export function UzunRoyxat<Q, B extends RoyxatBolimi<Q>>({
       }}
       data={royxatElementlari(bolimlar, kalit, chizBosh !== undefined)}
       keyExtractor={(e) => e.kalit}
-      renderItem={({ item }) => {
-        if (item.tur === "bosh") {
-          if (chizBosh) return chizBosh(item.bolim);
-          return (
-            <View style={uslub.bosh}>
-              <GuruhSarlavha matn={item.bolim.sarlavha ?? ""} />
-            </View>
-          );
-        }
-        const { birinchi, oxirgi } = item;
-        return (
-          <View style={[fon, karta && birinchi && uslub.tepa, karta && oxirgi && uslub.past]}>
-            {chiz(item.qator, { birinchi, oxirgi })}
-          </View>
-        );
-      }}
+      renderItem={({ item }) => <Element e={item} chiz={chiz} chizBosh={chizBosh} karta={karta} yon={yon} />}
       ListHeaderComponent={
         <>
           {ListHeaderComponent as ReactElement | undefined}
@@ -105,6 +89,38 @@ export function UzunRoyxat<Q, B extends RoyxatBolimi<Q>>({
     />
   );
 }
+
+interface ElementProps<Q, B extends RoyxatBolimi<Q>>
+  extends Pick<Props<Q, B>, "chiz" | "chizBosh" | "karta" | "yon"> {
+  e: RoyxatElementi<Q, B>;
+}
+
+function ElementChiz<Q, B extends RoyxatBolimi<Q>>({ e, chiz, chizBosh, karta, yon }: ElementProps<Q, B>) {
+  const { r } = useTema();
+  if (e.tur === "bosh") {
+    if (chizBosh) return chizBosh(e.bolim);
+    return (
+      <View style={uslub.bosh}>
+        <GuruhSarlavha matn={e.bolim.sarlavha ?? ""} />
+      </View>
+    );
+  }
+  const { qator, birinchi, oxirgi } = e;
+  return (
+    <View
+      style={[
+        karta && { backgroundColor: r.karta, paddingHorizontal: yon },
+        karta && birinchi && uslub.tepa,
+        karta && oxirgi && uslub.past,
+      ]}
+    >
+      {chiz(qator, { birinchi, oxirgi })}
+    </View>
+  );
+}
+
+/** The list asks for all its rows again at every step of a scroll, and at every key typed into a form above them. */
+const Element = memo(ElementChiz) as typeof ElementChiz;
 
 const uslub = StyleSheet.create({
   // Up to the edges of the page, so that no shadow is cut off and the thumb may scroll at the very side

@@ -10,13 +10,14 @@ export function YanaYuklash({
   yana,
   band,
   xato,
-}: Pick<SahifaliRoyxat<never, never>, "kursor" | "yana" | "band" | "xato">) {
+  matn = "Yana yuklash",
+}: Pick<SahifaliRoyxat<never, never>, "kursor" | "yana" | "band" | "xato"> & { matn?: string }) {
   if (kursor === null && !xato) return null;
   return (
     <View style={{ gap: oraliq.sm }}>
       {xato && <XabarQatori turi="xato" matn={xato} />}
       {kursor !== null && (
-        <MatnTugma markazda matn={band ? "Yuklanmoqda…" : "Yana yuklash"} ochiq={!band} onPress={yana} />
+        <MatnTugma markazda matn={band ? "Yuklanmoqda…" : matn} ochiq={!band} onPress={yana} />
       )}
     </View>
   );

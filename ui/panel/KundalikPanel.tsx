@@ -1,5 +1,6 @@
-import { type ReactNode, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import { vaqt } from "@/platform/vaqt";
 import { useTortishScroll } from "@/ui/egg/tortishScroll";
 import { eslanganJoy, type Joy, panelKoeffitsiyenti } from "@/ui/page/sigdirish";
 import { ShriftChegarasi } from "@/ui/theme/Text";
@@ -15,6 +16,9 @@ export interface PanelBlok {
   chiz: ReactNode;
 }
 
+/** Blocks that the app's first frame holds: which unit it is, and how it stands. */
+const BIRINCHI_KADR = 3;
+
 /** The room of the last panel: the one that takes its place starts at the right scale. */
 let eslangan: (Joy & { oynaW: number; oynaH: number }) | null = null;
 
@@ -27,6 +31,11 @@ export function KundalikPanel({ bloklar }: { bloklar: readonly PanelBlok[] }) {
   const { width: oynaW, height: oynaH, fontScale } = useWindowDimensions();
   const [joy, setJoy] = useState(() => eslanganJoy(eslangan, oynaW, oynaH));
   const ramka = useRef<View>(null);
+  // As the app starts, the rest is drawn a frame later: the user sees the first figures sooner
+  const [hammasi, setHammasi] = useState(eslangan !== null);
+  useEffect(() => {
+    if (!hammasi) return vaqt.kadrdanKeyin(() => setHammasi(true));
+  }, [hammasi]);
 
   // Only the frame is measured, never what is drawn in it: the scale would chase itself
   const olcha = () => {
@@ -41,14 +50,15 @@ export function KundalikPanel({ bloklar }: { bloklar: readonly PanelBlok[] }) {
   // Before the first drawing reaches the screen
   useLayoutEffect(() => birinchiOlchov(), []);
 
-  const { kk: k, aylanadi } = joy
-    ? panelKoeffitsiyenti(koeffitsiyent(joy.h, joy.w, bloklar), fontScale, kundalikPanel.kMin)
-    : { kk: 1, aylanadi: false };
+  // To draw the blocks before their scale is known would be to draw them twice
+  if (!joy) return <View ref={ramka} style={uslub.toliq} onLayout={olcha} />;
+  const kk = koeffitsiyent(joy.h, joy.w, bloklar);
+  const { kk: k, aylanadi } = panelKoeffitsiyenti(kk, fontScale, kundalikPanel.kMin);
   const ustun = (
     <View style={{ gap: kundalikPanel.oraliq * k }}>
-      {bloklar.map(({ kalit, h, chiz }) => (
+      {bloklar.map(({ kalit, h, chiz }, i) => (
         <View key={kalit} style={aylanadi ? { minHeight: h * k } : { height: h * k }}>
-          {chiz}
+          {(hammasi || i < BIRINCHI_KADR) && chiz}
         </View>
       ))}
     </View>

@@ -20,6 +20,7 @@ import { PanelAmal } from "./PanelAmal";
 import { PanelJuft } from "./PanelJuft";
 import { PanelQator } from "./PanelQator";
 import { PanelTugma } from "./PanelTugma";
+import { podaQaydManzili, podaSarfManzili } from "./podaManzillari";
 
 const { broyler, shrift, belgi, ichki } = kundalikPanel;
 
@@ -93,13 +94,6 @@ export function useOstirishBloklari({ k, flockId, sana, keshdan }: OstirishProps
     },
   ];
 }
-
-export const podaQaydManzili = (flockId: string, sana: string | null) =>
-  ({ nom: "podaQayd", flockId, ...(sana !== null && { sana }) }) as const;
-
-/** Feed and water have pages of their own for today alone; a past day's belong to its record. */
-export const podaSarfManzili = (nom: "podaYem" | "podaSuv", flockId: string, sana: string | null) =>
-  sana === null ? ({ nom, flockId } as const) : podaQaydManzili(flockId, sana);
 
 function OstirishHero({ poda }: Pick<TuxumPodaKorinishi, "poda">) {
   const olch = useOlch();

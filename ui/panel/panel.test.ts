@@ -3,6 +3,7 @@ import { panelKoeffitsiyenti } from "@/ui/page/sigdirish";
 import { kundalikPanel } from "@/ui/theme/tokenlar";
 import { qaydBlokH, qaydKorinarQatorlar, vaznKartaBalandligi } from "./balandlik";
 import { bosishKengaytmasi, koeffitsiyent } from "./olch";
+import { podaSarfManzili } from "./podaManzillari";
 import { chiqimIzohi, chiqimJami, oqimQatoriKorinadi, vaznBanneri, vaznBugunKartasi } from "./vaznKartasi";
 import { type YemZaxirasi, yemZaxiraKorinishi } from "./yemPlitkasi";
 
@@ -126,3 +127,12 @@ test.each<[YemZaxirasi, object]>([
   // a figure that the server divided
   [{ qoldiqKg: -1.8333333 }, { qiymat: "−1,833 kg" }],
 ])("the feed tile of %j", (zaxira, kutilgan) => expect(yemZaxiraKorinishi(zaxira)).toMatchObject(kutilgan));
+
+test("a flock's feed of a past day goes to that day's record", () => {
+  expect(podaSarfManzili("podaYem", "t-1", null)).toEqual({ nom: "podaYem", flockId: "t-1" });
+  expect(podaSarfManzili("podaYem", "t-1", "2026-03-04")).toEqual({
+    nom: "podaQayd",
+    flockId: "t-1",
+    sana: "2026-03-04",
+  });
+});

@@ -59,6 +59,8 @@ export interface BittaQiymatProps {
   izoh: IzohQatoriProps;
   natija: AvtoNatija | null;
   tarix?: ReactNode;
+  /** In place of `tarix`, for a history of years: a long list, which draws the form above its rows. */
+  royxat?: (forma: ReactNode) => ReactNode;
   oynalar?: ReactNode;
   /** Warns of records of this day that still wait on the phone. */
   navbat?: NavbatFiltri;
@@ -76,9 +78,9 @@ export interface BittaQiymatProps {
 export function BittaQiymatSahifa(p: BittaQiymatProps) {
   const { u } = useTema();
   const { maslahat, ...maydon } = p.maydon;
-  return (
-    <Sahifa ichki oddiyScroll sarlavha={p.sarlavha} oxiri={p.oxiri} cta={<Pastki {...p} />}>
-      <Pastsarlavha matn={p.pastSatr} />
+  const boshi = { ichki: true, sarlavha: p.sarlavha, oxiri: p.oxiri, cta: <Pastki {...p} /> };
+  const ichi = (
+    <>
       {p.tablar}
       {p.jami && <Jami {...p.jami} />}
       {p.meyor && <MeyorChizigi {...p.meyor} />}
@@ -92,9 +94,28 @@ export function BittaQiymatSahifa(p: BittaQiymatProps) {
         <IzohQatori {...p.izoh} />
       </View>
       {p.natija && <Natija {...p.natija} />}
-      {p.tarix}
+    </>
+  );
+  const oynalar = (
+    <>
       {p.izoh.foto && <RasmManbaOynasi {...p.izoh.foto} />}
       {p.oynalar}
+    </>
+  );
+  if (p.royxat)
+    return (
+      <Sahifa {...boshi} scroll={false}>
+        <Pastsarlavha matn={p.pastSatr} />
+        {p.royxat(<View style={uslub.maydonlar}>{ichi}</View>)}
+        {oynalar}
+      </Sahifa>
+    );
+  return (
+    <Sahifa {...boshi} oddiyScroll>
+      <Pastsarlavha matn={p.pastSatr} />
+      {ichi}
+      {p.tarix}
+      {oynalar}
     </Sahifa>
   );
 }

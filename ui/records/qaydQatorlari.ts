@@ -1,4 +1,5 @@
 import { useQator } from "@/data/session/ruxsatlar";
+import type { InkubatsiyaAmali } from "@/domain/core/inkubatsiya";
 import type { SanaKalit } from "@/domain/core/turlar";
 import type { EkranMarshruti } from "@/ui/nav/marshrut";
 
@@ -65,3 +66,14 @@ export function useInkAmalQatori() {
     CHIQISH: useQator("inkubator.yozish:chiqish"),
   };
 }
+
+/** What an incubation's main button says, and the form that it opens. */
+export const ASOSIY_AMAL_MATNI: Record<
+  InkubatsiyaAmali,
+  { matn: string; nom: "inkTekshiruv" | "inkKochirish" | "inkMuhit" | "inkChiqish" }
+> = {
+  TEKSHIRUV: { matn: "Tekshiruv yozish", nom: "inkTekshiruv" },
+  KOCHIRISH: { matn: "Chiqarishga ko'chirish", nom: "inkKochirish" },
+  MUHIT: { matn: "Muhit qaydi", nom: "inkMuhit" },
+  CHIQISH: { matn: "Jo'ja chiqishini kiritish", nom: "inkChiqish" },
+};

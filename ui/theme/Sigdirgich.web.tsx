@@ -18,7 +18,8 @@ export function Sigdirgich({ matn, engKichik = 0.5 }: Props) {
     if (!qator) return;
     const sigdir = () => {
       let zoom = 1;
-      qator.style.zoom = "1";
+      // Untouched while it fits: after each write the browser would lay the whole page out again
+      if (qator.style.zoom) qator.style.zoom = "";
       // Widths don't shrink quite evenly, so it takes a second step or a third.
       while (qator.scrollWidth > qator.clientWidth && zoom > engKichik) {
         zoom = Math.max((zoom * 0.99 * qator.clientWidth) / qator.scrollWidth, engKichik);

@@ -1,3 +1,4 @@
+import { sonlarBirSatrda, UZILMAS_BOSHLIQ } from "@/domain/core/matn";
 import { pulMatn } from "@/domain/core/pul";
 import type { NavbatHolati, NavbatYozuvi } from "@/queue/turlar";
 import { NAVBAT_XATO_MATNI } from "@/ui/queue/matnlar";
@@ -43,9 +44,7 @@ export function saqlashKapsulasi(s: SaqlashMalumoti): Kapsula {
 export function ogohKontekstMatni(matnlar: string[]): string {
   const yetmadimi = (matn: string) => matn.includes("yetmadi:");
   return [...matnlar.filter(yetmadimi), ...matnlar.filter((matn) => !yetmadimi(matn))]
-    .map((matn) =>
-      matn.replace(/(?<=\d) (?=\d{3}(?!\d))/g, "\u00a0").replace(/(?<=\d) (?=[^\s\d]\S*$)/, "\u00a0"),
-    )
+    .map((matn) => sonlarBirSatrda(matn).replace(/(?<=\d) (?=[^\s\d]\S*$)/, UZILMAS_BOSHLIQ))
     .join(AJRATGICH);
 }
 

@@ -104,6 +104,8 @@ export default function Qatorlar() {
           nishon={<Nishon matn="Muddati oʻtgan" turi="xato" />}
           onPress={hech}
         />
+        <KartaQator belgi="egg.single" sarlavha="Bugun yig'ildi" ongQiymat="4 449 dona" />
+        <KartaQator belgi="expense.rent" sarlavha="Xona" ongQiymat={null} />
         <KartaQator katta urgu="muvaffaqiyat" belgi="🐣" sarlavha="Partiya yopildi" izoh="Hisobot tayyor" />
         <View style={{ flexDirection: "row", flexWrap: "wrap", gap: 8 }}>
           <Nishon matn="Kutilmoqda" turi="ogohlantirish" />

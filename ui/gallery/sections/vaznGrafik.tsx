@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { View } from "react-native";
 import type { AnalitikaBolimJavobi, YoshBirlik } from "@/data/analytics/javoblar";
-import { vaznGrafikMalumoti } from "@/data/analytics/vaznGrafigi";
+import { kunX, vaznGrafikMalumoti, yoshOqdami } from "@/data/analytics/vaznGrafigi";
 import { vaznOqishQatori } from "@/data/analytics/vaznMatni";
 import { vaznKeyingiNuqta } from "@/data/analytics/vaznOlchovlari";
 import { vaznMeyoriG } from "@/domain/core/meyor";
@@ -79,7 +79,15 @@ function Karta(n: Namunaviy) {
         yoshBirlik={yoshBirlik}
         tanlangan={tanlangan}
         onTanla={setTanlangan}
-        keyingi={keyingi?.meyor ? { x: keyingi.yosh, g: keyingi.meyor, yorliq: kunOy(keyingi.sana) } : null}
+        keyingi={
+          keyingi?.meyor
+            ? {
+                x: kunX(keyingi, b.kunlar[0]!.sana, yoshOqdami(b.kunlar)),
+                g: keyingi.meyor,
+                yorliq: kunOy(keyingi.sana),
+              }
+            : null
+        }
       />
       <GrafikOqishSatri q={vaznOqishQatori(b.kunlar[i]!, holat, yoshBirlik)} />
       <UstunLegenda bolim="vazn" meyorBor bugun={false} chiziq="Haqiqiy" />

@@ -1,0 +1,267 @@
+import type { KalkHodisasi } from "@/domain/trade/kalkJurnal";
+import type { SavdoQatori } from "@/domain/trade/savdoManbasi";
+import { type SavdoVaragi, savdoVaraqYangi } from "./varaq";
+import { savdoVaraqlarSaqla, savdoVaraqlarYukla, savdoVaraqTugi, savdoYuborVaTozala } from "./varaqlarFayli";
+import {
+  SAVDO_VARAQ_MAX,
+  type SavdoVaraqlarFayli,
+  savdoJurnalgaQosh,
+  savdoVaraqlarBosh,
+  savdoVaraqlarSoni,
+  savdoVaraqlarYozuvi,
+  savdoVaraqMazmuni,
+  savdoVaraqOchir,
+  savdoVaraqQosh,
+  savdoVaraqQoshMumkinmi,
+  savdoVaraqTanla,
+  savdoVaraqYangila,
+} from "./varaqToplami";
+
+export interface DokonHolati {
+  /** Never without a sheet once the page has opened. */
+  toplam: SavdoVaraqlarFayli;
+  /** Sheets that were there when the page opened. */
+  tiklangan: ReadonlySet<string>;
+  /** Sheets whose sale is on its way; they take no change. */
+  yuborilmoqda: ReadonlySet<string>;
+  /** Why a sheet's last send failed; the page that sent it may be gone by now. */
+  radlar: ReadonlyMap<string, unknown>;
+  /** Why the last change isn't on the disk. */
+  xato: string | null;
+}
+
+/** What of a sheet its form may change. */
+export type VaraqFarqi = Partial<
+  Pick<SavdoVaragi, "qatorlar" | "chegirma" | "mijoz" | "yangiIsm" | "sana" | "partiya">
+>;
+
+/** Lines of a sheet that has none yet. */
+type BoshQatorlar = () => SavdoQatori[];
+
+const xatoMatni = (xato: unknown): string => (xato instanceof Error ? xato.message : String(xato));
+
+const usiz = <T>(toplam: ReadonlySet<T>, x: T): ReadonlySet<T> => new Set([...toplam].filter((y) => y !== x));
+
+/**
+ * The open sales of one farm. The page, the reopening of a sent sale and the counts of open sales share it, so that
+ * a late answer never writes an old set over a newer one. Every change is on the disk when its call returns.
+ */
+export class VaraqDokoni {
+  private h: DokonHolati;
+  /** What the file holds; null when there was none. */
+  private yozilgan: SavdoVaraqlarFayli | null = null;
+  private oqilgan = false;
+  /** The file couldn't be read: whatever it holds must not be written over. */
+  private oqishXatosi: string | null = null;
+  /** As the last process left them. */
+  private readonly tegilmagan = new Set<string>();
+  /** Taken out since the last write. */
+  private readonly ketganlar = new Set<string>();
+  private sanoq: { toplam: SavdoVaraqlarFayli; soni: number } | null = null;
+  private readonly tinglovchilar = new Set<() => void>();
+
+  /** Without a farm nothing is written. */
+  constructor(private readonly xojalikId: string | null) {
+    this.h = {
+      toplam: { ...savdoVaraqlarBosh(this.yangiVaraq([])), varaqlar: [] },
+      tiklangan: new Set(),
+      yuborilmoqda: new Set(),
+      radlar: new Map(),
+      xato: null,
+    };
+  }
+
+  readonly holat = (): DokonHolati => this.h;
+
+  readonly obuna = (ish: () => void): (() => void) => {
+    this.tinglovchilar.add(ish);
+    return () => this.tinglovchilar.delete(ish);
+  };
+
+  /** How many sales are open with something in them. */
+  readonly soni = (): number => {
+    const { toplam } = this.h;
+    if (this.sanoq?.toplam !== toplam) this.sanoq = { toplam, soni: savdoVaraqlarSoni(toplam) };
+    return this.sanoq.soni;
+  };
+
+  /** Reads the file unless that was done; throws when it can't. */
+  oqi(): void {
+    if (this.oqilgan || !this.xojalikId) return;
+    const saqlangan = savdoVaraqlarYukla(this.xojalikId, savdoVaraqTugi());
+    this.oqilgan = true;
+    this.oqishXatosi = null;
+    this.yozilgan = saqlangan;
+    if (!saqlangan) return;
+    for (const { id } of saqlangan.varaqlar) this.tegilmagan.add(id);
+    this.qoy({ toplam: saqlangan, xato: null });
+  }
+
+  /**
+   * The page opens: on what was left, else on a fresh sheet. `topshirilganmi` knows the keys of sales that wait in
+   * the queue: a kill may have come before their sheets were taken away.
+   */
+  sahifaOchildi(boshQatorlar: BoshQatorlar, topshirilganmi: (idem: string) => boolean = () => false): void {
+    try {
+      this.oqi();
+    } catch (xato) {
+      this.oqishXatosi = `Qoralama o'qilmadi: ${xatoMatni(xato)}`;
+    }
+    const { toplam, yuborilmoqda } = this.h;
+    const yolda = (v: SavdoVaragi) => yuborilmoqda.has(v.id);
+    const topshirilgan = (v: SavdoVaragi) => this.tegilmagan.has(v.id) && topshirilganmi(v.idem);
+    const varaqlar = toplam.varaqlar
+      .filter((v) => savdoVaraqMazmuni(v) && !topshirilgan(v))
+      .map((v) => (v.qatorlar.length > 0 ? v : { ...v, qatorlar: boshQatorlar() }));
+    for (const { id } of toplam.varaqlar) if (!varaqlar.some((v) => v.id === id)) this.ketganlar.add(id);
+    // the next customer needn't wait for the last one's sale
+    const boshlar = varaqlar.filter((v) => !yolda(v));
+    const joriy = boshlar.find((v) => v.id === toplam.joriy) ?? boshlar.at(-1);
+    const yangi = { ...toplam, varaqlar };
+    this.qoy({
+      toplam: joriy ? { ...yangi, joriy: joriy.id } : savdoVaraqQosh(yangi, this.yangiVaraq(boshQatorlar())),
+      tiklangan: new Set(varaqlar.map((v) => v.id)),
+    });
+    this.yoz();
+  }
+
+  ozgartir(id: string, farq: VaraqFarqi | ((varaq: SavdoVaragi) => VaraqFarqi)): void {
+    this.almashtir(id, (v) => ({ ...v, ...(typeof farq === "function" ? farq(v) : farq) }));
+  }
+
+  jurnalga(id: string, ...hodisalar: KalkHodisasi[]): void {
+    this.almashtir(id, (v) => savdoJurnalgaQosh(v, ...hodisalar));
+  }
+
+  tanla(id: string): void {
+    this.qoy({ toplam: savdoVaraqTanla(this.h.toplam, id) });
+    this.yoz();
+  }
+
+  qosh(boshQatorlar: BoshQatorlar): void {
+    if (!savdoVaraqQoshMumkinmi(this.h.toplam)) return;
+    this.qoy({ toplam: savdoVaraqQosh(this.h.toplam, this.yangiVaraq(boshQatorlar())) });
+    this.yoz();
+  }
+
+  /** The sheet stays when the disk doesn't take it, or it would be back at the next start. */
+  ochir(id: string, boshQatorlar: BoshQatorlar): void {
+    if (this.h.yuborilmoqda.has(id)) return;
+    try {
+      this.olibTashla(id, boshQatorlar);
+    } catch (xato) {
+      this.qoy({ xato: xatoMatni(xato) });
+    }
+  }
+
+  /**
+   * Sends a sheet's sale and takes the sheet away; after a failure it stands as it was, with its key. The sheet is
+   * handed over as it is now, and it takes no change meanwhile: what is typed is what is sent.
+   */
+  async yubor<T>(
+    id: string,
+    yuborish: (varaq: SavdoVaragi) => Promise<T>,
+    boshQatorlar: BoshQatorlar,
+  ): Promise<T> {
+    const varaq = this.h.toplam.varaqlar.find((v) => v.id === id);
+    if (!varaq || this.h.yuborilmoqda.has(id)) throw new Error("Savdo yuborilmoqda yoki yuborilgan");
+    this.tegilmagan.delete(id);
+    this.qoy({ yuborilmoqda: new Set([...this.h.yuborilmoqda, id]), radlar: this.radsiz(id) });
+    try {
+      return await savdoYuborVaTozala(
+        () => yuborish(varaq),
+        () => this.olibTashla(id, boshQatorlar),
+      );
+    } catch (xato) {
+      this.qoy({ radlar: new Map(this.h.radlar).set(id, xato) });
+      throw xato;
+    } finally {
+      this.qoy({ yuborilmoqda: usiz(this.h.yuborilmoqda, id) });
+    }
+  }
+
+  /**
+   * A sent sale comes back as a sheet and is the current one; throws when that can't be stored. Of one sale there is
+   * never a second sheet, whose send would undo the first: an open one of the same version only learns the new
+   * reason, an older one gives way.
+   */
+  tahrirOch(varaq: SavdoVaragi & Required<Pick<SavdoVaragi, "tahrir">>): void {
+    this.oqi();
+    const { yozuv: ochiqlar } = savdoVaraqlarYozuvi(this.h.toplam);
+    const { tahrir } = varaq;
+    const bor = ochiqlar.varaqlar.find((v) => v.tahrir?.saleId === tahrir.saleId);
+    let yangi: SavdoVaraqlarFayli;
+    if (bor?.tahrir && (bor.tahrir.versiya >= tahrir.versiya || this.h.yuborilmoqda.has(bor.id))) {
+      const sababli = { ...bor, tahrir: { ...bor.tahrir, sabab: tahrir.sabab } };
+      yangi = { ...savdoVaraqYangila(ochiqlar, sababli), joriy: bor.id };
+    } else if (bor) {
+      const varaqlar = ochiqlar.varaqlar.map((v) => (v === bor ? varaq : v));
+      yangi = { ...ochiqlar, joriy: varaq.id, varaqlar };
+    } else if (savdoVaraqQoshMumkinmi(ochiqlar)) {
+      yangi = savdoVaraqQosh(ochiqlar, varaq);
+    } else {
+      throw new Error(`Ochiq savdolar ${SAVDO_VARAQ_MAX} ta. Avval birortasini yakunlang`);
+    }
+    this.saqla(yangi, bor && [bor.id]);
+    this.qoy({ toplam: yangi, xato: null });
+  }
+
+  private yangiVaraq(qatorlar: SavdoQatori[]): SavdoVaragi {
+    return savdoVaraqYangi(this.xojalikId ?? "", "", savdoVaraqTugi(), qatorlar);
+  }
+
+  private almashtir(id: string, ish: (varaq: SavdoVaragi) => SavdoVaragi): void {
+    const varaq = this.h.toplam.varaqlar.find((v) => v.id === id);
+    if (!varaq || this.h.yuborilmoqda.has(id)) return;
+    const yangi = ish(varaq);
+    if (yangi === varaq) return;
+    this.tegilmagan.delete(id);
+    this.qoy({ toplam: savdoVaraqYangila(this.h.toplam, yangi) }, false);
+    this.yoz();
+  }
+
+  private olibTashla(id: string, boshQatorlar: BoshQatorlar): void {
+    const yangi = savdoVaraqOchir(this.h.toplam, id, this.yangiVaraq(boshQatorlar()));
+    this.saqla(yangi, [id]);
+    this.qoy({ toplam: yangi, radlar: this.radsiz(id), xato: null });
+  }
+
+  private radsiz(id: string): ReadonlyMap<string, unknown> {
+    return new Map([...this.h.radlar].filter(([boshqa]) => boshqa !== id));
+  }
+
+  /** Of a change that stands in memory whether the disk takes it or not. */
+  private yoz(): void {
+    let xato: string | null = null;
+    try {
+      this.saqla(this.h.toplam);
+    } catch (e) {
+      xato = xatoMatni(e);
+    }
+    this.qoy({ xato });
+  }
+
+  private saqla(toplam: SavdoVaraqlarFayli, ketadi: readonly string[] = []): void {
+    if (!this.xojalikId) return;
+    if (this.oqishXatosi !== null) throw new Error(this.oqishXatosi);
+    const { yozuv, tushgan } = savdoVaraqlarYozuvi(toplam);
+    savdoVaraqlarSaqla(this.yozilgan, yozuv, [...this.ketganlar, ...ketadi, ...tushgan]);
+    this.yozilgan = yozuv;
+    this.ketganlar.clear();
+  }
+
+  private qoy(farq: Partial<DokonHolati>, xabar = true): void {
+    this.h = { ...this.h, ...farq };
+    if (xabar) for (const ish of [...this.tinglovchilar]) ish();
+  }
+}
+
+const dokonlar = new Map<string, VaraqDokoni>();
+
+/** The farm's one store. */
+export function savdoDokoni(xojalikId: string | null): VaraqDokoni {
+  const kalit = xojalikId ?? "";
+  const dokon = dokonlar.get(kalit) ?? new VaraqDokoni(xojalikId);
+  dokonlar.set(kalit, dokon);
+  return dokon;
+}

@@ -1,0 +1,106 @@
+import { kirimsizXatosi } from "@/domain/trade/kirimsizSotuv";
+import { type QatorHisobi, qatorHisobi } from "@/domain/trade/qatorHisobi";
+import { savdoFoizQoyiladimi, savdoQatorlarJamisi } from "@/domain/trade/savdo";
+import {
+  joriyBilanToldir,
+  manbaSotiladimi,
+  type SavdoManbasi,
+  type SavdoQatori,
+  savdoPartiyaBirligi,
+} from "@/domain/trade/savdoManbasi";
+import { foizQiymati, qatorManbalari } from "@/domain/trade/savdoQatori";
+import { matnTiyin } from "@/domain/trade/savdoTanasi";
+import type { XojalikBirligi } from "../today/javoblar";
+import type { SavdoPartiyaTanlovi } from "./savdoPartiyasi";
+import type { SavdoVaragi } from "./varaq";
+
+/** What an open sale comes to, and whether it can go on to the payment. */
+
+type Manbalar = readonly SavdoManbasi[];
+
+/** The unit that fills in the lines of a sheet. */
+export function varaqBirligi(
+  birliklar: readonly XojalikBirligi[],
+  { tahrir }: Pick<SavdoVaragi, "tahrir">,
+  partiyaId: string | null,
+  joriyId: string | null,
+): XojalikBirligi | null {
+  // A closed batch is no unit any more, and what is added to its sale must not come from another one
+  if (tahrir && partiyaId !== null) return birliklar.find((b) => b.id === partiyaId) ?? null;
+  return savdoPartiyaBirligi(birliklar, partiyaId, joriyId);
+}
+
+/** The line with what goes without saying: the unit's own source, or the only one that has any. */
+export function toliqQator(q: SavdoQatori, manbalar: Manbalar, birlik: XojalikBirligi | null): SavdoQatori {
+  const toldirilgan = joriyBilanToldir(q, manbalar, birlik);
+  if (toldirilgan.manbaId !== null || q.hujjatdan) return toldirilgan;
+  const nomzodlar = qatorManbalari(toldirilgan, manbalar).filter((m) => (m.boshMing ?? 0) > 0);
+  return nomzodlar.length === 1 ? { ...toldirilgan, manbaId: nomzodlar[0]!.id } : toldirilgan;
+}
+
+export const qatorManbasi = (
+  { turi, manbaId }: Pick<SavdoQatori, "turi" | "manbaId">,
+  manbalar: Manbalar,
+): SavdoManbasi | null => manbalar.find((m) => m.id === manbaId && m.turi === turi) ?? null;
+
+export interface VaraqHisobi {
+  /** The lines as they are shown, summed and sent. */
+  qatorlar: readonly SavdoQatori[];
+  /** Of the whole sale; null when none was typed, or when it doesn't read. */
+  chegirmaTiyin: number | null;
+  chegirmaXato: string | null;
+  jamiTiyin: number | null;
+  /** A batch has to be named first. */
+  partiyaYoq: boolean;
+  /** Everything is there for the payment. */
+  tayyor: boolean;
+}
+
+function qatorTayyormi(
+  q: SavdoQatori,
+  manba: SavdoManbasi | null,
+  { xato, rezervXato }: QatorHisobi,
+  manbalar: Manbalar,
+): boolean {
+  return (
+    manba !== null &&
+    manbaSotiladimi(manba) &&
+    xato === null &&
+    rezervXato === null &&
+    kirimsizXatosi(q, manba, manbalar) === null
+  );
+}
+
+export function varaqHisobi(
+  varaq: Pick<SavdoVaragi, "qatorlar" | "chegirma">,
+  manbalar: Manbalar,
+  birlik: XojalikBirligi | null,
+  partiya: SavdoPartiyaTanlovi,
+): VaraqHisobi {
+  const qatorlar = varaq.qatorlar.map((q) => toliqQator(q, manbalar, birlik));
+  const chegirmaTiyin = matnTiyin(varaq.chegirma);
+  let tayyor = varaq.chegirma.trim() === "" || chegirmaTiyin !== null;
+  const summalar: { summaTiyin: number; foiz: number | null }[] = [];
+  for (const q of qatorlar) {
+    const manba = qatorManbasi(q, manbalar);
+    const hisob = qatorHisobi(q, manba);
+    const foizli = savdoFoizQoyiladimi(q.turi, q.narxBirligi) && q.chegirmaFoiz.trim() !== "";
+    const foiz = foizli ? foizQiymati(q.chegirmaFoiz) : null;
+    if (hisob.summa !== null) summalar.push({ summaTiyin: hisob.summa, foiz });
+    tayyor &&= (!foizli || foiz !== null) && qatorTayyormi(q, manba, hisob, manbalar);
+  }
+  const jami =
+    summalar.length > 0 && summalar.length === qatorlar.length
+      ? savdoQatorlarJamisi(summalar, chegirmaTiyin)
+      : null;
+  const jamiTiyin = jami?.jamiTiyin ?? null;
+  const partiyaYoq = partiya.kerak && partiya.id === null;
+  return {
+    qatorlar,
+    chegirmaTiyin,
+    chegirmaXato: jami?.xato ?? null,
+    jamiTiyin,
+    partiyaYoq,
+    tayyor: tayyor && jamiTiyin !== null && !partiyaYoq,
+  };
+}

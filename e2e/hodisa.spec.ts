@@ -1,0 +1,38 @@
+import type { Page } from "@playwright/test";
+import { boshBalansi } from "@/server/ledger";
+import type { NamunaServer } from "@/server/och";
+import { expect, test } from "./asos";
+
+const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+const oqtepa = ({ holat }: NamunaServer) => holat.xojaliklar.find((x) => x.id === "oqtepa")!;
+
+test("a mortality entry is corrected, then voided, and the live heads follow", async ({
+  page,
+  kir,
+  server,
+  rasm,
+}) => {
+  await kir("botir");
+  await page.goto("/");
+  await tugma(page, "Tovuq sonini kiritish va tarixini ko'rish").click();
+  const tirik = boshBalansi(oqtepa(server), "b-024").tirikBosh!;
+  await tugma(page, /Chiqim/)
+    .first()
+    .click();
+  await expect(page.getByText("Kim yozdi")).toBeVisible();
+  await rasm("hodisa");
+  await tugma(page, "Xato ketdi — tuzataman").click();
+  await page.getByLabel("To'g'ri qiymat").fill("99999");
+  await page.getByLabel("Nima xato ketdi?").fill("Adashibman");
+  await expect(page.getByText(/^Tirik boshdan ko'p: /)).toBeVisible();
+  await page.getByLabel("To'g'ri qiymat").fill("1");
+  await tugma(page, "Davom etish").click();
+  await tugma(page, "Ha, saqlash").click();
+  await expect(page.getByText("Asl soni")).toBeVisible();
+  await tugma(page, "Keraksiz — o'chiraman").click();
+  await page.getByLabel("Nega o'chiramiz?").fill("Boshqa partiyaga yozilgan");
+  await tugma(page, "Davom etish").click();
+  await tugma(page, "Ha, o'chir").click();
+  await expect(page.getByText("O'chirilgan — tirik boshga ta'sir qilmaydi")).toBeVisible();
+  expect(boshBalansi(oqtepa(server), "b-024").tirikBosh).toBeGreaterThan(tirik);
+});

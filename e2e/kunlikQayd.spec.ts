@@ -1,0 +1,201 @@
+import type { Page } from "@playwright/test";
+import { kunQosh, sanaKaliti } from "@/domain/core/sana";
+import { hodisalar, qoldiqMing, Yozuvchi } from "@/server/ledger";
+import type { NamunaServer } from "@/server/och";
+import { expect, test } from "./asos";
+
+const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
+const maydon = (page: Page, nom: string | RegExp) => page.getByRole("textbox", { name: nom });
+const sahifa = (page: Page, nom: string) => page.getByRole("heading", { name: nom, exact: true });
+
+const BUGUN = sanaKaliti(Date.now());
+const oqtepa = (server: NamunaServer) => server.holat.xojaliklar.find((x) => x.id === "oqtepa")!;
+/** What the server holds of a batch's day. */
+const kuni = <T extends "YEM" | "SUV" | "BOSH">(
+  server: NamunaServer,
+  tur: T,
+  sana: string,
+  partiya = "b-024",
+) => hodisalar(oqtepa(server), partiya, tur).filter((h) => h.sana === sana);
+
+async function qaydniOch(page: Page) {
+  await tugma(page, / — hammasi$/).click({ timeout: 15_000 });
+  await expect(sahifa(page, "Kunlik qayd")).toBeVisible();
+}
+
+test("on a morning without a network a day is written in two goes; each figure arrives once", async ({
+  page,
+  server,
+  kir,
+  tarmoq,
+  rasm,
+}) => {
+  test.setTimeout(120_000);
+  const ertaga = kunQosh(BUGUN, 1);
+  await page.clock.install();
+  await kir("botir");
+  await page.goto("/", { waitUntil: "networkidle" });
+  await tarmoq.uz();
+  await page.clock.fastForward("24:00:00");
+  await page.reload();
+
+  await qaydniOch(page);
+  await expect(page.getByText("Bugun: —").first()).toBeVisible();
+  await expect(tugma(page, "Majburiy: chiqim")).toBeVisible();
+  await rasm("kq-oflayn-tong");
+  await maydon(page, /^Yem qo'shish/).fill("500");
+  await maydon(page, /^Suv qo'shish/).fill("900,5");
+  await maydon(page, /^Chiqim/).fill("3");
+  await rasm("kq-oflayn-toldi");
+  await tugma(page, "Qaydni saqlash").click();
+  await expect(page.getByText("Navbatga qo'yildi")).toBeVisible();
+
+  await qaydniOch(page);
+  await expect(page.getByText("1 ta yuborilmagan")).toBeVisible();
+  await rasm("kq-oflayn-ikkinchi");
+  await maydon(page, /^Chiqim qo'shish/).fill("2");
+  await tugma(page, "Qaydni saqlash").click();
+  await expect(sahifa(page, "Kunlik qayd")).toBeHidden();
+
+  server.holat.soat = () => Date.now() + 86_400_000;
+  await tarmoq.ula();
+  await expect(async () => {
+    await page.clock.fastForward(10_000);
+    expect(kuni(server, "BOSH", ertaga)).toMatchObject([{ bosh: 3 }, { bosh: 2 }]);
+  }).toPass();
+  expect(kuni(server, "YEM", ertaga)).toMatchObject([{ ming: 500_000 }]);
+  expect(kuni(server, "SUV", ertaga)).toMatchObject([{ ming: 900_500 }]);
+});
+
+test("a batch changed on a slow network: nothing of the first one is saved to the second", async ({
+  page,
+  server,
+  kir,
+  rasm,
+}) => {
+  await kir("botir");
+  await page.goto("/");
+  await qaydniOch(page);
+  await rasm("kq-kunlik");
+  await maydon(page, /^Yem qo'shish/).fill("40");
+  await maydon(page, /^Suv qo'shish/).fill("75");
+  server.holat.nosozliklar.push(
+    { yol: "/broyler/b-025", kechikMs: 3000 },
+    { yol: "/suv/partiya/b-025", javob: { status: 503 }, marta: 9 },
+  );
+  await tugma(page, /^Poda: B-024/).click();
+  await tugma(page, /^B-025/).click();
+  await expect(page.getByText("Yuklanmoqda…")).toBeVisible();
+  await expect(tugma(page, "Qaydni saqlash")).toBeHidden();
+  await rasm("kq-almashdi");
+  await expect(maydon(page, /^Yem qo'shish/)).toHaveValue("40");
+  await maydon(page, /^Chiqim/).fill("0");
+  await rasm("kq-kunlik-b025");
+  await tugma(page, "Qaydni saqlash").click();
+  await expect(sahifa(page, "Kunlik qayd")).toBeHidden();
+  expect(kuni(server, "YEM", BUGUN, "b-025").at(-1)).toMatchObject({ ming: 40_000 });
+  expect(kuni(server, "BOSH", BUGUN, "b-025")).toMatchObject([{ bosh: 0 }]);
+  // The medicine in the first batch's water isn't in the second one's
+  await expect(page.getByText("Kurslar yuklanmadi, dori bu yozuvga qo'shilmaydi")).toBeVisible();
+  expect(kuni(server, "SUV", BUGUN, "b-025").at(-1)).toMatchObject({ ming: 75_000 });
+  expect(JSON.parse(server.holat.yozuvlar.at(-1)!.tana)).not.toHaveProperty("kurslar");
+});
+
+test("deaths that someone else has written meanwhile are asked about, and then added once", async ({
+  page,
+  server,
+  kir,
+  rasm,
+}) => {
+  await kir("botir");
+  await page.goto("/");
+  await qaydniOch(page);
+  new Yozuvchi(oqtepa(server), "jasur", Date.now()).hodisa({
+    tur: "BOSH",
+    birlikId: "b-024",
+    sana: BUGUN,
+    turi: "NOBUD",
+    bosh: 4,
+    kunlik: true,
+  });
+  await maydon(page, /^Chiqim/).fill("3");
+  await tugma(page, "Qaydni saqlash").click();
+  await expect(page.getByText("Chiqim qo'shish: 3 bosh")).toBeVisible();
+  await rasm("kq-ziddiyat");
+  expect(kuni(server, "BOSH", BUGUN)).toHaveLength(1);
+  await tugma(page, "Baribir yozish").click();
+  await expect(sahifa(page, "Kunlik qayd")).toBeHidden();
+  expect(kuni(server, "BOSH", BUGUN)).toMatchObject([{ bosh: 4 }, { bosh: 3 }]);
+});
+
+test("the day's feed in three presses; with a photo and a lost answer it is pressed again, and written once", async ({
+  page,
+  server,
+  kir,
+  rasm,
+}) => {
+  const base64 =
+    "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==";
+  await page.addInitScript((b) => {
+    globalThis.__sinov = {
+      rasmTanlash: {
+        galereyaSora: async () => true,
+        galereya: async () => ({ tur: "ok", uri: `data:image/png;base64,${b}`, base64: b, mime: null }),
+      },
+    };
+  }, base64);
+  const oldin = kuni(server, "YEM", BUGUN).length;
+  await kir("jasur");
+  await page.goto("/");
+  await tugma(page, /^Yem: /).click();
+  await maydon(page, /^Berilgan yem/).fill("120");
+  await tugma(page, "Yemni saqlash").click();
+  await expect(page.getByText("+120 kg")).toBeVisible();
+  await expect(maydon(page, /^Berilgan yem/)).toHaveValue("");
+
+  await maydon(page, /^Berilgan yem/).fill("30,5");
+  await tugma(page, "Rasm qo'shish").click();
+  await tugma(page, /^Galereyadan/).click();
+  server.holat.nosozliklar.push({ yol: "/broyler/b-024/yem", usul: "POST", uzil: "keyin" });
+  await tugma(page, "Yemni saqlash").click();
+  await expect(page.getByText("Yozuv SAQLANMADI")).toBeVisible();
+  await rasm("kq-yem-uzildi");
+  await tugma(page, "Yemni saqlash").click();
+  await expect(page.getByText("Yozuv SAQLANMADI")).toBeHidden();
+  const yemlar = kuni(server, "YEM", BUGUN).slice(oldin);
+  expect(yemlar).toMatchObject([{ ming: 120_000 }, { ming: 30_500, fotolar: [expect.any(String)] }]);
+});
+
+test("a saved giving is corrected, then taken back; the day's total and the stock follow", async ({
+  page,
+  server,
+  kir,
+  rasm,
+}) => {
+  const x = oqtepa(server);
+  const [yem] = kuni(server, "YEM", BUGUN);
+  const qoldiq = () => qoldiqMing(x, yem!.mahsulotId!);
+  const bor = qoldiq();
+  await kir("botir");
+  await page.goto("/");
+  await tugma(page, /^Yem: /).click();
+  await tugma(page, /^762,5 kg/).click();
+  await tugma(page, /^Xato ketdi/).click();
+  await maydon(page, /^To'g'ri qiymat/).fill("700");
+  await maydon(page, "Nima xato ketdi?").fill("Qop yarimta edi");
+  await tugma(page, "Davom etish").click();
+  await expect(page.getByText(/→ 700 kg · omborga 62,5 kg qaytadi/)).toBeVisible();
+  await rasm("kq-tuzatish");
+  await tugma(page, "Ha, saqlash").click();
+  await expect(sahifa(page, "Yem · 700 kg")).toBeVisible();
+  expect(qoldiq()).toBe(bor + 62_500);
+
+  await tugma(page, /^Keraksiz/).click();
+  await maydon(page, "Nega o'chiramiz?").fill("Boshqa xonaga berilgan");
+  await tugma(page, "Davom etish").click();
+  await expect(page.getByText(/→ kiritilmagan/)).toBeVisible();
+  await tugma(page, "Ha, o'chirish").click();
+  await expect(page.getByText("O'chirilgan — kunlik jamiga kirmaydi")).toBeVisible();
+  await rasm("kq-ochirilgan");
+  expect(qoldiq()).toBe(bor + 762_500);
+});

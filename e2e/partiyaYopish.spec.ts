@@ -1,0 +1,137 @@
+import type { Page } from "@playwright/test";
+import { bugun } from "@/server/holat";
+import { hujjatPuli, tirikBosh, Yozuvchi } from "@/server/ledger";
+import type { NamunaServer } from "@/server/och";
+import { yopishKorinishi } from "@/server/views/yopish";
+import { sotuvYoz, xarajatYoz } from "@/server/writes/hujjat";
+import { hujjatgaTolov } from "@/server/writes/pul";
+import { expect, och, tanla, test } from "./asos";
+
+const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom, exact: true });
+const maydon = (page: Page, nom: string | RegExp) => page.getByRole("textbox", { name: nom });
+const oyna = (page: Page) => page.locator("[aria-modal]");
+const oqtepa = (server: NamunaServer) => server.holat.xojaliklar.find((x) => x.id === "oqtepa")!;
+const yozuvchi = (server: NamunaServer) => new Yozuvchi(oqtepa(server), "botir", server.holat.soat());
+
+test("birds go to another house once, though the answer was lost in between", async ({
+  page,
+  kir,
+  server,
+}) => {
+  const x = oqtepa(server);
+  const oldin = tirikBosh(x, "b-024")!;
+  await kir("botir");
+  await page.goto("/");
+  await expect(page.getByText("Bugungi qayd")).toBeVisible();
+  await och(page, { nom: "kochirish", batchId: "b-024" });
+  await tanla(page, "Manzil xona", "2-xona");
+  await maydon(page, /^Ko'chiriladigan bosh/).fill(String(oldin + 1));
+  await expect(page.getByText("Qoldiqdan 1 bosh ko'p")).toBeVisible();
+  await maydon(page, /^Ko'chiriladigan bosh/).fill("100");
+  await maydon(page, "Sabab").fill("Zichlik");
+  await tanla(page, "Mas'ul", /Jasur/);
+  await tugma(page, "Ko'chirishni tasdiqlash").click();
+  server.holat.nosozliklar.push({ usul: "POST", uzil: "keyin" });
+  await tugma(page, "Tasdiqlash").click();
+  await expect(page.getByText(/Yozuv SAQLANMADI/)).toBeVisible();
+  await tugma(page, "Bekor qilish").click();
+  await maydon(page, /^Ko'chiriladigan bosh/).fill("120");
+  await tugma(page, "Ko'chirishni tasdiqlash").click();
+  await tugma(page, "Tasdiqlash").click();
+  await expect(page.getByText(/daftarda BOR/)).toBeVisible();
+  await tugma(page, "Bekor qilish").click();
+  await maydon(page, /^Ko'chiriladigan bosh/).fill("100");
+  await tugma(page, "Ko'chirishni tasdiqlash").click();
+  await tugma(page, "Tasdiqlash").click();
+  await expect(page.getByText("Bugungi qayd")).toBeVisible();
+  expect(tirikBosh(x, "b-024")).toBe(oldin - 100);
+});
+
+test("a batch is closed, its seal broken by a late expense, opened again and closed anew", async ({
+  page,
+  kir,
+  server,
+}) => {
+  test.setTimeout(90_000);
+  const x = oqtepa(server);
+  const sana = bugun(server.holat);
+  const p = x.partiyalar.find((y) => y.id === "b-024")!;
+  await kir("botir");
+  await page.goto("/");
+  await expect(page.getByText("Bugungi qayd")).toBeVisible();
+  await och(page, { nom: "yopish", batchId: "b-024" });
+  for (const bosqich of ["Topshirilmoqda", "Hisob-kitob"]) {
+    await tugma(page, `Keyingi bosqich: ${bosqich} →`).click();
+    await tugma(page, "Tasdiqlash").click();
+    await expect(oyna(page)).toHaveCount(0);
+  }
+  await expect(page.getByText(/^• Tirik bosh qoldi/)).toBeVisible();
+
+  // All birds are sold, and what the batch owes is paid
+  const d = yozuvchi(server);
+  const bosh = tirikBosh(x, p.id)!;
+  const summaTiyin = 40_000_000_000;
+  sotuvYoz(d, {
+    sana,
+    mijozId: null,
+    qatorlar: [{ nom: "Tirik tovuq", birlikId: p.id, bosh, ming: bosh * 2500, birlik: "KG", summaTiyin }],
+    tolovlar: [{ hisobId: "h-bank", summaTiyin }],
+  });
+  for (const h of x.daftar.hujjatlar)
+    if ((h.turi === "XARID" || h.turi === "XARAJAT") && h.qatorlar.some((q) => q.birlikId === p.id)) {
+      const { qarzTiyin } = hujjatPuli(x, h.id);
+      if (qarzTiyin > 0) hujjatgaTolov(d, h, { hisobId: "h-bank", summaTiyin: qarzTiyin }, { sana });
+    }
+  await page.reload();
+  await expect(page.getByText("Bugungi qayd")).toBeVisible();
+  await och(page, { nom: "yopish", batchId: "b-024" });
+  // A mark whose answer was lost doesn't stand in the way of the other one
+  server.holat.nosozliklar.push({ usul: "POST", uzil: "keyin" });
+  await tugma(page, /^0 bosh/).click();
+  await tugma(page, "Tasdiqlash").click();
+  await expect(page.getByText(/Yozuv SAQLANMADI/)).toBeVisible();
+  await tugma(page, "Bekor qilish").click();
+  await tugma(page, /^Tekshirilmagan/).click();
+  // The phone takes itself for offline until something gets through again
+  await expect(async () => {
+    await tugma(page, "Tasdiqlash").click();
+    await expect(page.getByText("Yakunlashga tayyor")).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await tugma(page, "Partiyani yakunlash").click();
+  await tugma(page, "Tasdiqlash").click();
+  await expect(page.getByText(/^Yopilgan · /)).toBeVisible();
+  expect(p.bosqich).toBe("YOPILDI");
+
+  const summa = 500_000_000;
+  xarajatYoz(yozuvchi(server), {
+    sana,
+    toifaId: x.toifalar.find((t) => t.templateKey === "expense.repair.equipment")!.id,
+    summaTiyin: summa,
+    tolovlar: [{ hisobId: "h-bank", summaTiyin: summa }],
+  });
+  const muhrOgohi = page.getByText(/yopilgandan keyin shu oyga umumiy xarajat kiritildi/);
+  await och(page, { nom: "partiya", batchId: "b-024" });
+  await expect(muhrOgohi.first()).toBeVisible();
+
+  await tugma(page, "Boshqa amallar").click();
+  await tugma(page, /^Qayta ochish/).click();
+  await tugma(page, "Qayta ochish").click();
+  await expect(page.getByText("Qayta ochish sababini yozing")).toBeVisible();
+  await maydon(page, "Qayta ochish sababi").fill("Kech xarajat");
+  await tugma(page, "Qayta ochish").click();
+  await tugma(page, "Tasdiqlash").click();
+  await expect(tugma(page, "Partiyani yakunlash")).toBeVisible();
+  await expect(page.getByText(/^Yopilgan · /)).toHaveCount(0);
+  await tugma(page, "Partiyani yakunlash").click();
+  await tugma(page, "Tasdiqlash").click();
+  await expect(page.getByText(/^Yopilgan · /)).toBeVisible();
+  await och(page, { nom: "partiya", batchId: "b-024" });
+  await expect(
+    page
+      .getByText("Hozirgi foyda")
+      .or(page.getByText(/B-024 · Partiya/))
+      .first(),
+  ).toBeVisible();
+  await expect(muhrOgohi).toHaveCount(0);
+  expect(yopishKorinishi(x, p, server.holat.foydalanuvchilar[0]!).yopilganSana).toBe(sana);
+});

@@ -1,0 +1,80 @@
+import type { Page } from "@playwright/test";
+import { hodisalar } from "@/server/ledger";
+import type { NamunaServer } from "@/server/och";
+import { expect, test } from "./asos";
+
+const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
+const maydon = (page: Page, nom: string) => page.getByRole("textbox", { name: nom });
+const oqtepa = (server: NamunaServer) => server.holat.xojaliklar.find((x) => x.id === "oqtepa")!;
+const kurslar = (server: NamunaServer) => hodisalar(oqtepa(server), "b-024", "KURS");
+const oxirgiSuv = (server: NamunaServer) => hodisalar(oqtepa(server), "b-024", "SUV").at(-1)!;
+
+async function suvga(page: Page) {
+  await page.goto("/");
+  await expect(page.getByText("Bugungi qayd")).toBeVisible();
+  await tugma(page, /^Suv: /).click();
+  await expect(maydon(page, "Bak hajmi, litr")).toBeVisible();
+}
+
+test("water written without a network waits with its courses, outlives a restart and arrives once", async ({
+  page,
+  kir,
+  server,
+  tarmoq,
+}) => {
+  await page.clock.install();
+  await kir("botir");
+  await suvga(page);
+  const oldin = hodisalar(oqtepa(server), "b-024", "SUV").length;
+  await tarmoq.uz();
+  await maydon(page, "Bak hajmi, litr").fill("100");
+  await tugma(page, "Saqlash").click();
+  await expect(maydon(page, "Bak hajmi, litr")).toHaveValue("");
+  await page.reload();
+  await suvga(page);
+  await expect(page.getByText(/Suv: 100 l/)).toBeVisible();
+  await maydon(page, "Bak hajmi, litr").fill("50");
+  await tugma(page, "Saqlash").click();
+  await expect(page.getByText(/Suv: 50 l/)).toBeVisible();
+
+  server.holat.nosozliklar.push({ usul: "POST", yol: /suv$/, uzil: "keyin" });
+  await tarmoq.ula();
+  await expect(async () => {
+    await page.clock.fastForward(10_000);
+    await expect(page.getByText(/Suv: 50 l/)).toBeHidden({ timeout: 500 });
+  }).toPass();
+  const yangi = hodisalar(oqtepa(server), "b-024", "SUV").slice(oldin);
+  expect(yangi.map((s) => [s.ming, s.kurslar?.length])).toEqual([
+    [100_000, 3],
+    [50_000, 3],
+  ]);
+});
+
+test("a course whose answer was lost, started again and then water: each is written once", async ({
+  page,
+  kir,
+  server,
+}) => {
+  await page.clock.install();
+  await kir("botir");
+  await suvga(page);
+  const oldin = kurslar(server).length;
+  await tugma(page, "Suvga qo'shimcha qo'shish").click();
+  await maydon(page, "Nomi").fill("Tilozin");
+  // The clock of the page behind must not begin the form anew
+  await page.clock.fastForward(31_000);
+  await maydon(page, "Doza").fill("0,5");
+  server.holat.nosozliklar.push({ usul: "POST", yol: /kurslar$/, uzil: "keyin" });
+  await tugma(page, "Boshlash").click();
+  await expect(page.getByText(/SAQLANMADI/)).toBeVisible();
+  await tugma(page, "Boshlash").click();
+  await expect(page.getByText("Suvga qo'shimcha")).toBeHidden();
+  expect(kurslar(server)).toHaveLength(oldin + 1);
+
+  await maydon(page, "Bak hajmi, litr").fill("12,5");
+  await tugma(page, "Saqlash").click();
+  await expect(maydon(page, "Bak hajmi, litr")).toHaveValue("");
+  const suv = oxirgiSuv(server);
+  expect(suv.ming).toBe(12_500);
+  expect(suv.kurslar).toContain(kurslar(server).at(-1)!.id);
+});

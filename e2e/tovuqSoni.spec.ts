@@ -1,0 +1,128 @@
+import type { Page } from "@playwright/test";
+import { kunQosh, sanaMatn } from "@/domain/core/sana";
+import { bugun } from "@/server/holat";
+import { hisobQoldigi, hujjatPuli, tirikBosh, Yozuvchi } from "@/server/ledger";
+import type { NamunaServer } from "@/server/och";
+import { jojaXaridi } from "@/server/views/jojaXaridi";
+import { partiyaOch } from "@/server/writes/partiya";
+import { expect, och, tanla, test } from "./asos";
+
+const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom, exact: true });
+const maydon = (page: Page, nom: string | RegExp) => page.getByRole("textbox", { name: nom });
+const oqtepa = (server: NamunaServer) => server.holat.xojaliklar.find((x) => x.id === "oqtepa")!;
+
+test("chicks arrive with their purchase, which is corrected below what was paid", async ({
+  page,
+  kir,
+  server,
+}) => {
+  test.setTimeout(60_000);
+  const x = oqtepa(server);
+  const p = partiyaOch(new Yozuvchi(x, "botir", server.holat.soat()), "oqtepa-x4");
+  const naqd = hisobQoldigi(x, "h-naqd");
+  await kir("botir");
+  await page.goto("/");
+  await expect(page.getByText("Bugungi qayd")).toBeVisible();
+  await och(page, { nom: "tovuqSoni", batchId: p.id });
+  await expect(tugma(page, "Majburiy: kelgan kuni, soni")).toBeDisabled();
+  await tugma(page, "Kelgan kuni: kiritilmagan").click();
+  await tugma(page, "Tanlash").click();
+  await maydon(page, /^Umumiy soni/).fill("1000");
+  await tanla(page, "Ta'minotchi", "Jo'ja markazi");
+  await maydon(page, /^1 jo'ja narxi/).fill("8000");
+  await maydon(page, /^Hozir to'lanadi/).fill("6000000");
+  await expect(tugma(page, "Majburiy: hisob")).toBeDisabled();
+  await tanla(page, "Hisob", /^Naqd kassa/);
+  await maydon(page, /^Tashish summasi/).fill("150000");
+  await maydon(page, "Tashuvchi").fill("Ali");
+  await expect(tugma(page, "Majburiy: tashish muddati")).toBeDisabled();
+  await tanla(page, "Tashish: to'lov muddati", "Sanani tanlash");
+  await tugma(page, "Saqlash").click();
+  await expect(page.getByLabel("Tirik bosh: 1 000")).toBeVisible();
+  expect([tirikBosh(x, p.id), naqd - hisobQoldigi(x, "h-naqd")]).toEqual([1000, 600_000_000]);
+  expect(jojaXaridi(x, p)).toMatchObject({
+    xarid: { qarzTiyin: 200_000_000 },
+    tashish: { tashuvchi: "Ali" },
+  });
+
+  await och(page, { nom: "jojaTuzatish", batchId: p.id });
+  await expect(tugma(page, "Tuzatishni saqlash")).toBeDisabled();
+  await maydon(page, /^1 jo'ja narxi/).fill("5000");
+  await maydon(page, "Sabab").fill("Narx xato");
+  await tugma(page, "Tuzatishni saqlash").click();
+  await expect(page.getByText(/8\s000\s000 so'm → 5\s000\s000 so'm/)).toBeVisible();
+  await tugma(page, "Saqlash").click();
+  await expect(page.getByText(/To'lov ham 1\s000\s000 so'mga kamaysinmi/)).toBeVisible();
+  await tugma(page, "Bekor").click();
+  expect(hujjatPuli(x, jojaXaridi(x, p).xarid!.id).jamiTiyin).toBe(800_000_000);
+  await tugma(page, "Tuzatishni saqlash").click();
+  await tugma(page, "Saqlash").click();
+  await tugma(page, "Ha, kamaysin").click();
+  await expect(tugma(page, "Orqaga")).toBeVisible();
+  expect(naqd - hisobQoldigi(x, "h-naqd")).toBe(500_000_000);
+  expect(jojaXaridi(x, p).xarid).toMatchObject({ jamiTiyin: 500_000_000, qarzTiyin: 0 });
+});
+
+test("deaths of a day: the second entry is confirmed; slaughtered heads are counted", async ({
+  page,
+  kir,
+  server,
+}) => {
+  test.setTimeout(60_000);
+  const x = oqtepa(server);
+  const oldin = tirikBosh(x, "b-024")!;
+  await kir("botir");
+  await page.goto("/");
+  await expect(page.getByText("Bugungi qayd")).toBeVisible();
+  await och(page, { nom: "tovuqSoni", batchId: "b-024" });
+  for (const [i, soni] of ["12", "3"].entries()) {
+    await tugma(page, "Chiqim kiritish").click();
+    await maydon(page, /^Chiqim soni/).fill(String(oldin + 1));
+    await expect(page.getByText(/^Tirik boshdan \(.*\) ko'p$/)).toBeVisible();
+    await maydon(page, /^Chiqim soni/).fill(soni);
+    await tugma(page, "Chiqimni saqlash").click();
+    if (i === 1) {
+      await expect(page.getByText("Ziddiyat")).toBeVisible();
+      expect(tirikBosh(x, "b-024")).toBe(oldin - 12);
+      await tugma(page, "Baribir yozish").click();
+    }
+    await expect(tugma(page, "Chiqim kiritish")).toBeVisible();
+  }
+  expect(tirikBosh(x, "b-024")).toBe(oldin - 15);
+
+  await tugma(page, "Chiqim kiritish").click();
+  await page.getByRole("radio", { name: "So'yildi" }).click();
+  await tugma(page, "Kalkulyator").click();
+  for (const t of ["2", "5", "Qo'shish", "1", "0"]) await tugma(page, t).click();
+  await tugma(page, /^Tasdiqlash · 35/).click();
+  await expect(maydon(page, /^So'yilgan bosh/)).toHaveValue("35");
+  await tugma(page, "So'yilganni saqlash").click();
+  await expect(tugma(page, "Chiqim kiritish")).toBeVisible();
+  expect(tirikBosh(x, "b-024")).toBe(oldin - 50);
+});
+
+test("a half-filled form outlives a change of the period without a network", async ({
+  page,
+  kir,
+  server,
+  tarmoq,
+}) => {
+  const oldin = tirikBosh(oqtepa(server), "b-024")!;
+  await kir("botir");
+  await page.goto("/");
+  await expect(page.getByText("Bugungi qayd")).toBeVisible();
+  await page.getByRole("tab", { name: "Yana", exact: true }).click();
+  await och(page, { nom: "nobudKiritish", batchId: "b-024" });
+  await maydon(page, /^Chiqim soni/).fill("7");
+  await tarmoq.uz();
+  await page.getByRole("button", { name: /Butun partiya/ }).click();
+  for (const kun of [-3, -1]) await tugma(page, sanaMatn(kunQosh(bugun(server.holat), kun))).click();
+  await tugma(page, "Tayyor").click();
+  await expect(page.locator("[aria-modal]")).toHaveCount(0);
+  await expect(page.getByRole("button", { name: /Butun partiya/ })).toHaveCount(0);
+  await expect(maydon(page, /^Chiqim soni/)).toHaveValue("7");
+  await tugma(page, "Chiqimni saqlash").click();
+  await expect(page.getByText("Navbatga qo'yildi")).toBeVisible();
+  await tarmoq.ula();
+  await expect.poll(() => tirikBosh(oqtepa(server), "b-024")).toBe(oldin - 7);
+});

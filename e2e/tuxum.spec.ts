@@ -1,0 +1,176 @@
+import type { Page } from "@playwright/test";
+import { kunQosh, sanaKaliti } from "@/domain/core/sana";
+import { hodisalar } from "@/server/ledger";
+import type { NamunaServer } from "@/server/och";
+import { expect, och, test } from "./asos";
+
+const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
+const maydon = (page: Page, nom: string | RegExp) => page.getByRole("textbox", { name: nom });
+const sahifa = (page: Page, nom: string | RegExp) => page.getByRole("heading", { name: nom });
+
+const BUGUN = sanaKaliti(Date.now());
+const oqtepa = (server: NamunaServer) => server.holat.xojaliklar.find((x) => x.id === "oqtepa")!;
+
+test("eggs collected after midnight without a network are the new day's", async ({
+  page,
+  server,
+  kir,
+  tarmoq,
+  rasm,
+}) => {
+  test.setTimeout(120_000);
+  const ertaga = kunQosh(BUGUN, 1);
+  await page.clock.install();
+  await kir("botir");
+  await page.goto("/", { waitUntil: "networkidle" });
+  // What the morning needs is on the phone by then
+  const isidi = page.waitForResponse(/\/malumotnoma$/);
+  await tugma(page, /^Poda: /).click();
+  await tugma(page, /T-07/).click();
+  await isidi;
+  await och(page, { nom: "tuxumYigim", flockId: "t-07" });
+  await expect(tugma(page, "Yig'im: Tushda")).toBeVisible();
+  // The copies are written to the disk behind the answers
+  await page.waitForTimeout(1000);
+  await tarmoq.uz();
+  await page.clock.fastForward("24:00:00");
+  await page.reload();
+  await och(page, { nom: "tuxumYigim", flockId: "t-07" });
+  // Yesterday's shifts say nothing of today
+  await expect(tugma(page, "Yig'im: Ertalab")).toBeVisible();
+  await maydon(page, /^Butun/).fill("2000");
+  await maydon(page, /^Singan/).fill("12");
+  await maydon(page, /^Brak/).fill("0");
+  await rasm("tx-oflayn-yigim");
+  await tugma(page, "Yig'imni saqlash").click();
+  await expect(page.getByText("Navbatga qo'yildi")).toBeVisible();
+  await och(page, { nom: "tuxumYigim", flockId: "t-07" });
+  await expect(page.getByText(/^Shu kun uchun 1 ta yozuv navbatda/)).toBeVisible();
+
+  server.holat.soat = () => Date.now() + 86_400_000;
+  await tarmoq.ula();
+  await expect(async () => {
+    await page.clock.fastForward(10_000);
+    expect(hodisalar(oqtepa(server), "t-07", "TUXUM", { dan: ertaga })).toMatchObject([
+      { sana: ertaga, smena: "ERTALAB", butun: 2000, singan: 12 },
+    ]);
+  }).toPass();
+  await expect(tugma(page, "Yig'im: Tushda")).toBeVisible();
+});
+
+test("eggs go from the collection to the sorting; a lost answer pressed again sorts them once", async ({
+  page,
+  server,
+  kir,
+  rasm,
+}) => {
+  await kir("botir");
+  await page.goto("/", { waitUntil: "networkidle" });
+  await och(page, { nom: "tuxumYigim", flockId: "t-07" });
+  await maydon(page, /^Butun/).fill("1000");
+  await maydon(page, /^Singan/).fill("3");
+  await maydon(page, /^Brak/).fill("1");
+  await tugma(page, "Yig'imni saqlash").click();
+  await expect(sahifa(page, "Tuxumni saralash")).toBeVisible();
+  await expect(tugma(page, /^Tuxum partiyasi: .* 1\s000 butun/)).toBeVisible();
+  await maydon(page, /^Yirik/).fill("600");
+  await maydon(page, /^O'rta/).fill("300");
+  await maydon(page, /^Mayda/).fill("40");
+  await tugma(page, /^Qadoq:/).click();
+  await tugma(page, "Karton").click();
+  await maydon(page, /^Qadoq sig'imi/).fill("30");
+  await expect(page.getByText("31 ta to'liq qadoq + 10 dona (yo'qolmaydi)")).toBeVisible();
+  await rasm("tx-saralash-toldi");
+  server.holat.nosozliklar.push({ usul: "POST", yol: /saralash$/, uzil: "keyin" });
+  await tugma(page, "Saralashni tasdiqlash").click();
+  await expect(page.getByText(/^Yozuv SAQLANMADI/)).toBeVisible();
+  await tugma(page, "Saralashni tasdiqlash").click();
+  await expect(page.getByText("31 karton × 30 dona + 10 dona")).toBeVisible();
+  await expect(page.getByText("Saralanmagan qoldiq: 60 dona — ochiq turibdi.")).toBeVisible();
+});
+
+test("a parent flock's eggs are reserved for the incubator; broken ones alone make no lot", async ({
+  page,
+  kir,
+  rasm,
+}) => {
+  await kir("botir");
+  await page.goto("/", { waitUntil: "networkidle" });
+  await och(page, { nom: "onaYigim", flockId: "o-03" });
+  await maydon(page, /^Inkubatsiyaga/).fill("500");
+  await maydon(page, /^Oziq/).fill("40");
+  await maydon(page, /^Singan/).fill("2");
+  await tugma(page, "Yig'imni saqlash").click();
+  await tugma(page, "Inkubatorga ajratish").click();
+  await maydon(page, /^Miqdor/).fill("501");
+  await expect(page.getByText("Qo'yilishga tayyor 500 dona — 501 ajratib bo'lmaydi")).toBeVisible();
+  await maydon(page, /^Miqdor/).fill("200");
+  await expect(page.getByText("300 dona")).toBeVisible();
+  await tugma(page, /^Inkubator:/).click();
+  await tugma(page, "Inkubator 1").click();
+  await maydon(page, /^Lotok/).fill("A-01 — A-07");
+  await tugma(page, "Ajratishni saqlash").click();
+  await expect(page.getByText(/^200 dona · Inkubator 1/)).toBeVisible();
+  await rasm("tx-nasl");
+
+  await och(page, { nom: "onaYigim", flockId: "o-03" });
+  await expect(tugma(page, "Yig'im: Kechqurun")).toBeVisible();
+  await maydon(page, /^Inkubatsiyaga/).fill("0");
+  await maydon(page, /^Oziq/).fill("0");
+  await maydon(page, /^Singan/).fill("5");
+  await tugma(page, "Yig'imni saqlash").click();
+  await expect(sahifa(page, /Naslli tuxum$/)).toBeVisible();
+});
+
+test("a flock changed on a slow network: the first one's shifts open nothing", async ({
+  page,
+  server,
+  kir,
+}) => {
+  await kir("botir");
+  await page.goto("/", { waitUntil: "networkidle" });
+  await och(page, { nom: "tuxumYigim", flockId: "t-07" });
+  await maydon(page, /^Butun/).fill("100");
+  await maydon(page, /^Singan/).fill("0");
+  await maydon(page, /^Brak/).fill("0");
+  server.holat.nosozliklar.push({ yol: "/tuxum/t-08", kechikMs: 2000 });
+  await tugma(page, /^Poda:/).click();
+  await tugma(page, /^T-08/).click();
+  await expect(page.getByText("Yuklanmoqda…")).toBeVisible();
+  await expect(tugma(page, "Yig'imni saqlash")).toBeHidden();
+  await expect(tugma(page, "Yig'im: Ertalab")).toBeVisible();
+  await expect(maydon(page, /^Butun/)).toHaveValue("100");
+  await tugma(page, "Yig'imni saqlash").click();
+  await expect(sahifa(page, "Tuxumni saralash")).toBeVisible();
+  expect(hodisalar(oqtepa(server), "t-08", "TUXUM")).toMatchObject([{ smena: "ERTALAB", butun: 100 }]);
+});
+
+test("a flock's day: what went unanswered arrives once, and a weight is entered once", async ({
+  page,
+  server,
+  kir,
+}) => {
+  const kuni = (tur: "YEM" | "SUV" | "VAZN") => hodisalar(oqtepa(server), "t-07", tur, { dan: BUGUN });
+  const oldin = kuni("YEM").length;
+  await page.clock.install();
+  await kir("botir");
+  await page.goto("/", { waitUntil: "networkidle" });
+  await och(page, { nom: "podaQayd", flockId: "t-07" });
+  await maydon(page, /^Yem qo'shish/).fill("0");
+  await expect(tugma(page, "Majburiy: 0 dan katta son kiriting")).toBeDisabled();
+  await maydon(page, /^Yem qo'shish/).fill("30,5");
+  await maydon(page, /^Suv qo'shish/).fill("80");
+  await maydon(page, /^O'rtacha vazn/).fill("1,72");
+  server.holat.nosozliklar.push({ usul: "POST", yol: /kunlik-qayd$/, uzil: "keyin" });
+  await tugma(page, "Qaydni saqlash").click();
+  await expect(sahifa(page, "Poda kunlik qaydi")).toBeHidden();
+  await och(page, { nom: "podaQayd", flockId: "t-07" });
+  await expect(async () => {
+    await page.clock.fastForward(10_000);
+    await expect(page.getByText(/yuborilmagan/)).toBeHidden({ timeout: 500 });
+    await expect(page.getByLabel("O'rtacha vazn: 1,72 kg/bosh")).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await expect(maydon(page, /^O'rtacha vazn/)).toBeHidden();
+  expect(kuni("YEM").slice(oldin)).toMatchObject([{ ming: 30_500 }]);
+  expect(kuni("SUV").at(-1)).toMatchObject({ ming: 80_000 });
+});

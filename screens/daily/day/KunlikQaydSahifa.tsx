@@ -1,0 +1,227 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { BirlikManbasi } from "@/data/cache/oflaynYollar";
+import { useQator } from "@/data/session/ruxsatlar";
+import { useSessiya } from "@/data/session/turlar";
+import { useIlova } from "@/data/today/ilova";
+import { OFLAYN_KURS_MATNI } from "@/data/water/kurslar";
+import { useFormaSuvTanasi } from "@/data/water/useSuvOyna";
+import { sanaMatn } from "@/domain/core/sana";
+import { type ZaxiraOgohi, zaxiraSaqlanganMatni } from "@/domain/core/sarf";
+import { sonMatn } from "@/domain/core/son";
+import type { SanaKalit } from "@/domain/core/turlar";
+import { navbatKalit } from "@/queue/ega";
+import { type NavbatFiltri, partiyaNavbatFiltri } from "@/queue/kunlik";
+import { useNavbatBirinchiUrinish, useNavbatRoyxati } from "@/queue/useNavbat";
+import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
+import { KunlikNavbatBlok, KunlikNavbatOgoh } from "@/ui/forms/kunlikNavbat";
+import { SanaMaydon } from "@/ui/forms/SanaMaydon";
+import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
+import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { Sahifa } from "@/ui/page/Sahifa";
+import { YuklashTanasi } from "@/ui/page/Yuklash";
+import { useKunlikYubor } from "@/ui/queue/useYuborgich";
+import { oraliq } from "@/ui/theme/tokenlar";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { IkkinchiAmal } from "./IkkinchiAmal";
+import { KunlikMaydonlar } from "./KunlikMaydonlar";
+import {
+  BOSH_KUNLIK_MATNLAR,
+  kunlikHukm,
+  kunlikNusxa,
+  kunlikTana,
+  type KunlikMaydonlar as Maydonlar,
+  nobudNavbatdami,
+} from "./kunlikQayd";
+import { PodaMaydon, usePodaTanlovi } from "./PodaMaydon";
+import { usePartiyaKuni } from "./partiyaKuni";
+
+interface KunlikQaydJavobi {
+  ogohlantirishlar?: string[];
+  ogohlantirish?: ZaxiraOgohi | null;
+}
+
+/** One day of a broiler batch: feed, water, deaths, temperature and a note, as often as there is something to add. */
+export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sana?: SanaKalit | null }) {
+  const poda = usePodaTanlovi(batchId);
+  const [tanlanganKun, setTanlanganKun] = useState(sana);
+  const kun = tanlanganKun ?? poda.bugun;
+  const manba: BirlikManbasi = { tur: "partiya", id: poda.batchId };
+  const { data, jamisiz, xato: yuklashXatosi, qayta } = usePartiyaKuni(poda.batchId, kun);
+  const nobudNavbatda = useNobudNavbatda(poda.batchId, kun);
+  const suv = useFormaSuvTanasi(manba, kun === poda.bugun ? null : kun);
+  const { yangila } = useIlova();
+  const { orqaga } = useNavAmallar();
+  const kunlikYubor = useKunlikYubor();
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+
+  const [matnlar, setMatnlar] = useState(BOSH_KUNLIK_MATNLAR);
+  const [tanlanganYem, setTanlanganYem] = useState<string | null>(null);
+  const [saqlandi, setSaqlandi] = useState<string | null>(null);
+  const [ziddiyat, setZiddiyat] = useState<string | null>(null);
+
+  const boshi = {
+    ichki: true,
+    oddiyScroll: true,
+    sarlavha: "Kunlik qayd",
+    oxiri: <AnalitikaTugmasi manba={manba} bolim="hammasi" />,
+  };
+  // Above a failed load too: else there is no way back to the other batch
+  const nimaga = (
+    <>
+      <SanaMaydon
+        sarlavha="Sana"
+        majburiy
+        tushuntirish="Qayd qaysi kun uchun. Kelajakdagi kunni va partiya boshlanishidan oldingi kunni tanlab bo'lmaydi."
+        qiymat={kun}
+        onChange={setTanlanganKun}
+        engErta={data?.partiya.boshlanganSana}
+        engKech={poda.bugun}
+      />
+      <PodaMaydon poda={poda} />
+    </>
+  );
+  if (!data)
+    return (
+      <Sahifa {...boshi}>
+        {nimaga}
+        <YuklashTanasi xato={yuklashXatosi} qayta={qayta} />
+      </Sahifa>
+    );
+
+  const { kunlikQaydKutiladi } = data.partiya;
+  const hukm = kunlikHukm(matnlar, {
+    ...data,
+    kunlikQaydKutiladi,
+    qayd: data.bugungiQayd,
+    nobudNavbatda,
+    tanlanganYem,
+  });
+  const { maydonlar } = hukm;
+  const filtr: NavbatFiltri = { ...partiyaNavbatFiltri(poda.batchId), sana: kun };
+
+  const yubor = (tasdiq: boolean) => {
+    const yol = `/broyler/${poda.batchId}/kunlik-qayd`;
+    const suvli = maydonlar.suvLitr !== undefined;
+    const tana = (kalit: string | null) =>
+      kunlikTana(maydonlar, {
+        sana: kun,
+        tasdiq,
+        suvQismi: suvli && kalit !== null ? suv.tana(kalit) : null,
+      });
+    const korinish = kunlikNusxa(poda.nomi, maydonlar);
+    return yoz(
+      { yol, tana: tana(null) },
+      (kalit) => kunlikYubor({ yol, tana: tana(kalit), idempotencyKey: kalit, korinish }),
+      {
+        rad: (x) => {
+          if (x.kod !== "OGOHLANTIRISH") return false;
+          setZiddiyat(x.message);
+          return true;
+        },
+        keyin: (natija) => {
+          setZiddiyat(null);
+          yangila();
+          const ogoh = natija.navbatda ? null : (natija.javob as KunlikQaydJavobi).ogohlantirish;
+          if (ogoh) setSaqlandi(zaxiraSaqlanganMatni(ogoh));
+          else orqaga();
+        },
+        kapsula: (natija) =>
+          saqlashKapsulasi({
+            ...natija,
+            bolim: "Kunlik qayd",
+            qisqa: poda.nomi,
+            ogoh: natija.navbatda ? null : (natija.javob as KunlikQaydJavobi).ogohlantirishlar,
+            izoh: suvli && suv.kursNomalum() ? [OFLAYN_KURS_MATNI] : null,
+          }),
+      },
+    );
+  };
+
+  return (
+    <Sahifa
+      {...boshi}
+      cta={
+        <View style={uslub.pastki}>
+          {saqlandi === null && <KunlikNavbatOgoh filtr={filtr} />}
+          {xato !== null && <XabarQatori turi="xato" matn={xato} />}
+          {saqlandi !== null && <XabarQatori turi="xato" matn={saqlandi} />}
+          {saqlandi === null ? (
+            <AsosiyTugma {...hukm.tugma} yuklanmoqda={band} onPress={() => void yubor(false)} />
+          ) : (
+            <AsosiyTugma matn="Qayd saqlandi — orqaga" onPress={orqaga} />
+          )}
+        </View>
+      }
+    >
+      {nimaga}
+      <KunlikNavbatBlok filtr={filtr} qayta={qayta} />
+      <KunlikMaydonlar
+        manba={manba}
+        kunNomi={kun === poda.bugun ? "Bugun" : sanaMatn(kun)}
+        qayd={data.bugungiQayd}
+        yemTurlari={data.yemTurlari}
+        jamisiz={jamisiz}
+        hukm={hukm}
+        matnlar={matnlar}
+        ozgartir={(qism) => setMatnlar((hozir) => ({ ...hozir, ...qism }))}
+        onYemTuri={setTanlanganYem}
+      />
+      {kunlikQaydKutiladi && <BoshqaYozuvlar manba={manba} />}
+      <TasdiqOynasi
+        korinadi={ziddiyat !== null}
+        amal={`Chiqim qo'shish: ${qoshilayotgan(maydonlar)} bosh`}
+        qatorlar={[{ belgi: "status.warning", sarlavha: "Ziddiyat", qiymat: ziddiyat ?? "" }]}
+        tasdiqMatni="Baribir yozish"
+        xato={xato}
+        onTasdiq={() => yubor(true)}
+        onBekor={() => setZiddiyat(null)}
+      />
+    </Sahifa>
+  );
+}
+
+/** The day may have its figure of deaths from someone else: then the first one typed here is added, too. */
+const qoshilayotgan = ({ nobud, nobudQoshish = nobud }: Maydonlar) =>
+  nobudQoshish === undefined ? "" : sonMatn(nobudQoshish);
+
+function useNobudNavbatda(batchId: string, kun: SanaKalit): boolean {
+  const { men, xojalikId } = useSessiya();
+  const navbat = useNavbatRoyxati(navbatKalit(men, xojalikId));
+  const yuborilmoqda = useNavbatBirinchiUrinish();
+  return nobudNavbatdami(navbat?.royxat ?? [], batchId, kun, yuborilmoqda);
+}
+
+function BoshqaYozuvlar({ manba }: { manba: BirlikManbasi }) {
+  const { och } = useNavAmallar();
+  const vazn = useQator("broyler.qayd:vazn");
+  const hodisa = useQator("broyler.qayd:hodisa");
+  const batchId = manba.id;
+  return (
+    <View style={uslub.amallar}>
+      {vazn && (
+        <IkkinchiAmal
+          ikonka="scale-balance"
+          matn="Vazn o'lchash"
+          onPress={() => och({ nom: "vaznOlchash", batchId })}
+        />
+      )}
+      <AnalitikaTugmasi manba={manba} bolim="vazn" izoh="Vazn analitikasi" />
+      {hodisa && (
+        <IkkinchiAmal
+          ikonka="skull-outline"
+          matn="Chiqim / saralash"
+          onPress={() => och({ nom: "boshHodisa", batchId })}
+        />
+      )}
+    </View>
+  );
+}
+
+const uslub = StyleSheet.create({
+  pastki: { gap: oraliq.sm },
+  amallar: { flexDirection: "row", gap: oraliq.sm },
+});

@@ -1,0 +1,107 @@
+import { Pressable, StyleSheet, View } from "react-native";
+import type { SarfYozuvi } from "@/data/daily/javoblar";
+import { sanaMatn } from "@/domain/core/sana";
+import { yoshMatni } from "@/domain/core/sarf";
+import { Ikonka } from "@/ui/icons/Ikonka";
+import { Glif } from "@/ui/kit/Glif";
+import { YozuvBelgiChip, yozuvQiymatUslubi } from "@/ui/records/YozuvBelgiChip";
+import { Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+import { oraliq, radius } from "@/ui/theme/tokenlar";
+import { qatorMiqdori, SARF_TURLARI, type SarfTuri } from "./sarfTurlari";
+
+interface Props {
+  q: SarfYozuvi;
+  turi: SarfTuri;
+  /** The age's unit. */
+  birlik: string;
+  /** The first row of its card draws no line above itself. */
+  birinchi: boolean;
+  onPress: () => void;
+}
+
+const HOLAT_SOZI: Record<SarfYozuvi["holat"], string | null> = {
+  AMALDAGI: null,
+  BEKOR: "o'chirilgan",
+  TUZATILGAN: "tahrirlangan",
+};
+
+/** One giving of feed or water in the history. */
+export function SarfQatoriKorinish({ q, turi, birlik, birinchi, onPress }: Props) {
+  const { r, u } = useTema();
+  const miqdor = qatorMiqdori(q, turi);
+  const tuzatish = q.tuzatish && ["Tuzatish", q.tuzatish.raqam].filter(Boolean).join(" ");
+  const vaqt = `${sanaMatn(q.yozilganSana)} ${q.yozilganSoat}`;
+  const yosh = yoshMatni(q.yosh ?? q.partiyaKuni, birlik);
+  const rasmlar = q.fotoSoni > 0 ? `${q.fotoSoni} ta rasm` : null;
+  const aytiladi = [
+    tuzatish,
+    miqdor,
+    HOLAT_SOZI[q.holat],
+    q.yemTuri,
+    vaqt,
+    yosh,
+    q.kim || "yozgan noma'lum",
+    q.izoh && "izoh bor",
+    rasmlar,
+  ];
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={aytiladi.filter(Boolean).join(", ")}
+      onPress={onPress}
+      style={({ pressed }) => [
+        uslub.qator,
+        !birinchi && { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: r.chiziq },
+        pressed && u.bosilgan,
+      ]}
+    >
+      <Ikonka id={q.tuzatish ? "doc.outline" : SARF_TURLARI[turi].belgi} olcham={26} />
+      <View style={uslub.orta}>
+        <View style={uslub.satr}>
+          <Text style={[u.matnQalin, yozuvQiymatUslubi(r, q.holat)]}>{miqdor}</Text>
+          <YozuvBelgiChip holat={q.holat} />
+          {q.yemTuri && <Text style={[u.izoh, uslub.qisiladi]}>{q.yemTuri}</Text>}
+          {tuzatish && (
+            <View style={[uslub.nishon, { backgroundColor: r.ogohYumshoq }]}>
+              <Glif nom="pencil" olcham={12} rang={r.ogohMatn} />
+              <Text style={[uslub.kichik, { color: r.ogohMatn }]}>{tuzatish}</Text>
+            </View>
+          )}
+          {rasmlar && <Ikonka id="media.image" olcham={18} nom={rasmlar} />}
+          {q.izoh && <Ikonka id="note.chat" olcham={18} nom="izoh bor" />}
+        </View>
+        <View style={uslub.satr}>
+          <Ikonka id="time.clock" olcham={14} />
+          <Text style={[u.izoh, uslub.kichik]}>{vaqt}</Text>
+          {yosh && (
+            <View style={[uslub.nishon, { backgroundColor: r.oraliqFon }]}>
+              <Text style={[u.izoh, uslub.kichik]}>{yosh}</Text>
+            </View>
+          )}
+        </View>
+        <View style={uslub.satr}>
+          <Ikonka id="people.accent" olcham={14} />
+          <Text style={[u.izoh, uslub.kichik, uslub.qisiladi]}>{q.kim || "noma'lum"}</Text>
+        </View>
+      </View>
+      <Glif nom="chevron-right" olcham={20} rang={r.matn3} />
+    </Pressable>
+  );
+}
+
+const uslub = StyleSheet.create({
+  qator: { flexDirection: "row", alignItems: "center", gap: oraliq.md, paddingVertical: oraliq.md },
+  orta: { flex: 1, minWidth: 0, gap: oraliq.xs },
+  satr: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: oraliq.xs + 2 },
+  qisiladi: { flexShrink: 1 },
+  kichik: { fontSize: 12 },
+  nishon: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 2,
+    paddingHorizontal: oraliq.sm - 2,
+    paddingVertical: 2,
+    borderRadius: radius.sm,
+  },
+});

@@ -1,0 +1,122 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { asosYoli, type BirlikManbasi } from "@/data/cache/oflaynYollar";
+import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
+import type { SarfKuni, SarfTarixiJavobi } from "@/data/daily/javoblar";
+import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
+import { sanaMatn } from "@/domain/core/sana";
+import { kunlikJamiMatn, yoshMatni } from "@/domain/core/sarf";
+import type { NavbatFiltri } from "@/queue/kunlik";
+import { KunlikNavbatBlok } from "@/ui/forms/kunlikNavbat";
+import { Ikonka } from "@/ui/icons/Ikonka";
+import { klaviaturaliRoyxat } from "@/ui/keyboard/KlaviaturaScroll";
+import { Karta } from "@/ui/kit/Karta";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
+import { YuklashTanasi } from "@/ui/page/Yuklash";
+import { Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+import { oraliq } from "@/ui/theme/tokenlar";
+import { SarfQatoriKorinish } from "./SarfQatoriKorinish";
+import { SARF_TURLARI, type SarfTuri } from "./sarfTurlari";
+
+interface Props {
+  manba: BirlikManbasi;
+  turi: SarfTuri;
+  t: YuklashNatijasi<SarfTarixiJavobi>;
+  /** The form that the history stands below. */
+  boshi: ReactNode;
+}
+
+function navbatFiltri(manba: BirlikManbasi, turi: SarfTuri): NavbatFiltri {
+  const asos = manba.tur === "partiya" ? "/broyler/:id" : "/podalar/:id";
+  return { yolBoshi: `${asosYoli(manba)}/`, marshrutlar: [`${asos}/${turi}`, `${asos}/kunlik-qayd`] };
+}
+
+/** All that a unit was given, day by day: for a flock that is years of it. */
+export function SarfTarixiBlok({ manba, turi, t, boshi }: Props) {
+  const { u } = useTema();
+  const { och } = useNavAmallar();
+  const javob = t.begona ? null : t.data;
+  const birlik = javob?.yoshBirlik ?? (manba.tur === "partiya" ? "kun" : "hafta");
+  const yangilanmadi = javob !== null && javob.kunlar.length > 0 && t.holat === "xato";
+  const ochish = (id: string) =>
+    och(
+      manba.tur === "partiya"
+        ? { nom: "sarfTafsiloti", batchId: manba.id, turi, id }
+        : { nom: "podaSarfTafsiloti", flockId: manba.id, turi, id },
+    );
+  return (
+    <UzunRoyxat
+      renderScrollComponent={klaviaturaliRoyxat}
+      karta
+      yon={oraliq.md}
+      bolimlar={(javob?.kunlar ?? []).map((kun) => ({ kalit: kun.sana, kun, qatorlar: kun.yozuvlar }))}
+      kalit={(q) => q.id}
+      chiz={(q, { birinchi }) => (
+        <SarfQatoriKorinish
+          q={q}
+          turi={turi}
+          birlik={birlik}
+          birinchi={birinchi}
+          onPress={() => ochish(q.id)}
+        />
+      )}
+      chizBosh={({ kun }) => <KunBoshi kun={kun} turi={turi} birlik={birlik} />}
+      boshi={
+        <>
+          {boshi}
+          <Text accessibilityRole="header" style={[u.matnQalin, uslub.sarlavha]}>
+            {SARF_TURLARI[turi].nom} tarixi
+          </Text>
+          <KunlikNavbatBlok filtr={navbatFiltri(manba, turi)} qayta={t.qayta} />
+          {yangilanmadi && <XabarQatori turi="xato" matn={`Tarix yangilanmadi — ${t.xato ?? "xato"}`} />}
+        </>
+      }
+      bosh={
+        javob ? (
+          <Karta>
+            <Text style={u.izoh}>Hali yozuv yo'q</Text>
+          </Karta>
+        ) : (
+          <YuklashTanasi xato={t.holat === "xato" ? (t.xato ?? "Xato") : null} qayta={t.qayta} />
+        )
+      }
+    />
+  );
+}
+
+function KunBoshi({ kun, turi, birlik }: { kun: SarfKuni; turi: SarfTuri; birlik: string }) {
+  const { r, u } = useTema();
+  const yosh = yoshMatni(kun.yosh ?? kun.partiyaKuni, birlik);
+  return (
+    <View style={uslub.kun}>
+      <Ikonka id="calendar.accent" olcham={18} />
+      <Text accessibilityRole="header" style={[u.izoh, uslub.sana]}>
+        {[sanaMatn(kun.sana), yosh].filter(Boolean).join(" · ")}
+      </Text>
+      <Text style={[u.izoh, uslub.ong]}>
+        jami{" "}
+        <Text style={[uslub.jami, { color: r.matn }]}>
+          {kunlikJamiMatn(kun, SARF_TURLARI[turi].birlik, yaxlitMiqdorMatn)}
+        </Text>
+      </Text>
+    </View>
+  );
+}
+
+const uslub = StyleSheet.create({
+  sarlavha: { fontSize: 17, marginTop: oraliq.sm },
+  kun: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    columnGap: oraliq.sm,
+    paddingTop: oraliq.md,
+    paddingBottom: oraliq.sm,
+  },
+  sana: { flexGrow: 1 },
+  ong: { marginLeft: "auto" },
+  jami: { fontWeight: "700" },
+});

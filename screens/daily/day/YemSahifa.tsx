@@ -1,0 +1,167 @@
+import { useState } from "react";
+import type { PartiyaKorinishi } from "@/data/batches/javoblar";
+import { asosYoli, type BirlikManbasi, KUNLIK_YOL } from "@/data/cache/oflaynYollar";
+import { useYuklash } from "@/data/cache/useYuklash";
+import type { PodaSarfOynasi, SarfTarixiJavobi, YemBerishJavobi } from "@/data/daily/javoblar";
+import { API_ENG_UZOQ_KUTISH_MS } from "@/data/net/sorov";
+import { jamiSarlavhasi } from "@/data/period/davr";
+import { useQator } from "@/data/session/ruxsatlar";
+import { useIlova } from "@/data/today/ilova";
+import { useBugunKun, useKunAlmashsa } from "@/data/today/useBugun";
+import { kechagiNusxami } from "@/data/water/oynalar";
+import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
+import { kunlikJamiMatn, SARF_NOL_IZOHI, zaxiraOgohMatni, zaxiraSaqlanganMatni } from "@/domain/core/sarf";
+import type { SanaKalit } from "@/domain/core/turlar";
+import { klaviatura } from "@/platform/klaviatura";
+import { vaqt } from "@/platform/vaqt";
+import { kunlikFormaFiltri, kunlikKorinish } from "@/queue/kunlik";
+import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
+import { useKunlikYuborildiQayta } from "@/ui/forms/kunlikNavbat";
+import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
+import { useKunlikYubor } from "@/ui/queue/useYuborgich";
+import { BittaQiymatSahifa } from "@/ui/records/BittaQiymatSahifa";
+import { meyorChizigi } from "@/ui/records/meyorQatori";
+import { useIzohFoto } from "@/ui/records/useIzohFoto";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { SarfTarixiBlok } from "./SarfTarixiBlok";
+import { YemTuriMaydon } from "./YemTuriMaydon";
+import { yemHukmi, yemOynasi } from "./yemOynasi";
+
+type Oyna = PartiyaKorinishi | PodaSarfOynasi;
+
+/** The feed just given to a batch or a flock, with everything given before. */
+export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?: SanaKalit | null }) {
+  const bugun = useBugunKun();
+  const oyna = useYuklash<Oyna>(KUNLIK_YOL.sarfOyna(manba, sana));
+  const tarix = useYuklash<SarfTarixiJavobi>(KUNLIK_YOL.sarfTarixi(manba, "yem"));
+  useKunlikYuborildiQayta(oyna.qayta);
+  useKunAlmashsa(sana, bugun, oyna.qayta);
+  const ruxsat = {
+    partiya: useQator("broyler.qayd:yem"),
+    poda: useQator("tuxum.yigim:yem-suv"),
+  }[manba.tur];
+  const { yangila } = useIlova();
+  const kunlikYubor = useKunlikYubor();
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+
+  const [matn, setMatn] = useState("");
+  const [izoh, setIzoh] = useState("");
+  const foto = useIzohFoto();
+  const [tanlangan, setTanlangan] = useState<string | null>(null);
+  const [saqlandi, setSaqlandi] = useState<string | null>(null);
+
+  const data = oyna.begona ? null : oyna.data;
+  if (!data) return <Yuklash sarlavha="Yem" {...yuklashHolati({ ...oyna, data })} />;
+
+  const kechagi = sana === null && kechagiNusxami(oyna.olingan, vaqt.hozir());
+  const k = yemOynasi(data, { sana, bugun, kechagi });
+  const hukm = yemHukmi(k, { matn, tanlangan, ruxsat });
+  const { kg, turId } = hukm;
+  const turNomi = k.turlar.find((t) => t.id === turId)?.nom ?? null;
+
+  const saqla = () => {
+    if (kg === null) return;
+    const yol = `${asosYoli(manba)}/yem`;
+    const tana = (fotolar: readonly object[]) => ({
+      yemKg: kg,
+      yemMahsulotId: turId,
+      izoh: izoh.trim() || null,
+      fotolar,
+      sana: sana ?? bugun,
+    });
+    const miqdor = `${yaxlitMiqdorMatn(kg)} kg`;
+    const korinish = kunlikKorinish(`Yem · ${k.kod}`, [
+      ["Yem", miqdor],
+      ["Turi", turNomi],
+    ]);
+    void yoz(
+      { yol, tana: tana(foto.fotolar.map(({ uri }) => ({ uri }))) },
+      (kalit) =>
+        kunlikYubor({
+          yol,
+          tana: tana(foto.yuborish()),
+          idempotencyKey: kalit,
+          korinish,
+          kutishMs: API_ENG_UZOQ_KUTISH_MS,
+        }),
+      {
+        keyin: (natija) => {
+          klaviatura.yashir();
+          setMatn("");
+          setIzoh("");
+          foto.tozala();
+          const javob = natija.navbatda ? null : (natija.javob as YemBerishJavobi);
+          setSaqlandi(javob?.ogohlantirish ? zaxiraSaqlanganMatni(javob.ogohlantirish) : null);
+          if (javob && sana === null && javob.korinish) oyna.ornat(javob.korinish);
+          else if (javob) oyna.qayta();
+          tarix.qayta();
+          yangila();
+        },
+        kapsula: (natija) =>
+          saqlashKapsulasi({ ...natija, bolim: "Yem", qisqa: turNomi, qiymat: `+${miqdor}` }),
+      },
+    );
+  };
+
+  const yopiq =
+    k.yopiqMatni ?? (k.turlar.length === 0 ? "Yem mahsuloti yo'q — avval Ombor'ga yem kirim qiling" : null);
+  return (
+    <BittaQiymatSahifa
+      sarlavha="Yem"
+      oxiri={<AnalitikaTugmasi manba={manba} bolim="yem" />}
+      pastSatr={k.pastSatr}
+      jami={{
+        ikonka: "feed.bowl",
+        sarlavha: jamiSarlavhasi(sana),
+        qiymat: k.jami === null ? "—" : kunlikJamiMatn(k.jami, "kg", yaxlitMiqdorMatn),
+      }}
+      meyor={k.jami && meyorChizigi("yem", k.jami.jami, kg, k.meyorKg, "kg")}
+      tepa={
+        yopiq === null ? (
+          <YemTuriMaydon
+            tushuntirish="Qaysi yem berilgani. Bitta tur bo'lsa yoki shu podaga oxirgi berilgani — o'zi tanlangan."
+            turlar={k.turlar}
+            tanlangan={turId}
+            onTanla={(id) => {
+              setTanlangan(id);
+              setSaqlandi(null);
+            }}
+          />
+        ) : (
+          <XabarQatori turi="xato" matn={yopiq} />
+        )
+      }
+      maydon={{
+        sarlavha: "Berilgan yem",
+        tushuntirish:
+          "Hozir podaga BERILGAN yem, kg. Har saqlash bugungi jamiga QO'SHILADI (kunda istalgancha). Xarid qilingan yem emas — FCR shu sondan hisoblanadi.",
+        belgi: "feed.bowl",
+        birlik: "kg",
+        kasr: 3,
+        qiymat: matn,
+        onChange: (yangi) => {
+          setMatn(yangi);
+          setSaqlandi(null);
+        },
+        xato: hukm.xato,
+        maslahat: hukm.xato === null ? null : SARF_NOL_IZOHI,
+      }}
+      izoh={{
+        qiymat: izoh,
+        onChange: setIzoh,
+        placeholder: "Izoh yozing yoki rasm qo'shing… (yangi qopdan, kechki berish)",
+        foto,
+      }}
+      natija={null}
+      royxat={(forma) => <SarfTarixiBlok manba={manba} turi="yem" t={tarix} boshi={forma} />}
+      navbat={kunlikFormaFiltri(manba, sana ?? bugun, [
+        manba.tur === "partiya" ? "/broyler/:id/yem" : "/podalar/:id/yem",
+      ])}
+      cta={{ ...hukm.tugma, yuklanmoqda: band, onPress: saqla, xato, ogoh: saqlandi }}
+    >
+      {hukm.zaxira && <XabarQatori turi="xato" matn={zaxiraOgohMatni(hukm.zaxira)} />}
+    </BittaQiymatSahifa>
+  );
+}

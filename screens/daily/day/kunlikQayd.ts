@@ -1,0 +1,154 @@
+import type { PartiyaKorinishi, PartiyaQaydi } from "@/data/batches/javoblar";
+import type { SuvKursQismi } from "@/data/water/kurslar";
+import { haroratKiritishXatosi } from "@/domain/core/harorat";
+import {
+  oldindanYemTuri,
+  SARF_NOL_XATOSI,
+  sarfKiritishXatosi,
+  type ZaxiraOgohi,
+  zaxiraOgohlantirishi,
+} from "@/domain/core/sarf";
+import type { SanaKalit } from "@/domain/core/turlar";
+import { kunlikKorinish } from "@/queue/kunlik";
+import { tanaMaydoni } from "@/queue/tekshir";
+import type { NavbatYozuvi, YozuvKorinishi } from "@/queue/turlar";
+import { maydonniOqi } from "@/ui/forms/maydonniOqi";
+
+/** The fields as typed. */
+export interface KunlikMatnlar {
+  yem: string;
+  suv: string;
+  nobud: string;
+  harorat: string;
+  izoh: string;
+}
+
+export const BOSH_KUNLIK_MATNLAR: KunlikMatnlar = { yem: "", suv: "", nobud: "", harorat: "", izoh: "" };
+
+/** What the record carries of the fields. */
+export interface KunlikMaydonlar {
+  yemKg?: number;
+  suvLitr?: number;
+  /** The day's first figure of deaths; every later one is an addition. */
+  nobud?: number;
+  nobudQoshish?: number;
+  haroratC?: number;
+  izoh?: string;
+  yemMahsulotId?: string;
+}
+
+export interface KunlikHukm {
+  maydonlar: KunlikMaydonlar;
+  /** The day has its figure of deaths, or one waits on the phone: what is typed is added to it. */
+  nobudBor: boolean;
+  yemTuriId: string | null;
+  yemTuriKorinadi: boolean;
+  zaxira: ZaxiraOgohi | null;
+  xatolar: Record<"yem" | "suv" | "nobud" | "harorat", string | null>;
+  tugma: { matn: string; ochiq: boolean };
+}
+
+interface KunlikSharoit
+  extends Pick<PartiyaKorinishi, "yemTurlari" | "oxirgiYemMahsulotId">,
+    Pick<PartiyaKorinishi["partiya"], "kunlikQaydKutiladi"> {
+  qayd: Pick<PartiyaQaydi, "yemKg" | "nobud" | "izoh">;
+  nobudNavbatda: boolean;
+  /** The feed chosen by hand. It counts only where it is on offer: the batch may have been changed since. */
+  tanlanganYem: string | null;
+}
+
+const qiymati = (o: ReturnType<typeof maydonniOqi>): number | null => (o.ok ? o.qiymat : null);
+
+export function kunlikHukm(matnlar: KunlikMatnlar, s: KunlikSharoit): KunlikHukm {
+  const oqilgan = {
+    yem: maydonniOqi(matnlar.yem, 3),
+    suv: maydonniOqi(matnlar.suv, 3),
+    nobud: maydonniOqi(matnlar.nobud, 0),
+    harorat: maydonniOqi(matnlar.harorat, 2),
+  };
+  const [yem, suv, nobud, harorat] = [oqilgan.yem, oqilgan.suv, oqilgan.nobud, oqilgan.harorat].map(qiymati);
+  const nobudBor = s.qayd.nobud !== null || s.nobudNavbatda;
+  const xatolar = {
+    yem: sarfKiritishXatosi(yem ?? null),
+    suv: sarfKiritishXatosi(suv ?? null),
+    nobud: nobudBor && nobud === 0 ? "Qo'shiladigan chiqim 0 dan katta bo'lsin" : null,
+    harorat: typeof harorat === "number" ? haroratKiritishXatosi(harorat) : null,
+  };
+
+  const tanlangan = s.yemTurlari.find((t) => t.id === s.tanlanganYem)?.id;
+  const yemTuriId = tanlangan ?? oldindanYemTuri(s.yemTurlari, s.oxirgiYemMahsulotId);
+  const yemTuriKorinadi = s.yemTurlari.length > 1 && (s.qayd.yemKg === null || matnlar.yem.trim() !== "");
+  const yemTuri = s.yemTurlari.find((t) => t.id === yemTuriId);
+  const yemBor = typeof yem === "number";
+
+  const izoh = s.qayd.izoh ? "" : matnlar.izoh.trim();
+  const maydonlar: KunlikMaydonlar = {
+    ...(yemBor && { yemKg: yem }),
+    ...(typeof suv === "number" && { suvLitr: suv }),
+    ...(typeof nobud === "number" && (nobudBor ? { nobudQoshish: nobud } : { nobud })),
+    ...(typeof harorat === "number" && { haroratC: harorat }),
+    ...(izoh !== "" && { izoh }),
+    ...(yemBor && yemTuriId !== null && { yemMahsulotId: yemTuriId }),
+  };
+
+  const yangiBor = Object.keys(maydonlar).length > 0;
+  const turiYoq = yemTuriKorinadi && yemBor && yemTuriId === null;
+  const nobudYoq = !nobudBor && typeof nobud !== "number";
+  const sof =
+    Object.values(oqilgan).every((o) => o.ok) && Object.values(xatolar).every((xato) => xato === null);
+  const matn = () => {
+    if (!s.kunlikQaydKutiladi) return "Kunlik qayd yopiq";
+    if (xatolar.yem !== null || xatolar.suv !== null) return `Majburiy: ${SARF_NOL_XATOSI}`;
+    if (xatolar.nobud !== null) return xatolar.nobud;
+    if (xatolar.harorat !== null) return xatolar.harorat;
+    if (nobudYoq) return "Majburiy: chiqim";
+    if (!yangiBor) return "Yangi qiymat kiritilmagan";
+    return turiYoq ? "Majburiy: yem turi" : "Qaydni saqlash";
+  };
+  return {
+    maydonlar,
+    nobudBor,
+    yemTuriId,
+    yemTuriKorinadi,
+    zaxira: yemTuri && yemBor && xatolar.yem === null ? zaxiraOgohlantirishi(yemTuri.qoldiqKg, yem) : null,
+    xatolar,
+    tugma: { matn: matn(), ochiq: s.kunlikQaydKutiladi && sof && !nobudYoq && yangiBor && !turiYoq },
+  };
+}
+
+/** The body of the record; the courses' part only goes with water. */
+export const kunlikTana = (
+  maydonlar: KunlikMaydonlar,
+  o: { sana: SanaKalit; tasdiq: boolean; suvQismi: SuvKursQismi | null },
+) => ({ ...maydonlar, ...o.suvQismi, sana: o.sana, ...(o.tasdiq && { ziddiyatTasdiq: true }) });
+
+export function kunlikNusxa(partiyaNomi: string, m: KunlikMaydonlar): YozuvKorinishi {
+  const bilan = (son: number | undefined, birlik: string) => (son === undefined ? null : `${son} ${birlik}`);
+  return kunlikKorinish(`Kunlik qayd · ${partiyaNomi}`, [
+    ["Yem", bilan(m.yemKg, "kg")],
+    ["Suv", bilan(m.suvLitr, "l")],
+    ["Chiqim", bilan(m.nobud, "bosh") ?? (m.nobudQoshish === undefined ? null : `+${m.nobudQoshish} bosh`)],
+    ["Harorat", bilan(m.haroratC, "°C")],
+  ]);
+}
+
+/**
+ * Whether the day's first figure of deaths waits on the phone. A second one would be refused, and the feed and water
+ * written with it. `yuborilmoqda`: the entry on its way for the first time, which is this form's own.
+ */
+export function nobudNavbatdami(
+  navbat: readonly Pick<NavbatYozuvi, "id" | "yol" | "tana" | "holat">[],
+  batchId: string,
+  sana: SanaKalit,
+  yuborilmoqda: string | null,
+): boolean {
+  const yollar = [`/broyler/${batchId}/kunlik-qayd`, `/broyler/${batchId}/nobud`];
+  return navbat.some(
+    (y) =>
+      y.holat !== "XATO" &&
+      y.id !== yuborilmoqda &&
+      yollar.includes(y.yol) &&
+      tanaMaydoni(y.tana, "sana") === sana &&
+      typeof tanaMaydoni(y.tana, "nobud") === "number",
+  );
+}

@@ -1,0 +1,62 @@
+import { useState } from "react";
+import type { PartiyaKorinishi, PartiyaQaydi } from "@/data/batches/javoblar";
+import { KUNLIK_YOL } from "@/data/cache/oflaynYollar";
+import { useYuklash } from "@/data/cache/useYuklash";
+import { tarmoqXatosiXabarmi } from "@/data/net/xato";
+import { useBugunKun } from "@/data/today/useBugun";
+import type { SanaKalit } from "@/domain/core/turlar";
+
+export interface PartiyaKuni {
+  /** Null until this batch's answer for this day is there. */
+  data: PartiyaKorinishi | null;
+  /** The day's totals aren't known: the copy is of an earlier day. */
+  jamisiz: boolean;
+  xato: string | null;
+  qayta: () => void;
+}
+
+/** A new day as far as the phone can tell. Figures that it can't know are absent, the deaths not entered yet. */
+const yangiQayd = (sana: SanaKalit): PartiyaQaydi => ({
+  id: null,
+  sana,
+  yemSoni: 0,
+  suvSoni: 0,
+  nobud: null,
+  alohidaNobud: null,
+  alohidaSaralandi: null,
+  izoh: null,
+  haroratC: null,
+  haroratSoni: 0,
+});
+
+/** What the last kept answer about "today" tells of `bugun`: the stock, the heads and the feeds stay true. */
+export function saqlanganKun(nusxa: PartiyaKorinishi, bugun: SanaKalit): [PartiyaKorinishi, boolean] {
+  if (nusxa.bugungiQayd.sana === bugun) return [nusxa, false];
+  return [{ ...nusxa, bugungiQayd: yangiQayd(bugun) }, true];
+}
+
+/**
+ * A batch on one day, for the forms that write into it. On a morning without a network nobody has asked for this day
+ * yet: today then opens on what is kept of the batch.
+ */
+export function usePartiyaKuni(batchId: string, kun: SanaKalit): PartiyaKuni {
+  const bugun = useBugunKun();
+  const yol = KUNLIK_YOL.broylerKun(batchId, kun);
+  const { data, begona, holat, xato, qayta } = useYuklash<PartiyaKorinishi>(yol);
+  const oziniki = begona ? null : data;
+
+  const uzildi = oziniki === null && holat === "xato" && tarmoqXatosiXabarmi(xato ?? "");
+  // remembered, so that the form doesn't vanish under the user's hands while the answer is asked for again
+  const [uzilgan, setUzilgan] = useState<string | null>(null);
+  if (uzildi && uzilgan !== yol) setUzilgan(yol);
+  const kerak = kun === bugun && oziniki === null && uzilgan === yol && (uzildi || holat === "yuklanmoqda");
+  const zaxira = useYuklash<PartiyaKorinishi>(
+    kerak ? KUNLIK_YOL.sarfOyna({ tur: "partiya", id: batchId }, null) : null,
+  );
+  if (kerak && zaxira.data && !zaxira.begona) {
+    const [nusxa, jamisiz] = saqlanganKun(zaxira.data, bugun);
+    return { data: nusxa, jamisiz, xato: null, qayta };
+  }
+  const kutilmoqda = kerak && zaxira.holat === "yuklanmoqda";
+  return { data: oziniki, jamisiz: false, xato: kutilmoqda || holat !== "xato" ? null : xato, qayta };
+}

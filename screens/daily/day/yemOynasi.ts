@@ -1,0 +1,104 @@
+import type { PartiyaKorinishi } from "@/data/batches/javoblar";
+import type { PodaSarfOynasi } from "@/data/daily/javoblar";
+import { sanaMatn } from "@/domain/core/sana";
+import {
+  type KunlikJami,
+  oldindanYemTuri,
+  sarfKiritishXatosi,
+  yoshMatni,
+  type ZaxiraOgohi,
+  zaxiraOgohlantirishi,
+} from "@/domain/core/sarf";
+import type { SanaKalit } from "@/domain/core/turlar";
+import { maydonniOqi } from "@/ui/forms/maydonniOqi";
+
+/** What the feed page shows of a batch or a flock. */
+export interface YemOynasi {
+  kod: string;
+  pastSatr: string;
+  /** Why nothing can be written. */
+  yopiqMatni: string | null;
+  /** Null where the day's total is hidden from the user, or not known. */
+  jami: KunlikJami | null;
+  turlar: { id: string; nom: string; qoldiqKg: number | null }[];
+  oxirgiTur: string | null;
+  meyorKg: number | null;
+}
+
+interface Kun {
+  /** The past day that the page was opened for. */
+  sana: SanaKalit | null;
+  bugun: SanaKalit;
+  /** The answer is an earlier day's: its stock is still the last known one, its figures of "today" are not. */
+  kechagi: boolean;
+}
+
+export function yemOynasi(
+  javob: PartiyaKorinishi | PodaSarfOynasi,
+  { sana, bugun, kechagi }: Kun,
+): YemOynasi {
+  const kun = sana === null ? `bugun ${sanaMatn(bugun)}` : sanaMatn(sana);
+  const pastSatr = (birlik: { kod: string; xona: string | null }, yosh: string | null) =>
+    [birlik.kod, birlik.xona, kechagi ? null : yosh, kun].filter(Boolean).join(" · ");
+  const { yemKg, yemSoni } = javob.bugungiQayd;
+  const umumiy = {
+    jami: kechagi || yemKg === undefined ? null : { jami: yemKg, soni: yemSoni },
+    turlar: javob.yemTurlari,
+    oxirgiTur: javob.oxirgiYemMahsulotId,
+  };
+  if ("poda" in javob) {
+    const { kod, yosh, ochiq, holatMatni } = javob.poda;
+    return {
+      ...umumiy,
+      kod,
+      pastSatr: pastSatr(javob.poda, yoshMatni(yosh, javob.yoshBirlik)),
+      yopiqMatni: ochiq ? null : `Poda «${holatMatni}» — yozuv yopiq.`,
+      meyorKg: null,
+    };
+  }
+  const { kod, yoshKun, kunlikQaydKutiladi, holatMatni } = javob.partiya;
+  return {
+    ...umumiy,
+    kod,
+    pastSatr: pastSatr(javob.partiya, yoshMatni(yoshKun, "kun")),
+    yopiqMatni: kunlikQaydKutiladi ? null : `Partiya «${holatMatni}» bosqichida — yozuv yopiq.`,
+    meyorKg: kechagi ? null : (javob.kunMeyori?.yemKg ?? null),
+  };
+}
+
+export interface YemHukmi {
+  turId: string | null;
+  /** Null while there is nothing to send. */
+  kg: number | null;
+  xato: string | null;
+  zaxira: ZaxiraOgohi | null;
+  tugma: { matn: string; ochiq: boolean };
+}
+
+export function yemHukmi(
+  { yopiqMatni, turlar, oxirgiTur }: Pick<YemOynasi, "yopiqMatni" | "turlar" | "oxirgiTur">,
+  { matn, tanlangan, ruxsat }: { matn: string; tanlangan: string | null; ruxsat: boolean },
+): YemHukmi {
+  const turId = turlar.find((t) => t.id === tanlangan)?.id ?? oldindanYemTuri(turlar, oxirgiTur);
+  const oqilgan = maydonniOqi(matn, 3);
+  const qiymat = oqilgan.ok ? (oqilgan.qiymat ?? null) : null;
+  const xato = sarfKiritishXatosi(qiymat);
+  const kg = xato === null ? qiymat : null;
+  const tosiq = yopiqMatni !== null ? "Yozuv yopiq" : ruxsat ? null : "Yozish ruxsati yo'q";
+  const tur = turlar.find((t) => t.id === turId);
+
+  const tugmaMatni = () => {
+    if (tosiq !== null) return tosiq;
+    if (turlar.length === 0) return "Yem mahsuloti yo'q";
+    if (turId === null) return "Majburiy: yem turi";
+    if (qiymat === null) return "Majburiy: berilgan yem";
+    return xato === null ? "Yemni saqlash" : `Majburiy: ${xato}`;
+  };
+  return {
+    turId,
+    kg,
+    xato,
+    zaxira: tosiq === null && tur && kg !== null ? zaxiraOgohlantirishi(tur.qoldiqKg, kg) : null,
+    tugma: { matn: tugmaMatni(), ochiq: tosiq === null && kg !== null && turId !== null },
+  };
+}

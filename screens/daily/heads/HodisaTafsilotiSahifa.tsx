@@ -1,0 +1,132 @@
+import { useYuklash } from "@/data/cache/useYuklash";
+import type { BoshHodisaTafsiloti } from "@/data/daily/javoblar";
+import { useQator } from "@/data/session/ruxsatlar";
+import { useIlova } from "@/data/today/ilova";
+import { sonMatn } from "@/domain/core/son";
+import {
+  nobudTahrirOldiXatosi,
+  nobudTasirNeytral,
+  nobudTirikKeyin,
+  yozuvIzKorinishi,
+  yozuvVakolatBor,
+} from "@/domain/core/yozuvAmali";
+import { Pastsarlavha } from "@/ui/page/Pastsarlavha";
+import { Sahifa } from "@/ui/page/Sahifa";
+import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
+import { FotoHisobot } from "@/ui/photos/FotoHisobot";
+import type { YozuvAmalMatnlari } from "@/ui/records/turlar";
+import { YozuvAmallari } from "@/ui/records/YozuvAmallari";
+import { YozuvFaktlari } from "@/ui/records/YozuvFaktlari";
+import { IzohKartasi, QulfIzohi } from "@/ui/records/YozuvIzohlari";
+import { YozuvTarixi } from "@/ui/records/YozuvTarixi";
+import { useTema } from "@/ui/theme/tema";
+import { hodisaFaktlari, hodisaSoni, hodisaVaqti } from "./hodisaFaktlari";
+
+const MATNLAR: YozuvAmalMatnlari = {
+  tahrirIzoh:
+    "Faqat soni o'zgaradi (sabab o'zgarmaydi). Asl soni tarixda saqlanadi, tirik bosh qayta hisoblanadi.",
+  ochirishIzoh:
+    "Yozuv tarixda «o'chirilgan» bo'lib qoladi, tirik boshdan ayrilmaydi. Kunning nobudi bo'lsa — kun «kiritilmagan» ga qaytadi. Qaytarib bo'lmaydi.",
+  ochirishKarta: "Yozuv noto'g'ri bo'lsa — tirik boshga qaytadi, tarixda qoladi",
+  tahrirPlaceholder: "Masalan: noto'g'ri sanaldi",
+  ochirishPlaceholder: "Masalan: boshqa partiyaga yozilgan",
+};
+
+const boshMatni = (bosh: number) => `${sonMatn(bosh)} bosh`;
+
+interface Props {
+  batchId: string;
+  hodisaId: string;
+}
+
+/** One event in the history of a batch's heads. */
+export function HodisaTafsilotiSahifa({ batchId, hodisaId }: Props) {
+  const { r } = useTema();
+  const fotoKoradi = useQator("broyler.korish:foto");
+  const huquq = { tahrir: useQator("nobud.tahrir:yozuv"), bekor: useQator("nobud.bekor:yozuv") };
+  const yuklash = useYuklash<BoshHodisaTafsiloti>(`/broyler/${batchId}/hodisa/${hodisaId}`);
+  const d = yuklash.data;
+  if (!d || yuklash.begona) return <Yuklash sarlavha="Yozuv" {...yuklashHolati(yuklash)} />;
+
+  const { partiya, qator, holat } = d;
+  const nobudmi = qator.turi === "NOBUD";
+  const bekor = holat === "BEKOR";
+  const yakun = () => {
+    if (bekor) return "Yozuv o'chirilgan. Tirik bosh — amaldagi yozuvlardan hisoblanadi.";
+    if (!nobudmi || !yozuvVakolatBor(huquq))
+      return "Yozuv saqlangan va o'zgarmaydi. Tirik bosh shu yozuvlardan hisoblanadi.";
+    return partiya.kunlikQaydKutiladi
+      ? "Yozuv saqlangan. Tirik bosh shu yozuvlardan hisoblanadi."
+      : "Yozuv saqlangan. Partiya yopiq — tahrirlab bo'lmaydi.";
+  };
+  return (
+    <Sahifa
+      ichki
+      oddiyScroll
+      sarlavha={[qator.nom, boshMatni(hodisaSoni(d)), bekor && "o'chirilgan"].filter(Boolean).join(" · ")}
+    >
+      <Pastsarlavha matn={[partiya.kod, partiya.xona, "Broyler"].filter(Boolean).join(" · ")} />
+      {fotoKoradi && <FotoHisobot fotolar={d.fotolar} yoli={(id) => `/broyler/foto/${id}`} />}
+      <IzohKartasi izoh={d.izoh} />
+      <YozuvFaktlari faktlar={hodisaFaktlari(d, r)} />
+      {nobudmi && (
+        <>
+          <YozuvTarixi
+            izlar={d.tuzatishlar.map((iz) => ({
+              ...yozuvIzKorinishi(iz, boshMatni),
+              id: iz.id,
+              bekor: iz.turi === "BEKOR",
+            }))}
+          />
+          <NobudAmallari
+            yoli={`/broyler/${batchId}/nobud/${hodisaId}`}
+            d={d}
+            huquq={huquq}
+            onTafsilot={(tafsilot) => (tafsilot ? yuklash.ornat(tafsilot) : yuklash.qayta())}
+          />
+        </>
+      )}
+      <QulfIzohi matn={yakun()} />
+    </Sahifa>
+  );
+}
+
+interface AmalProps {
+  yoli: string;
+  d: BoshHodisaTafsiloti;
+  huquq: { tahrir: boolean; bekor: boolean };
+  onTafsilot: (tafsilot: BoshHodisaTafsiloti | null) => void;
+}
+
+/** Corrects or voids a mortality entry, and tells beforehand how many birds that leaves. */
+function NobudAmallari({ yoli, d, huquq, onTafsilot }: AmalProps) {
+  const { yangila } = useIlova();
+  const { tirikBosh, qator } = d;
+  const joriy = d.joriy ?? qator.bosh;
+  const tasir = (bosh: number) => {
+    const keyin = nobudTirikKeyin(tirikBosh, joriy, bosh);
+    return keyin === null ? null : `Tirik bosh ${sonMatn(tirikBosh)} → ${sonMatn(keyin)}`;
+  };
+  return (
+    <YozuvAmallari<{ tafsilot?: BoshHodisaTafsiloti | null } | null>
+      yoli={yoli}
+      vakolat={huquq}
+      ochiq={d.partiya.kunlikQaydKutiladi}
+      holat={d.holat}
+      joriy={joriy}
+      kasr={0}
+      birlik="bosh"
+      qiymatMatni={boshMatni}
+      nom="Nobud"
+      tavsif={hodisaVaqti(qator)}
+      belgi="mortality.skull"
+      qoshimcha={(bosh) => nobudTahrirOldiXatosi(tirikBosh, joriy, bosh)}
+      tasirNeytral={(rejim, bosh) => nobudTasirNeytral(rejim, joriy, bosh)}
+      matnlar={{ ...MATNLAR, tahrirTasiri: tasir, ochirishTasiri: tasir(0) }}
+      onTayyor={(javob) => {
+        onTafsilot(javob?.tafsilot ?? null);
+        yangila();
+      }}
+    />
+  );
+}

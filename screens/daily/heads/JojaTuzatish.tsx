@@ -1,0 +1,35 @@
+import { useState } from "react";
+import { useYuklash } from "@/data/cache/useYuklash";
+import type { JojaXaridiKorinishi } from "@/domain/trade/jojaTuzatishi";
+import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
+import { JojaTuzatishForma } from "./JojaTuzatishForma";
+
+/** Corrects what a batch's chicks cost, and how many there were. */
+export function JojaTuzatish({ batchId }: { batchId: string }) {
+  const yuklash = useYuklash<JojaXaridiKorinishi>(`/broyler/${batchId}/joja-xaridi`);
+  const [saqlandi, setSaqlandi] = useState(false);
+  const [ziddiyat, setZiddiyat] = useState<string | null>(null);
+  const k = yuklash.begona ? null : yuklash.data;
+  if (!k) return <Yuklash sarlavha="Jo'ja xaridini tuzatish" {...yuklashHolati({ ...yuklash, data: k })} />;
+  return (
+    <JojaTuzatishForma
+      // After a save, or when somebody else has changed the purchase, the fields begin anew
+      key={[batchId, yuklash.keshdan, k.tuzatishlar.length, k.xarid?.id].join()}
+      k={k}
+      nusxa={yuklash.keshdan}
+      batchId={batchId}
+      saqlandi={saqlandi}
+      ziddiyat={ziddiyat}
+      onSaqlandi={(yangi) => {
+        setZiddiyat(null);
+        setSaqlandi(true);
+        yuklash.ornat(yangi);
+      }}
+      onZiddiyat={(matn) => {
+        setZiddiyat(matn);
+        setSaqlandi(false);
+        yuklash.qayta();
+      }}
+    />
+  );
+}

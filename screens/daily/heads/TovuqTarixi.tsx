@@ -1,0 +1,99 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import type { TovuqSoniKorinishi } from "@/data/daily/javoblar";
+import { boshKunJamiMatn } from "@/domain/core/boshHodisa";
+import { sanaMatn } from "@/domain/core/sana";
+import { sonMatn } from "@/domain/core/son";
+import { KunlikNavbatBlok } from "@/ui/forms/kunlikNavbat";
+import { Ikonka } from "@/ui/icons/Ikonka";
+import { klaviaturaliRoyxat } from "@/ui/keyboard/KlaviaturaScroll";
+import { Karta } from "@/ui/kit/Karta";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
+import { Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+import { oraliq } from "@/ui/theme/tokenlar";
+import { TarixQatoriKorinish } from "./TarixQatoriKorinish";
+
+const BOSH_MARSHRUTLARI = ["/broyler/:id/nobud", "/broyler/:id/hodisa", "/broyler/:id/kunlik-qayd"];
+
+interface Props {
+  k: TovuqSoniKorinishi;
+  /** Another period is being loaded: what is missing here may be there. */
+  begona: boolean;
+  /** What the history stands below, and above. */
+  boshi: ReactNode;
+  oxiri?: ReactNode;
+}
+
+/** Everything that changed a batch's heads, day by day; the page's own content scrolls along with it. */
+export function TovuqTarixi({ k, begona, boshi, oxiri }: Props) {
+  const { u } = useTema();
+  const { och } = useNavAmallar();
+  const { id: batchId } = k.partiya;
+  return (
+    <UzunRoyxat
+      renderScrollComponent={klaviaturaliRoyxat}
+      karta
+      yon={oraliq.md}
+      bolimlar={k.kunlar.map((kun) => ({ kalit: kun.sana, kun, qatorlar: kun.yozuvlar }))}
+      kalit={(q) => q.id}
+      chiz={(q, { birinchi }) => (
+        <TarixQatoriKorinish
+          q={q}
+          birinchi={birinchi}
+          onPress={() => och({ nom: "hodisaTafsiloti", batchId, hodisaId: q.id })}
+        />
+      )}
+      chizBosh={({ kun }) => <KunBoshi kun={kun} />}
+      boshi={
+        <>
+          {boshi}
+          <Text accessibilityRole="header" style={[u.matnQalin, uslub.sarlavha]}>
+            Tarix
+          </Text>
+          <KunlikNavbatBlok filtr={{ yolBoshi: `/broyler/${batchId}/`, marshrutlar: BOSH_MARSHRUTLARI }} />
+        </>
+      }
+      bosh={
+        begona ? undefined : (
+          <Karta>
+            <Text style={u.izoh}>Hali yozuv yo'q</Text>
+          </Karta>
+        )
+      }
+      oxiri={oxiri}
+    />
+  );
+}
+
+function KunBoshi({ kun }: { kun: TovuqSoniKorinishi["kunlar"][number] }) {
+  const { r, u } = useTema();
+  const yosh = kun.partiyaKuni === null ? "" : ` · ${kun.partiyaKuni}-kun`;
+  return (
+    <View style={uslub.kun}>
+      <Ikonka id="calendar.accent" olcham={18} />
+      <Text accessibilityRole="header" style={[u.izoh, uslub.sana]}>
+        {sanaMatn(kun.sana)}
+        {yosh}
+      </Text>
+      <Text style={u.izoh}>
+        jami <Text style={[uslub.jami, { color: r.matn }]}>{boshKunJamiMatn(kun.jami, sonMatn)}</Text>
+      </Text>
+    </View>
+  );
+}
+
+const uslub = StyleSheet.create({
+  sarlavha: { fontSize: 17, marginTop: oraliq.sm },
+  kun: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    columnGap: oraliq.sm,
+    paddingTop: oraliq.md,
+    paddingBottom: oraliq.sm,
+  },
+  sana: { flexGrow: 1 },
+  jami: { fontWeight: "700" },
+});

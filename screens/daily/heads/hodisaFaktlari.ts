@@ -1,0 +1,50 @@
+import type { BoshHodisaTafsiloti } from "@/data/daily/javoblar";
+import { sanaMatn } from "@/domain/core/sana";
+import { sonMatn } from "@/domain/core/son";
+import type { YozuvFakti } from "@/ui/records/YozuvFaktlari";
+import { hodisaBelgisi } from "./hodisaBelgisi";
+
+/** The heads of an event; a voided one shows those that it had. */
+export function hodisaSoni({ holat, qator }: Pick<BoshHodisaTafsiloti, "holat" | "qator">): number {
+  return (holat === "BEKOR" ? qator.bekorOldingi : null) ?? qator.bosh;
+}
+
+export const hodisaVaqti = ({ yozilganSana, yozilganSoat }: BoshHodisaTafsiloti["qator"]): string =>
+  `${sanaMatn(yozilganSana)} ${yozilganSoat}`;
+
+export function hodisaFaktlari(d: BoshHodisaTafsiloti, r: { matn3: string; yomon: string }): YozuvFakti[] {
+  const { qator, sabab } = d;
+  const bekor = d.holat === "BEKOR";
+  const tirik = bekor
+    ? `${sonMatn(qator.keyin)} (o'zgarmadi)`
+    : `${qator.oldin === null ? "—" : sonMatn(qator.oldin)} → ${sonMatn(qator.keyin)}`;
+  const faktlar: (YozuvFakti | false)[] = [
+    {
+      belgi: hodisaBelgisi(qator.turi),
+      nom: "Sabab",
+      qiymat: [qator.nom, sabab].filter(Boolean).join(" · "),
+    },
+    !!qator.hujjat && { belgi: "doc.outline", nom: "Hujjat", qiymat: qator.hujjat },
+    qator.asliBosh !== null && {
+      belgi: "action.edit",
+      nom: "Asl soni",
+      qiymat: `${sonMatn(qator.asliBosh)} bosh`,
+    },
+    bekor && {
+      belgi: "doc.closed",
+      nom: "Holat",
+      qiymat: "O'chirilgan — tirik boshga ta'sir qilmaydi",
+      rang: r.yomon,
+    },
+    { nom: "Soni", qiymat: `${sonMatn(hodisaSoni(d))} bosh`, katta: true, ...(bekor && { rang: r.matn3 }) },
+    {
+      belgi: "calendar.accent",
+      nom: "Partiya kuni",
+      qiymat: qator.partiyaKuni === null ? "—" : `${qator.partiyaKuni}-kun`,
+    },
+    { belgi: "time.clock", nom: "Qachon", qiymat: hodisaVaqti(qator) },
+    { belgi: "people.accent", nom: "Kim yozdi", qiymat: qator.kim || "noma'lum" },
+    { belgi: "revavez.hen.flat", nom: "Tirik bosh", qiymat: tirik },
+  ];
+  return faktlar.filter((f) => f !== false);
+}

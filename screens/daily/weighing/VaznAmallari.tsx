@@ -1,0 +1,175 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { VaznTafsiloti } from "@/data/daily/javoblar";
+import { useRuxsat } from "@/data/session/ruxsatlar";
+import { useSessiya } from "@/data/session/turlar";
+import {
+  VAZN_AMAL_MATNI as M,
+  type VaznXulosasi,
+  vaznBekorHolati,
+  vaznOlchovSatri,
+  vaznOrtachaG,
+  vaznTahrirBoshlangich,
+  vaznTuzatishHolati,
+} from "@/domain/core/vaznTuzatishi";
+import { type YozuvRejimi, yozuvAmalKartalari } from "@/domain/core/yozuvAmali";
+import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import type { TasdiqQatori } from "@/ui/kit/oynaTurlari";
+import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
+import { useNavbatsizAmalDarvozasi } from "@/ui/queue/darvoza";
+import { oraliq } from "@/ui/theme/tokenlar";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { AmalPlitka } from "./AmalPlitka";
+import { VaznAmalFormasi } from "./VaznAmalFormasi";
+
+interface Props {
+  /** The measurement's path on the server. */
+  yoli: string;
+  d: VaznTafsiloti;
+  /** `d` is a stored copy: no form is filled from it. */
+  keshdan: boolean;
+  onTayyor: (tafsilot: VaznTafsiloti | null) => unknown;
+}
+
+/** Corrects a measurement or voids it, with a reason. */
+export function VaznAmallari({ yoli, d, keshdan, onTayyor }: Props) {
+  const { olchov, holat, partiya, amallar } = d;
+  const { api } = useSessiya();
+  const ruxsat = useRuxsat();
+  const darvoza = useNavbatsizAmalDarvozasi("tuzatish");
+  const { band, xato, setXato, yoz, boshqaYozuv } = useYozuvYuborish("qoshadi");
+  const [tanlangan, setTanlangan] = useState<YozuvRejimi | null>(null);
+  const [qiymatlar, setQiymatlar] = useState(() => vaznTahrirBoshlangich(olchov));
+  const [sabab, setSabab] = useState("");
+  const [soralmoqda, setSoralmoqda] = useState(false);
+
+  const kartalar = yozuvAmalKartalari({
+    vakolat: {
+      tahrir: ruxsat("vazn.tahrir") && amallar.tuzatish,
+      bekor: ruxsat("vazn.bekor") && amallar.bekor,
+    },
+    ochiq: partiya.ochiq,
+    holat,
+  });
+  const rejim = tanlangan && kartalar[tanlangan] ? tanlangan : null;
+  const tahrir = rejim === "tahrir";
+  const tuzatish = vaznTuzatishHolati({ ...qiymatlar, olchov, sabab });
+  const hukm = tahrir ? tuzatish : { ...vaznBekorHolati(sabab), turi: "sabab" as const };
+
+  const sorovniYop = () => {
+    setSoralmoqda(false);
+    setXato(null);
+  };
+  const yop = () => {
+    sorovniYop();
+    setTanlangan(null);
+  };
+  const och = (yangi: YozuvRejimi) => {
+    boshqaYozuv();
+    setQiymatlar(vaznTahrirBoshlangich(olchov));
+    setSabab("");
+    setSoralmoqda(false);
+    setTanlangan(yangi);
+  };
+  const yubor = async () => {
+    const { tana } = hukm;
+    if (rejim === null || tana === null) return;
+    const yozuv = { yol: `${yoli}/${tahrir ? "tuzatish" : "bekor"}`, tana };
+    await yoz(yozuv, (kalit) => api<{ tafsilot?: VaznTafsiloti }>("POST", yozuv.yol, tana, kalit), {
+      keyin: (javob) => {
+        yop();
+        return onTayyor(javob?.tafsilot ?? null);
+      },
+      kapsula: () =>
+        tahrir ? saqlashKapsulasi({ bolim: "Vazn", qisqa: "tuzatish", qiymat: satr(tuzatish.keyin) }) : null,
+    });
+  };
+
+  if (rejim === null) {
+    const plitka = { ochiq: !darvoza.nofaol && !keshdan, izohNofaol: darvoza.sabab };
+    if (!kartalar.tahrir && !kartalar.ochirish) return null;
+    return (
+      <View style={uslub.plitkalar}>
+        {kartalar.tahrir && (
+          <AmalPlitka
+            {...plitka}
+            ikonka="scale-unbalanced"
+            matn={M.tahrir}
+            izoh={M.tahrirIzoh}
+            onPress={() => och("tahrir")}
+          />
+        )}
+        {kartalar.ochirish && (
+          <AmalPlitka
+            {...plitka}
+            xavfli
+            ikonka="eraser-variant"
+            matn={M.ochirish}
+            izoh={M.ochirishIzoh}
+            onPress={() => och("ochirish")}
+          />
+        )}
+      </View>
+    );
+  }
+
+  const hozirgi = satr({
+    jamiKg: olchov.jamiVaznKg,
+    bosh: olchov.olchanganBosh,
+    ortachaG: vaznOrtachaG(olchov.jamiVaznKg, olchov.olchanganBosh),
+  });
+  const sababQatori: TasdiqQatori = { belgi: "note.chat", sarlavha: "Sabab", qiymat: sabab.trim() };
+  const qatorlar: TasdiqQatori[] = tahrir
+    ? [
+        { belgi: "weight.scale", sarlavha: "Edi", qiymat: hozirgi },
+        { belgi: "weight.scale", sarlavha: "Bo'ladi", qiymat: satr(tuzatish.keyin) },
+        sababQatori,
+      ]
+    : [
+        {
+          belgi: "weight.scale",
+          sarlavha: "O'lchov",
+          qiymat: [hozirgi, olchov.vaqt].filter(Boolean).join(" · "),
+        },
+        sababQatori,
+        {
+          belgi: "doc.outline",
+          sarlavha: "Ta'sir",
+          qiymat: "Kun o'rtachasidan chiqadi; ro'yxatda chizilgan bo'lib qoladi",
+        },
+      ];
+  return (
+    <>
+      <VaznAmalFormasi
+        key={rejim}
+        rejim={rejim}
+        olchov={olchov}
+        qiymatlar={qiymatlar}
+        onQiymat={setQiymatlar}
+        sabab={sabab}
+        onSabab={setSabab}
+        hukm={hukm}
+        keyin={tahrir && tuzatish.keyin ? satr(tuzatish.keyin) : null}
+        onDavom={() => setSoralmoqda(true)}
+        onYop={yop}
+      />
+      <TasdiqOynasi
+        korinadi={soralmoqda && hukm.tayyor}
+        amal={tahrir ? M.tahrirSavol : M.ochirishSavol}
+        xavfli={!tahrir}
+        qatorlar={qatorlar}
+        tasdiqMatni={tahrir ? M.tahrirTasdiq : M.ochirishTasdiq}
+        bekorMatni={M.xavfsiz}
+        xato={xato}
+        onTasdiq={yubor}
+        onBekor={() => {
+          if (!band) sorovniYop();
+        }}
+      />
+    </>
+  );
+}
+
+const satr = (xulosa: VaznXulosasi | null) => (xulosa ? vaznOlchovSatri(xulosa) : "—");
+
+const uslub = StyleSheet.create({ plitkalar: { flexDirection: "row", gap: oraliq.sm } });

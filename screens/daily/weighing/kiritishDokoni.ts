@@ -1,0 +1,142 @@
+import { yozuvNoaniqmi } from "@/data/net/xato";
+import { soatMatni } from "@/domain/core/lahza";
+import { VAZN_JOYLARI } from "@/domain/core/olchash";
+import type { SanaKalit } from "@/domain/core/turlar";
+import { vaznHammasiYuborildimi, vaznJoylarniYubor, vaznTugaganmi } from "@/domain/core/vaznKiritish";
+import {
+  type VaznJoyJismi,
+  type VaznQoralama,
+  vaznQoralamaSanaMoslashtir,
+  vaznQoralamaYangi,
+} from "@/domain/core/vaznQoralama";
+import { kripto } from "@/platform/kripto";
+import { vaqt } from "@/platform/vaqt";
+import { vaznQoralamaOchir, vaznQoralamaSaqla, vaznQoralamaYukla } from "./qoralamaFayli";
+
+export interface KiritishHolati {
+  q: VaznQoralama;
+  /** Why the last change isn't on the disk. */
+  xato: string | null;
+  /** Its places are being sent; it takes no change meanwhile. */
+  band: boolean;
+}
+
+export interface VaznYuborilishi {
+  /** Places that were handed over. */
+  yuborildi: number;
+  xato: unknown;
+  /** Nothing is left to send; the draft is gone. */
+  tugadi: boolean;
+}
+
+const soat = () => soatMatni(new Date(vaqt.hozir()).toISOString());
+
+const sahifasiBir = (a: KiritishHolati, b: KiritishHolati): boolean =>
+  a.xato === b.xato &&
+  a.band === b.band &&
+  a.q.joylar === b.q.joylar &&
+  a.q.usul === b.q.usul &&
+  a.q.sana === b.q.sana &&
+  a.q.vaqt === b.q.vaqt &&
+  a.q.kalkulyator?.joy === b.q.kalkulyator?.joy;
+
+/** Those that are sending, though their page may have been closed. */
+const yuborayotganlar = new Map<string, KiritishDokoni>();
+
+/** The draft of a batch's weighing, as it lies on the disk after every change. */
+export class KiritishDokoni {
+  private h: KiritishHolati;
+  private sahifa: KiritishHolati;
+  private readonly tinglovchilar = new Set<() => void>();
+
+  static och(batchId: string, sana: SanaKalit): KiritishDokoni {
+    return yuborayotganlar.get(batchId) ?? new KiritishDokoni(batchId, sana);
+  }
+
+  private constructor(
+    private readonly batchId: string,
+    private readonly sana: SanaKalit,
+  ) {
+    const saqlangan = vaznQoralamaYukla(batchId);
+    const q =
+      saqlangan && !vaznTugaganmi(saqlangan)
+        ? vaznQoralamaSanaMoslashtir(saqlangan, sana, soat())
+        : this.yangi(sana);
+    this.h = { q, xato: null, band: false };
+    this.sahifa = this.h;
+  }
+
+  readonly holat = (): KiritishHolati => this.h;
+
+  /** What lies behind the calculator; a key of that one leaves it as it is, whatever `kalkulyator` holds by now. */
+  readonly sahifaHolati = (): KiritishHolati => this.sahifa;
+
+  readonly obuna = (ish: () => void): (() => void) => {
+    this.tinglovchilar.add(ish);
+    return () => this.tinglovchilar.delete(ish);
+  };
+
+  /** Two keys of the calculator can come within one frame: each is applied to what the other left. */
+  ozgartir(ish: (q: VaznQoralama) => VaznQoralama): void {
+    if (this.h.band) return;
+    const q = ish(this.h.q);
+    if (q !== this.h.q) this.yoz(q);
+  }
+
+  kunQoy(sana: SanaKalit): void {
+    this.ozgartir((q) => vaznQoralamaSanaMoslashtir(q, sana, soat()));
+  }
+
+  async yubor(
+    tirikBosh: number | null,
+    post: (jism: VaznJoyJismi, kalit: string) => Promise<unknown>,
+  ): Promise<VaznYuborilishi> {
+    yuborayotganlar.set(this.batchId, this);
+    this.yoz({ ...this.h.q, yuborilmoqda: true }, true);
+    const { q, yuborildi, xato } = await vaznJoylarniYubor(
+      this.h.q,
+      tirikBosh,
+      (_joy, jism, kalit) => post(jism, kalit),
+      (yangi) => this.yoz(yangi, true),
+    );
+    yuborayotganlar.delete(this.batchId);
+    const tugadi = xato === null && vaznHammasiYuborildimi(q);
+    if (tugadi) this.tugat();
+    else this.yoz({ ...q, yuborilmoqda: xato !== null && yozuvNoaniqmi(xato) });
+    return { yuborildi, xato, tugadi };
+  }
+
+  private tugat(): void {
+    try {
+      vaznQoralamaOchir(this.batchId);
+    } catch {
+      // all of it is sent: the next opening knows it for finished
+    }
+    this.qoy({ q: this.yangi(this.sana), xato: null, band: false });
+  }
+
+  private yangi(sana: SanaKalit): VaznQoralama {
+    return vaznQoralamaYangi(
+      this.batchId,
+      sana,
+      soat(),
+      VAZN_JOYLARI.map(() => kripto.uuid()),
+    );
+  }
+
+  private yoz(q: VaznQoralama, band = false): void {
+    let xato: string | null = null;
+    try {
+      vaznQoralamaSaqla(q);
+    } catch (e) {
+      xato = `Qoralama saqlanmadi: ${(e instanceof Error && e.message) || "Saqlab bo'lmadi"}`;
+    }
+    this.qoy({ q, xato, band });
+  }
+
+  private qoy(h: KiritishHolati): void {
+    this.h = h;
+    if (!sahifasiBir(this.sahifa, h)) this.sahifa = h;
+    for (const ish of [...this.tinglovchilar]) ish();
+  }
+}

@@ -1,0 +1,39 @@
+import type { BirlikManbasi } from "@/data/cache/oflaynYollar";
+import { useSessiya } from "@/data/session/turlar";
+import type { KursBoshlashTanasi, SuvKursi } from "@/data/water/javoblar";
+import { kursToxtat, kursYarat, SUV_YOLI } from "@/data/water/sorovlar";
+import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { saqlashKapsulasi } from "@/ui/toast";
+
+/** Starts and stops courses. Neither waits in the queue: the medicine's clock is the server's. */
+export function useKursAmallari(manba: BirlikManbasi) {
+  const { api } = useSessiya();
+  const boshlash = useYozuvYuborish("qoshadi");
+  const toxtatish = useYozuvYuborish("qoyadi");
+  return {
+    boshlash,
+    toxtatish,
+    boshla: (tana: KursBoshlashTanasi, keyin: () => void) =>
+      boshlash.yoz({ yol: SUV_YOLI.kurslar(manba), tana }, (kalit) => kursYarat(api, manba, tana, kalit), {
+        keyin,
+        kapsula: () => saqlashKapsulasi({ bolim: "Suv", qisqa: tana.nom }),
+      }),
+    /** `yangila` loads the courses again: after a refusal, too, since it says that they have changed elsewhere. */
+    toxtat: ({ id, nom, versiya }: SuvKursi, yangila: () => void, keyin: () => void) =>
+      toxtatish.yoz(
+        { yol: SUV_YOLI.toxtatish(manba, id), tana: { versiya } },
+        (kalit) => kursToxtat(api, manba, id, { versiya }, kalit),
+        {
+          keyin: () => {
+            keyin();
+            yangila();
+          },
+          rad: () => {
+            yangila();
+            return false;
+          },
+          kapsula: () => saqlashKapsulasi({ bolim: "Suv", qisqa: `${nom} to'xtatildi` }),
+        },
+      ),
+  };
+}

@@ -1,0 +1,88 @@
+import { useState } from "react";
+import type { BirlikManbasi } from "@/data/cache/oflaynYollar";
+import { API_ENG_UZOQ_KUTISH_MS } from "@/data/net/sorov";
+import { useIlova } from "@/data/today/ilova";
+import type { SuvKursi, SuvOynaJavobi, SuvYozuviJavobi } from "@/data/water/javoblar";
+import { KalitliQism } from "@/data/water/kalitliQism";
+import { ekrandagiKurslar, OFLAYN_KURS_MATNI, suvYozuvKurslari } from "@/data/water/kurslar";
+import { SUV_YOLI } from "@/data/water/sorovlar";
+import { miqdorMatn } from "@/domain/core/miqdor";
+import { sanaMatn } from "@/domain/core/sana";
+import type { SanaKalit } from "@/domain/core/turlar";
+import { klaviatura } from "@/platform/klaviatura";
+import { vaqt } from "@/platform/vaqt";
+import { kunlikKorinish } from "@/queue/kunlik";
+import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { useKunlikYubor } from "@/ui/queue/useYuborgich";
+import { suvSaqlashKapsulasi } from "./kapsula";
+
+interface Suv {
+  manba: BirlikManbasi;
+  oyna: SuvOynaJavobi;
+  kun: SanaKalit;
+  bugun: SanaKalit;
+  /** From the phone's clock to the server's. */
+  siljish: number;
+  /** After the record is sent or queued. */
+  keyin: () => void;
+}
+
+interface YozuvQismi {
+  kurslar: string[];
+  yozildi: string;
+  bak: SuvKursi[];
+}
+
+/** Writes down the water of one tank with the courses that are in it at that moment. */
+export function useSuvYozuvi({ manba, oyna, kun, bugun, siljish, keyin }: Suv) {
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const yubor = useKunlikYubor();
+  const { yangila } = useIlova();
+  const [qismlar] = useState(() => new KalitliQism<YozuvQismi>());
+
+  const qismYasa = (): YozuvQismi => {
+    const hozir = vaqt.hozir() + siljish;
+    const kurslar = ekrandagiKurslar(oyna.faolKurslar, { kun, bugun, hozir, ochiqKurs: null });
+    const { bak, yuboriladi } = suvYozuvKurslari(kurslar, oyna, hozir);
+    return { bak, kurslar: yuboriladi, yozildi: new Date(hozir).toISOString() };
+  };
+
+  const saqla = (suvLitr: number) => {
+    const yozuv = { yol: SUV_YOLI.yozuv(manba), tana: { suvLitr, izoh: null, fotolar: [], sana: kun } };
+    return yoz(
+      yozuv,
+      (kalit) => {
+        const { bak, ...qism } = qismlar.ol(kalit, qismYasa);
+        return yubor({
+          yol: yozuv.yol,
+          tana: { ...yozuv.tana, ...qism },
+          idempotencyKey: kalit,
+          korinish: kunlikKorinish(`Suv · ${oyna.sarlavha.kod}`, [
+            ["Suv", `${miqdorMatn(suvLitr)} l`],
+            ...bak.map((k) => [k.nom, k.dozaMatn] as const),
+          ]),
+          kutishMs: API_ENG_UZOQ_KUTISH_MS,
+        });
+      },
+      {
+        keyin: () => {
+          klaviatura.yashir();
+          keyin();
+          yangila();
+        },
+        kapsula: (natija) => {
+          const javob = natija.navbatda ? null : (natija.javob as SuvYozuviJavobi | null);
+          return suvSaqlashKapsulasi({
+            ...natija,
+            litr: suvLitr,
+            kunLitr: javob?.kun?.litr ?? null,
+            kunYorligi: oyna.bugunmi ? "bugun" : sanaMatn(kun),
+            ogoh: javob?.ogohlantirishlar,
+            izoh: oyna.oflaynZaxira ? [OFLAYN_KURS_MATNI] : null,
+          });
+        },
+      },
+    );
+  };
+  return { band, xato, saqla };
+}

@@ -1,0 +1,48 @@
+import { useState } from "react";
+import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
+import { useYuklash } from "@/data/cache/useYuklash";
+import type { Malumotnoma } from "@/data/farms/javoblar";
+import { useSessiya } from "@/data/session/turlar";
+import type { BugunJavobi, XojalikBirligi } from "@/data/today/javoblar";
+import type { SanaKalit } from "@/domain/core/turlar";
+import { yuklashHolati } from "@/ui/page/Yuklash";
+import { usePodaKuni } from "../flocks/podaKuni";
+import { yigimSmenasi, yigimYiguvchisi } from "./yigim";
+
+/** Whose eggs, of which day and shift, and who collected them: what both kinds of collection ask first. */
+export function useYigim(boshlangich: string, turi: XojalikBirligi["turi"]) {
+  const { men } = useSessiya();
+  const [flockId, setFlockId] = useState(boshlangich);
+  const [sana, setSana] = useState<SanaKalit | null>(null);
+  const [tanlanganSmena, setSmena] = useState<string | null>(null);
+  const [tanlanganYiguvchi, setYiguvchi] = useState<string | null>(null);
+  const poda = usePodaKuni(flockId, sana);
+  const ilova = useYuklash<BugunJavobi>(OFLAYN_YOL.bugun);
+  const malumotnoma = useYuklash<Malumotnoma>(OFLAYN_YOL.malumotnoma);
+
+  const { kun, bugun } = poda;
+  const odamlar = malumotnoma.data?.odamlar ?? [];
+  const podalar = (ilova.data?.birliklar ?? []).filter((b) => b.turi === turi);
+  return {
+    flockId,
+    setFlockId,
+    kun,
+    bugun,
+    setSana,
+    setSmena,
+    yiguvchi: yigimYiguvchisi(odamlar, tanlanganYiguvchi, men?.foydalanuvchi.id),
+    setYiguvchi,
+    podalar: podalar.map(({ id, kod, xona, izoh }) => ({
+      id,
+      matn: [kod, xona].filter(Boolean).join(" · "),
+      izoh,
+    })),
+    odamlar: odamlar.map(({ id, ism }) => ({ id, matn: ism })),
+    /** Null until all that the form needs is there, and is this flock's and this day's. */
+    k:
+      poda.data && ilova.data && malumotnoma.data
+        ? { ...poda.data, ...yigimSmenasi(poda.data.bugun, tanlanganSmena) }
+        : null,
+    yuklash: yuklashHolati(poda, ilova, malumotnoma),
+  };
+}

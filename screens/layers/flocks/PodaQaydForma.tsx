@@ -1,0 +1,214 @@
+import { useState } from "react";
+import { View } from "react-native";
+import { type BirlikManbasi, KUNLIK_YOL } from "@/data/cache/oflaynYollar";
+import { useYuklash } from "@/data/cache/useYuklash";
+import type { PodaKunlikQaydKorinishi } from "@/data/layers/javoblar";
+import { useQator } from "@/data/session/ruxsatlar";
+import { useIlova } from "@/data/today/ilova";
+import { useBugunKun, useKunAlmashsa } from "@/data/today/useBugun";
+import { OFLAYN_KURS_MATNI } from "@/data/water/kurslar";
+import { useFormaSuvTanasi } from "@/data/water/useSuvOyna";
+import { sanaMatn } from "@/domain/core/sana";
+import { type ZaxiraOgohi, zaxiraSaqlanganMatni } from "@/domain/core/sarf";
+import type { SanaKalit } from "@/domain/core/turlar";
+import { kunlikKorinish } from "@/queue/kunlik";
+import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
+import { KunlikNavbatBlok, KunlikNavbatOgoh } from "@/ui/forms/kunlikNavbat";
+import { MatnMaydon } from "@/ui/forms/MatnMaydon";
+import { OqishMaydon } from "@/ui/forms/OqishMaydon";
+import { SanaMaydon } from "@/ui/forms/SanaMaydon";
+import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
+import { KartaQator } from "@/ui/kit/KartaQator";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { XatoKarta } from "@/ui/kit/XatoKarta";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { Sahifa } from "@/ui/page/Sahifa";
+import { YuklashTanasi } from "@/ui/page/Yuklash";
+import { useKunlikYubor } from "@/ui/queue/useYuborgich";
+import { oraliq } from "@/ui/theme/tokenlar";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { PodaQaydMaydonlari } from "./PodaQaydMaydonlari";
+import {
+  BOSH_PODA_QAYDI,
+  PODA_QAYD_MAYDONLARI,
+  podaQaydHukmi,
+  podaQaydKuni,
+  podaTarixMatni,
+} from "./podaQayd";
+
+interface QaydJavobi {
+  ogohlantirish?: ZaxiraOgohi | null;
+  ogohlantirishlar?: string[];
+}
+
+interface Props {
+  flockId: string;
+  /** A past day; absent for today. */
+  sana?: SanaKalit | null;
+}
+
+/** One day of a flock: feed and water as often as given, weight and temperature once. */
+export function PodaQaydForma({ flockId, sana = null }: Props) {
+  const manba: BirlikManbasi = { tur: "poda", id: flockId };
+  const bugun = useBugunKun();
+  const [tanlanganKun, setTanlanganKun] = useState(sana);
+  const kun = tanlanganKun ?? bugun;
+  // Today's answer without its date is on the phone, so that the form opens without a network
+  const sorov = kun === bugun ? null : kun;
+  const yuklash = useYuklash<PodaKunlikQaydKorinishi>(KUNLIK_YOL.podaQayd(flockId, sorov));
+  useKunAlmashsa(sorov, bugun, yuklash.qayta);
+  const suv = useFormaSuvTanasi(manba, sorov);
+  const ruxsat = useQator("tuxum.yigim:kunlik-qayd");
+  const { yangila } = useIlova();
+  const { orqaga } = useNavAmallar();
+  const kunlikYubor = useKunlikYubor();
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+
+  const [matnlar, setMatnlar] = useState(BOSH_PODA_QAYDI);
+  const [izoh, setIzoh] = useState("");
+  const [tanlanganYem, setYem] = useState<string | null>(null);
+  const [saqlandi, setSaqlandi] = useState<string | null>(null);
+
+  const kunTanla = (yangi: SanaKalit) => {
+    setTanlanganKun(yangi);
+    setMatnlar(BOSH_PODA_QAYDI);
+    setIzoh("");
+    setSaqlandi(null);
+  };
+
+  const boshi = {
+    ichki: true,
+    oddiyScroll: true,
+    sarlavha: "Poda kunlik qaydi",
+    oxiri: <AnalitikaTugmasi manba={manba} bolim="hammasi" />,
+  };
+  // Another day's answer still names the flock
+  const poda = yuklash.data?.poda;
+  const nimaga = (
+    <>
+      {poda && <OqishMaydon sarlavha="Poda" belgi="revavez.hen.flat" qiymat={poda.kod} />}
+      <SanaMaydon
+        sarlavha="Sana"
+        qiymat={kun}
+        onChange={kunTanla}
+        engErta={poda?.joylashganSana ?? undefined}
+      />
+    </>
+  );
+  const yuklashXatosi = yuklash.holat === "xato" ? (yuklash.xato ?? "Xato") : null;
+  if (!yuklash.data || yuklash.begona)
+    return (
+      <Sahifa {...boshi}>
+        {nimaga}
+        <YuklashTanasi xato={yuklashXatosi} qayta={yuklash.qayta} />
+      </Sahifa>
+    );
+
+  const [k, jamisiz] = podaQaydKuni(yuklash.data, kun);
+  const hukm = podaQaydHukmi(matnlar, k, tanlanganYem);
+  const yozadi = k.poda.ochiq && ruxsat;
+  // The server may answer a chosen day with another one
+  const kuniTogri = sorov === null || !jamisiz;
+  const filtr = { yolBoshi: `/podalar/${flockId}/`, sana: kun };
+
+  const saqla = () => {
+    const yol = `/podalar/${flockId}/kunlik-qayd`;
+    const { qiymatlar } = hukm;
+    const suvli = qiymatlar.suvLitr !== undefined;
+    const tana = { sana: kun, yemMahsulotId: hukm.yemTuriId, izoh: izoh.trim() || null, ...qiymatlar };
+    const korinish = kunlikKorinish(
+      `Poda kunlik qaydi · ${k.poda.kod}`,
+      PODA_QAYD_MAYDONLARI.map(({ kalit, qisqa, birlik }) => [
+        qisqa,
+        qiymatlar[kalit] === undefined ? null : `${qiymatlar[kalit]} ${birlik}`,
+      ]),
+    );
+    void yoz(
+      { yol, tana },
+      (kalit) =>
+        kunlikYubor({
+          yol,
+          tana: { ...tana, ...(suvli && suv.tana(kalit)) },
+          idempotencyKey: kalit,
+          korinish,
+        }),
+      {
+        keyin: (natija) => {
+          yangila();
+          const ogoh = natija.navbatda ? null : (natija.javob as QaydJavobi).ogohlantirish;
+          if (ogoh) setSaqlandi(zaxiraSaqlanganMatni(ogoh));
+          else orqaga();
+        },
+        kapsula: (natija) =>
+          saqlashKapsulasi({
+            ...natija,
+            bolim: "Kunlik qayd",
+            qisqa: k.poda.kod,
+            ogoh: natija.navbatda ? null : (natija.javob as QaydJavobi).ogohlantirishlar,
+            izoh: suvli && suv.kursNomalum() ? [OFLAYN_KURS_MATNI] : null,
+          }),
+      },
+    );
+  };
+
+  return (
+    <Sahifa
+      {...boshi}
+      cta={
+        yozadi && (
+          <View style={{ gap: oraliq.sm }}>
+            {saqlandi === null && <KunlikNavbatOgoh filtr={filtr} />}
+            {xato !== null && <XabarQatori turi="xato" matn={xato} />}
+            {saqlandi !== null && <XabarQatori turi="xato" matn={saqlandi} />}
+            {saqlandi === null ? (
+              <AsosiyTugma
+                {...hukm.tugma}
+                ikonka="check"
+                ochiq={hukm.tugma.ochiq && kuniTogri && yuklashXatosi === null}
+                yuklanmoqda={band}
+                onPress={saqla}
+              />
+            ) : (
+              <AsosiyTugma matn="Qayd saqlandi — orqaga" onPress={orqaga} />
+            )}
+          </View>
+        )
+      }
+    >
+      {nimaga}
+      {yuklashXatosi !== null && <XatoKarta xabar={yuklashXatosi} onQayta={yuklash.qayta} />}
+      <KunlikNavbatBlok filtr={filtr} qayta={yuklash.qayta} />
+      <PodaQaydMaydonlari
+        manba={manba}
+        kunNomi={kun === bugun ? "Bugun" : sanaMatn(kun)}
+        k={k}
+        jamisiz={jamisiz}
+        yozadi={yozadi}
+        hukm={hukm}
+        matnlar={matnlar}
+        ozgartir={(qism) => setMatnlar((hozir) => ({ ...hozir, ...qism }))}
+        onYemTuri={setYem}
+      />
+      {yozadi && (
+        <MatnMaydon
+          sarlavha="Izoh"
+          belgi="expense.receipt.reference"
+          kopQator
+          maxUzunlik={500}
+          qiymat={izoh}
+          onChange={setIzoh}
+        />
+      )}
+      {k.tarix.map((oldingi) => (
+        <KartaQator
+          key={oldingi.id}
+          belgi="record.clipboard"
+          sarlavha={sanaMatn(oldingi.sana)}
+          izoh={podaTarixMatni(oldingi)}
+          onPress={() => kunTanla(oldingi.sana)}
+        />
+      ))}
+    </Sahifa>
+  );
+}

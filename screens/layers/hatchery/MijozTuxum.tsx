@@ -1,0 +1,141 @@
+import { useState } from "react";
+import { useYuklash } from "@/data/cache/useYuklash";
+import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
+import { savdoMalumotnomaYoli } from "@/data/sales/yollar";
+import { useSessiya } from "@/data/session/turlar";
+import { useIlova } from "@/data/today/ilova";
+import { useBugunKun } from "@/data/today/useBugun";
+import type { SanaKalit } from "@/domain/core/turlar";
+import { MatnMaydon } from "@/ui/forms/MatnMaydon";
+import { SanaMaydon } from "@/ui/forms/SanaMaydon";
+import { SonMaydon } from "@/ui/forms/SonMaydon";
+import { somniOqi } from "@/ui/forms/somniOqi";
+import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
+import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { HolatChizigi } from "@/ui/kit/HolatChizigi";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { Sahifa } from "@/ui/page/Sahifa";
+import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { donaOqi } from "../donaOqi";
+import { SaqlashQismi } from "./SaqlashQismi";
+
+const SARLAVHA = "Mijoz tuxumini qabul";
+
+/** Takes in a customer's eggs, to be hatched as a service. */
+export function MijozTuxum() {
+  const bugun = useBugunKun();
+  const { api } = useSessiya();
+  const { yangila } = useIlova();
+  const { almashtir } = useNavAmallar();
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const yuklash = useYuklash<SavdoMalumotnomasi>(savdoMalumotnomaYoli());
+  const [mijozId, setMijoz] = useState<string | null>(null);
+  const [tanlanganKun, setKun] = useState<SanaKalit | null>(null);
+  const [soniMatni, setSoni] = useState("");
+  const [nasl, setNasl] = useState("");
+  const [lotMatni, setLot] = useState("");
+  const [haqMatni, setHaq] = useState("");
+  const [izoh, setIzoh] = useState("");
+
+  if (!yuklash.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
+
+  const soni = donaOqi(soniMatni) ?? 0;
+  const lot = lotMatni.trim();
+  const haq = somniOqi(haqMatni);
+  const saqla = () => {
+    const yol = "/mijoz-tuxum";
+    const tana = {
+      mijozId,
+      sana: tanlanganKun ?? bugun,
+      soni,
+      nasl: nasl.trim() || null,
+      lot,
+      xizmatHaqiTiyin: haq.summaTiyin,
+      izoh: izoh.trim() || null,
+    };
+    void yoz({ yol, tana }, (kalit) => api<{ id: string }>("POST", yol, tana, kalit), {
+      keyin: ({ id }) => {
+        yangila();
+        almashtir({ nom: "xizmatHujjati", id });
+      },
+      kapsula: () => saqlashKapsulasi({ bolim: "Mijoz tuxumi" }),
+    });
+  };
+
+  return (
+    <Sahifa
+      ichki
+      sarlavha={SARLAVHA}
+      cta={
+        <SaqlashQismi
+          xato={xato}
+          matn="Qabul hujjatini yaratish"
+          ikonka="check"
+          ochiq={mijozId !== null && soni > 0 && lot !== "" && haq.summaTiyin !== null}
+          yuklanmoqda={band}
+          onPress={saqla}
+        />
+      }
+    >
+      <TanlovMaydon
+        sarlavha="Mijoz"
+        majburiy
+        belgi="expense.salary"
+        variantlar={yuklash.data.mijozlar.map(({ id, ism }) => ({ id, matn: ism }))}
+        tanlangan={mijozId}
+        onTanla={setMijoz}
+      />
+      <SanaMaydon
+        sarlavha="Qabul sanasi"
+        majburiy
+        qiymat={tanlanganKun ?? bugun}
+        onChange={setKun}
+        engKech={bugun}
+      />
+      <SonMaydon
+        sarlavha="Tuxum soni"
+        majburiy
+        kasr={0}
+        birlik="dona"
+        qiymat={soniMatni}
+        onChange={setSoni}
+      />
+      <MatnMaydon
+        sarlavha="Manba / nasl"
+        placeholder="Mijoz ma'lumoti"
+        maxUzunlik={60}
+        qiymat={nasl}
+        onChange={setNasl}
+      />
+      <MatnMaydon
+        sarlavha="Qabul loti"
+        majburiy
+        placeholder="MX-007"
+        maxUzunlik={60}
+        qiymat={lotMatni}
+        onChange={setLot}
+      />
+      <SonMaydon
+        sarlavha="Kelishilgan xizmat (so'm)"
+        majburiy
+        kasr={2}
+        birlik="so'm"
+        qiymat={haqMatni}
+        onChange={setHaq}
+        xato={haq.xato}
+      />
+      <MatnMaydon
+        sarlavha="Qabul izohi"
+        placeholder="Tuxum egasi — mijoz"
+        maxUzunlik={500}
+        qiymat={izoh}
+        onChange={setIzoh}
+      />
+      <HolatChizigi
+        turi="axborot"
+        matn="Mijoz mulki o'z tuxumimizdan ajratiladi — tuxum xaridi emas, omborga kirmaydi. Narx xizmat hujjatida muzlaydi."
+      />
+    </Sahifa>
+  );
+}

@@ -1,0 +1,185 @@
+import { useState } from "react";
+import { useYuklash } from "@/data/cache/useYuklash";
+import type { InkubatsiyaMalumotnomasi } from "@/data/hatchery/javoblar";
+import { useSessiya } from "@/data/session/turlar";
+import { useIlova } from "@/data/today/ilova";
+import { useBugunKun } from "@/data/today/useBugun";
+import { qoyishXatosi } from "@/domain/core/inkubatsiya";
+import { kunQosh, soatMinutMi } from "@/domain/core/sana";
+import { sonMatn } from "@/domain/core/son";
+import type { SanaKalit } from "@/domain/core/turlar";
+import { HisobKarta } from "@/ui/forms/HisobKarta";
+import { MatnMaydon } from "@/ui/forms/MatnMaydon";
+import { SanaMaydon } from "@/ui/forms/SanaMaydon";
+import { SonMaydon } from "@/ui/forms/SonMaydon";
+import { Tablar } from "@/ui/forms/Tablar";
+import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
+import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { HolatChizigi } from "@/ui/kit/HolatChizigi";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { Sahifa } from "@/ui/page/Sahifa";
+import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { manbaXatosi, qoyishManbalari, type TuxumEgasi, tanlanganManbalar } from "./qoyishManbalari";
+import { SanaVaqtMaydon } from "./SanaVaqtMaydon";
+import { SaqlashQismi } from "./SaqlashQismi";
+
+const SARLAVHA = "Tuxum qo'yish";
+const KOCHIRISH_KUNI = 18;
+const CHIQISH_KUNI = 21;
+
+const EGALAR = [
+  { kalit: "OZ", nom: "O'z xo'jaligimiz" },
+  { kalit: "MIJOZ", nom: "Mijoz tuxumi" },
+] as const;
+const MANBA_YOQ: Record<TuxumEgasi, string> = {
+  OZ: "Qo'yilishga tayyor naslli tuxum yo'q (ona poda yig'imi orqali kiradi — soxta to'ldirilmaydi).",
+  MIJOZ: "Mijoz qabuli yo'q — avval «Mijoz tuxumini qabul».",
+};
+
+/** Sets eggs into a machine, the farm's own or a customer's. */
+export function TuxumQoyish() {
+  const bugun = useBugunKun();
+  const { api } = useSessiya();
+  const { yangila } = useIlova();
+  const { almashtir } = useNavAmallar();
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const yuklash = useYuklash<InkubatsiyaMalumotnomasi>("/inkubatsiya/malumotnoma");
+  const [tanlanganKun, setKun] = useState<SanaKalit | null>(null);
+  const [soat, setSoat] = useState("08:00");
+  const [apparatId, setApparat] = useState<string | null>(null);
+  const [egasi, setEgasi] = useState<TuxumEgasi>("OZ");
+  const [sonlar, setSonlar] = useState<Record<string, string>>({});
+  const [lotokMatni, setLotok] = useState("");
+  const [kochirishKuni, setKochirish] = useState<SanaKalit | null>(null);
+  const [chiqishKuni, setChiqish] = useState<SanaKalit | null>(null);
+
+  const m = yuklash.data;
+  if (!m) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
+
+  const sana = tanlanganKun ?? bugun;
+  const kochirishRejaSana = kochirishKuni ?? kunQosh(sana, KOCHIRISH_KUNI);
+  const chiqishRejaSana = chiqishKuni ?? kunQosh(sana, CHIQISH_KUNI);
+  const manbalar = qoyishManbalari(m, egasi);
+  const tanlangan = tanlanganManbalar(manbalar, sonlar);
+  const { jami } = tanlangan;
+  const apparat = m.apparatlar.find((a) => a.id === apparatId);
+  const joyXatosi = apparat
+    ? qoyishXatosi({ jami, manbalar: tanlangan.sonlar, sigim: apparat.sigim, band: apparat.band })
+    : null;
+  const lotoklar = lotokMatni.trim();
+  const tayyor =
+    // What is free is the server's to say, not a stored copy's
+    !yuklash.keshdan &&
+    apparat !== undefined &&
+    joyXatosi === null &&
+    manbalar.every((manba) => manbaXatosi(manba, sonlar[manba.kalit]) === null) &&
+    lotoklar !== "" &&
+    soatMinutMi(soat) &&
+    kochirishRejaSana >= sana &&
+    chiqishRejaSana >= kochirishRejaSana;
+
+  const saqla = () => {
+    const yol = "/inkubatsiya";
+    const tana = {
+      sana,
+      soat,
+      apparatId,
+      egasi,
+      jami,
+      lotoklar,
+      kochirishRejaSana,
+      chiqishRejaSana,
+      manbalar: tanlangan.tana,
+    };
+    void yoz({ yol, tana }, (kalit) => api<{ id: string }>("POST", yol, tana, kalit), {
+      keyin: ({ id }) => {
+        yangila();
+        almashtir({ nom: "inkubator", batchId: id });
+      },
+      kapsula: () => saqlashKapsulasi({ bolim: "Inkubatsiya" }),
+    });
+  };
+
+  return (
+    <Sahifa
+      ichki
+      sarlavha={SARLAVHA}
+      cta={
+        <SaqlashQismi
+          xato={xato}
+          matn="Qo'yishni tasdiqlash"
+          ikonka="check"
+          navbatsiz="yaratish"
+          ochiq={tayyor}
+          yuklanmoqda={band}
+          onPress={saqla}
+        />
+      }
+    >
+      <SanaVaqtMaydon sana={sana} setSana={setKun} soat={soat} setSoat={setSoat} bugun={bugun} />
+      <TanlovMaydon
+        sarlavha="Apparat"
+        majburiy
+        belgi="utility.temperature"
+        variantlar={m.apparatlar
+          .filter((a) => a.vazifa !== "CHIQARISH")
+          .map((a) => {
+            const bosh = `bo'sh ${sonMatn(Math.max(0, a.sigim - a.band))} / ${sonMatn(a.sigim)}`;
+            return { id: a.id, matn: a.nom, izoh: a.holat === "TAYYOR" ? bosh : `${bosh} · tayyor emas` };
+          })}
+        tanlangan={apparatId}
+        onTanla={setApparat}
+      />
+      <Tablar
+        variantlar={EGALAR}
+        tanlangan={egasi}
+        onTanla={(yangi) => {
+          if (yangi !== egasi) setSonlar({});
+          setEgasi(yangi);
+        }}
+      />
+      {manbalar.length === 0 && <HolatChizigi turi="axborot" matn={MANBA_YOQ[egasi]} />}
+      {manbalar.map((manba) => (
+        <SonMaydon
+          key={manba.kalit}
+          sarlavha={`${manba.nom} (${manba.izoh})`}
+          kasr={0}
+          birlik="dona"
+          qiymat={sonlar[manba.kalit] ?? ""}
+          onChange={(matn) => setSonlar((oldin) => ({ ...oldin, [manba.kalit]: matn }))}
+          xato={manbaXatosi(manba, sonlar[manba.kalit])}
+        />
+      ))}
+      <HisobKarta sarlavha="Jami qo'yiladi" belgi="egg.single" qiymat={`${sonMatn(jami)} dona`} />
+      {jami > 0 && joyXatosi !== null && <XabarQatori turi="xato" matn={joyXatosi} />}
+      <MatnMaydon
+        sarlavha="Lotoklar"
+        majburiy
+        placeholder="A guruhi"
+        maxUzunlik={60}
+        qiymat={lotokMatni}
+        onChange={setLotok}
+      />
+      <SanaMaydon
+        sarlavha="Reja: chiqarishga ko'chirish"
+        majburiy
+        qiymat={kochirishRejaSana}
+        onChange={setKochirish}
+        engErta={sana}
+      />
+      <SanaMaydon
+        sarlavha="Reja: jo'ja chiqishi"
+        majburiy
+        qiymat={chiqishRejaSana}
+        onChange={setChiqish}
+        engErta={kochirishRejaSana}
+      />
+      <HolatChizigi
+        turi="axborot"
+        matn="Har manba soni va lotoklari alohida saqlanadi. O'z tuxumi inkubatsion tuxum omboridan bir marta chiqadi."
+      />
+    </Sahifa>
+  );
+}

@@ -1,0 +1,63 @@
+import type { InkubatsiyaMalumotnomasi } from "@/data/hatchery/javoblar";
+import { sonMatn } from "@/domain/core/son";
+import { donaOqi } from "../donaOqi";
+
+export type TuxumEgasi = "OZ" | "MIJOZ";
+
+/** Something that eggs can be taken from. */
+export interface QoyishManbasi {
+  /** "L:" and a lot's id, "R:" and a reserve's, "M:" and a customer receipt's. */
+  kalit: string;
+  nom: string;
+  izoh: string;
+  /** The most that it can give. */
+  maks: number;
+}
+
+/** A lot's reserves come before its free eggs. */
+export function qoyishManbalari(m: InkubatsiyaMalumotnomasi, egasi: TuxumEgasi): QoyishManbasi[] {
+  if (egasi === "MIJOZ")
+    return m.mijozQabullari.map(({ id, lot, mijoz, qoldiq }) => ({
+      kalit: `M:${id}`,
+      nom: `${lot} · ${mijoz}`,
+      izoh: `qolgan ${sonMatn(qoldiq)} dona`,
+      maks: qoldiq,
+    }));
+  return m.naslliLotlar.flatMap(({ id, kod, poda, qoldiq, rezervlar }) => {
+    const manbalar = rezervlar.map((r) => ({
+      kalit: `R:${r.id}`,
+      nom: `${kod} · rezerv ${r.lotokGuruhi}`,
+      izoh: `${sonMatn(r.miqdor)} dona · ${r.apparat}`,
+      maks: r.miqdor,
+    }));
+    const lot = {
+      kalit: `L:${id}`,
+      nom: poda ? `${kod} · ${poda}` : kod,
+      izoh: `qo'yilishga tayyor ${sonMatn(qoldiq)} dona`,
+      maks: qoldiq,
+    };
+    return qoldiq > 0 ? [...manbalar, lot] : manbalar;
+  });
+}
+
+const ID_MAYDONI: Record<string, "eggLotId" | "rezervId" | "mijozQabulId"> = {
+  L: "eggLotId",
+  R: "rezervId",
+  M: "mijozQabulId",
+};
+
+/** The sources that the typed counts choose, as the server takes them, and the eggs in all. */
+export function tanlanganManbalar(
+  manbalar: readonly QoyishManbasi[],
+  sonlar: Readonly<Record<string, string>>,
+) {
+  const tana = manbalar.flatMap(({ kalit }) => {
+    const miqdor = donaOqi(sonlar[kalit] ?? "") ?? 0;
+    return miqdor > 0 ? { [ID_MAYDONI[kalit[0]!]!]: kalit.slice(2), miqdor } : [];
+  });
+  return { tana, sonlar: tana.map((m) => m.miqdor), jami: tana.reduce((s, m) => s + m.miqdor, 0) };
+}
+
+export function manbaXatosi({ maks }: QoyishManbasi, matn: string | undefined): string | null {
+  return (donaOqi(matn ?? "") ?? 0) > maks ? `Ko'pi bilan ${sonMatn(maks)}` : null;
+}

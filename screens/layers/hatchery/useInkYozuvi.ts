@@ -1,0 +1,22 @@
+import { useSessiya } from "@/data/session/turlar";
+import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+
+/** Writes down a step of a setting, then goes back to it. */
+export function useInkYozuvi(batchId: string, amal: "tekshiruv" | "muhit" | "kochirish" | "chiqish") {
+  const { api } = useSessiya();
+  const { orqaga } = useNavAmallar();
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const saqla = (bolim: string, tana: object, keyin?: () => void) => {
+    const yol = `/inkubator/${batchId}/${amal}`;
+    void yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
+      keyin: () => {
+        keyin?.();
+        orqaga();
+      },
+      kapsula: () => saqlashKapsulasi({ bolim }),
+    });
+  };
+  return { band, xato, saqla };
+}

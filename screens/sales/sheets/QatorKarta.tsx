@@ -1,0 +1,363 @@
+import { memo, type ReactNode } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
+import { qatorManbasi, toliqQator } from "@/data/sales/varaqHisobi";
+import { tabQatori } from "@/data/sales/yangiQator";
+import type { XojalikBirligi } from "@/data/today/javoblar";
+import { boshMaydoniKorinadimi, kirimsizXatosi } from "@/domain/trade/kirimsizSotuv";
+import { mingMatn } from "@/domain/trade/ombor";
+import { qatorHisobi } from "@/domain/trade/qatorHisobi";
+import { type GoshtQismi, savdoFoizQoyiladimi } from "@/domain/trade/savdo";
+import { birlik as birlikMatni, bosh, kasrOl, TUR_NOMI } from "@/domain/trade/savdoBirligi";
+import {
+  kirimsizgaOtkaz,
+  kirimsizmi,
+  manbalarniTartibla,
+  type SavdoManbasi,
+  type SavdoQatori,
+  soyishPartiyasi,
+} from "@/domain/trade/savdoManbasi";
+import {
+  foizKgMatn,
+  qatorFoizi,
+  qatorManbalari,
+  qismNomi,
+  type SavdoTabi,
+  type SavdoTuri,
+  tanlanganTab,
+} from "@/domain/trade/savdoQatori";
+import { matnTiyin } from "@/domain/trade/savdoTanasi";
+import { SonMaydon } from "@/ui/forms/SonMaydon";
+import { Tablar } from "@/ui/forms/Tablar";
+import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
+import type { IkonkaId } from "@/ui/icons/ikonkalar";
+import { Glif } from "@/ui/kit/Glif";
+import { MatnTugma } from "@/ui/kit/MatnTugma";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { useFormaOlcham } from "@/ui/page/zichlik";
+import { Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+import { ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
+import { QISM_BELGI, TIRIK_BELGI } from "@/ui/trade/belgilar";
+import { QatorJamiBloki } from "../jamilar";
+import { KirimsizBlok } from "./KirimsizBlok";
+import { TurQoshChipi } from "./TurQoshChipi";
+
+/** The heads that a calculator can count. */
+export type BoshMaydoni = "miqdor" | "soyilganBosh";
+
+/** What a card asks of its form; a line is named by its key. */
+export interface QatorAmallari {
+  ozgar: (kalit: string, farq: Partial<SavdoQatori>) => void;
+  /** Another tab was chosen: the line starts anew. */
+  almashtir: (kalit: string, yangi: SavdoQatori) => void;
+  ochir: (kalit: string) => void;
+  qosh: () => void;
+  qism: (kalit: string) => void;
+  kalk: (kalit: string) => void;
+  boshKalk: (kalit: string, maydon: BoshMaydoni) => void;
+  turQosh: (kalit: string) => void;
+  turMenyu: (tab: SavdoTabi) => void;
+}
+
+interface Props {
+  i: number;
+  /** As stored; what goes without saying is filled in here. */
+  qator: SavdoQatori;
+  d: SavdoMalumotnomasi;
+  birlik: XojalikBirligi | null;
+  joriyPartiya: { id: string; kod: string } | null;
+  tablar: readonly (SavdoTabi & { uzoqBosiladi?: boolean })[];
+  amallar: QatorAmallari;
+  /** Without a frame and a heading, for a sale of one thing. */
+  tekis: boolean;
+  /** Offers another line after this one. */
+  qoshiladi: boolean;
+  ochiriladi: boolean;
+  /** May add kinds of goods. */
+  turQoshiladi: boolean;
+  kunBoshIzoh: string | null;
+}
+
+const MANBA_BELGISI: Partial<Record<SavdoTuri, IkonkaId>> = {
+  TUXUM: "eggs.group",
+  TIRIK: "revavez.hen.flat",
+  GOSHT: "meat.sold.accent",
+};
+
+const NARX_BIRLIKLARI = [
+  { id: "KG", matn: "kg" },
+  { id: "BOSH", matn: "bosh" },
+];
+
+function mavjudMatni(manba: SavdoManbasi, nomli: boolean): string {
+  const soni = manba.boshMing === null ? "Ma'lumot yo'q" : `${mingMatn(manba.boshMing)} ${manba.izoh}`;
+  return nomli ? `${manba.nom} · sotishga mavjud: ${soni}` : `Sotishga mavjud: ${soni}`;
+}
+
+/**
+ * One line of a sale. Remembered by hand: a key typed into one of fifty lines must not draw the others, and the
+ * compiler keeps a list only as a whole.
+ */
+export const QatorKarta = memo(function QatorKarta(props: Props) {
+  const { i, qator, d, birlik, joriyPartiya, tablar, amallar, tekis } = props;
+  const { r, u } = useTema();
+  const { maydonOraliq } = useFormaOlcham();
+  const { manbalar } = d;
+  const q = toliqQator(qator, manbalar, birlik);
+  const { kalit, turi } = q;
+  const manba = qatorManbasi(q, manbalar);
+  const hisob = qatorHisobi(q, manba);
+  const tirik = turi === "TIRIK";
+  const gosht = turi === "GOSHT";
+  const qism = manba?.qism ?? q.qism ?? "GOSHT";
+  const tab = turi === "MAHSULOT" ? tablar.find((t) => t.kalit === q.manbaId) : undefined;
+  const mahsulotBirligi = manba?.birlik ?? tab?.birlik;
+  const birlikNomi = birlikMatni(turi, mahsulotBirligi);
+  const narxBirligi = tirik ? (q.narxBirligi === "BOSH" ? "bosh" : "kg") : birlikNomi;
+  const nom = gosht ? qismNomi(qism) : (manba && turi === "MAHSULOT" && manba.nom) || tab?.nom || TUR_NOMI[turi];
+  const foizli = savdoFoizQoyiladimi(turi, q.narxBirligi);
+  const foiz = foizli ? qatorFoizi(hisob.summa, q.chegirmaFoiz, hisob.kgMing) : null;
+  const kirimsizi = hisob.rezervXato === null ? null : kirimsizgaOtkaz(q, manbalar);
+  const ozgar = (farq: Partial<SavdoQatori>) => amallar.ozgar(kalit, farq);
+
+  return (
+    <View
+      style={[
+        { gap: maydonOraliq },
+        !tekis && [uslub.karta, { backgroundColor: r.karta, borderColor: r.chiziq }],
+      ]}
+    >
+      {!tekis && (
+        <View style={u.qator}>
+          <Text accessibilityRole="header" style={[u.matnQalin, uslub.nom]}>{`${i + 1}-qator · ${nom}`}</Text>
+          {props.qoshiladi && <QatorQoshTugmasi matn="Qator" onPress={amallar.qosh} />}
+          {props.ochiriladi && (
+            <Pressable
+              accessibilityRole="button"
+              aria-label={`${i + 1}-qatorni o'chirish`}
+              onPress={() => amallar.ochir(kalit)}
+              style={({ pressed }) => [uslub.ochir, pressed && u.bosilgan]}
+            >
+              <Glif nom="trash-can-outline" olcham={22} rang={r.yomon} />
+            </Pressable>
+          )}
+        </View>
+      )}
+      <Tablar
+        yumshoq
+        variantlar={tablar}
+        tanlangan={tanlanganTab(tablar, turi, q.qism, q.manbaId)}
+        onTanla={(tanlangan) => {
+          const yangi = tablar.find((t) => t.kalit === tanlangan);
+          if (yangi) amallar.almashtir(kalit, tabQatori(yangi, manbalar));
+        }}
+        onUzoq={(bosilgan) => {
+          const uzoq = tablar.find((t) => t.kalit === bosilgan);
+          if (uzoq) amallar.turMenyu(uzoq);
+        }}
+        oxiri={props.turQoshiladi && <TurQoshChipi onPress={() => amallar.turQosh(kalit)} />}
+      />
+      <ManbaTanlovi q={q} manba={manba} manbalar={manbalar} onTanla={(manbaId) => ozgar({ manbaId })} />
+      <Izohli izoh={manba && !kirimsizmi(manba) && turi !== "MAHSULOT" && mavjudMatni(manba, tirik || gosht)}>
+        <SonMaydon
+          sarlavha={tirik ? "Sotiladigan bosh" : `Miqdor (${birlikNomi})`}
+          majburiy
+          belgi={tirik ? TIRIK_BELGI : gosht ? QISM_BELGI[qism as GoshtQismi] : undefined}
+          onBelgiPress={tirik || gosht ? () => amallar.qism(kalit) : undefined}
+          belgiYorliq="Tovuq qismini tanlash"
+          onKalkPress={
+            gosht
+              ? () => amallar.kalk(kalit)
+              : tirik
+                ? () => amallar.boshKalk(kalit, "miqdor")
+                : undefined
+          }
+          birlik={birlikNomi}
+          kasr={kasrOl(turi, mahsulotBirligi)}
+          qiymat={q.miqdor}
+          onChange={(miqdor) => ozgar({ miqdor })}
+          xato={hisob.rezervXato}
+        />
+      </Izohli>
+      {kirimsizi && (
+        <MatnTugma
+          matn="Kirimsiz sotish →"
+          yorliq="Kirimsiz sotish — manbani kirimsizga almashtirish, kg saqlanadi"
+          onPress={() => ozgar({ manbaId: kirimsizi.manbaId })}
+        />
+      )}
+      {gosht && manba && kirimsizmi(manba) && (
+        <KirimsizBlok
+          q={q}
+          m={manba}
+          manbalar={manbalar}
+          onOzgar={ozgar}
+          partiyaTanlov={joriyPartiya === null || soyishPartiyasi(q) !== joriyPartiya.id}
+          kunBoshIzoh={props.kunBoshIzoh}
+        >
+          {boshMaydoniKorinadimi(manba.qism) && (
+            <Izohli
+              izoh={`${
+                joriyPartiya && soyishPartiyasi(q) === joriyPartiya.id ? `${joriyPartiya.kod} partiyasidan. ` : ""
+              }Bo'sh qoldirsangiz ham sotuv saqlanadi — faqat kg/bosh ko'rsatilmaydi.`}
+            >
+              <SonMaydon
+                sarlavha="So'yilgan bosh (ixtiyoriy)"
+                belgi="revavez.hen.hero"
+                birlik="bosh"
+                kasr={0}
+                qiymat={q.soyilganBosh ?? ""}
+                onChange={(soyilganBosh) => ozgar({ soyilganBosh })}
+                onKalkPress={() => amallar.boshKalk(kalit, "soyilganBosh")}
+                xato={kirimsizXatosi(q, manba, manbalar)}
+              />
+            </Izohli>
+          )}
+        </KirimsizBlok>
+      )}
+      {tirik && (
+        <>
+          <SonMaydon
+            sarlavha="Tirik vazn (kg)"
+            majburiy={q.narxBirligi === "KG"}
+            belgi="weight.scale"
+            birlik="kg"
+            kasr={3}
+            qiymat={q.vazn}
+            onChange={(vazn) => ozgar({ vazn })}
+            onKalkPress={() => amallar.kalk(kalit)}
+          />
+          <TanlovMaydon
+            sarlavha="Narxlash birligi"
+            majburiy
+            belgi="nav.list"
+            variantlar={NARX_BIRLIKLARI}
+            tanlangan={q.narxBirligi}
+            onTanla={(tanlangan) => ozgar({ narxBirligi: tanlangan as SavdoQatori["narxBirligi"] })}
+          />
+        </>
+      )}
+      <Izohli
+        izoh={
+          tirik && "Bosh va vazn alohida fakt: kg narxida summa = vazn × narx, bosh narxida = bosh × narx."
+        }
+      >
+        <SonMaydon
+          sarlavha={`Narx (so'm/${narxBirligi})`}
+          majburiy
+          belgi="money.coins.stack"
+          birlik={tirik ? `so'm/${narxBirligi}` : "so'm"}
+          kasr={2}
+          qiymat={q.narx}
+          onChange={(narx) => ozgar({ narx })}
+          xato={hisob.narxXato}
+        />
+      </Izohli>
+      {foizli && (
+        <Izohli
+          izoh={
+            foiz
+              ? foizKgMatn(foiz, matnTiyin(q.narx))
+              : "Vazndan ayiriladi: 1 000 kg · 2 % → 980 kg × narx"
+          }
+        >
+          <SonMaydon
+            sarlavha="Chegirma %"
+            belgi="money.coins.flat"
+            birlik="%"
+            kasr={2}
+            qiymat={q.chegirmaFoiz}
+            onChange={(chegirmaFoiz) => ozgar({ chegirmaFoiz })}
+            xato={foiz?.xato}
+          />
+        </Izohli>
+      )}
+      {hisob.summa !== null && <QatorJamiBloki summa={hisob.summa} foizMatn={q.chegirmaFoiz} f={foiz} />}
+    </View>
+  );
+});
+
+/** A hint right under its field. */
+function Izohli({ izoh, children }: { izoh: string | null | false; children: ReactNode }) {
+  const { u } = useTema();
+  return (
+    <View style={uslub.izohli}>
+      {children}
+      {izoh ? <Text style={u.izoh}>{izoh}</Text> : null}
+    </View>
+  );
+}
+
+interface ManbaProps {
+  q: SavdoQatori;
+  manba: SavdoManbasi | null;
+  manbalar: readonly SavdoManbasi[];
+  onTanla: (manbaId: string) => void;
+}
+
+/** Eggs and chicks always name their lot; anything else only when it doesn't go without saying. */
+function ManbaTanlovi({ q, manba, manbalar, onTanla }: ManbaProps) {
+  const { turi } = q;
+  const doim = turi === "TUXUM" || turi === "JOJA";
+  const nomzodlar = manbalarniTartibla(qatorManbalari(q, manbalar));
+  return (
+    <>
+      {(doim || !manba) && (
+        <TanlovMaydon
+          sarlavha={turi === "TIRIK" ? "Poda" : turi === "JOJA" ? "Manba partiya" : "Mahsulot"}
+          majburiy
+          belgi={MANBA_BELGISI[turi] ?? "chick"}
+          variantlar={nomzodlar.map((m) => ({ id: m.id, matn: m.nom, izoh: bosh(m) }))}
+          tanlangan={manba?.id ?? null}
+          placeholder={nomzodlar.length > 0 ? "Tanlang" : "Sotiladigan manba yo'q"}
+          onTanla={onTanla}
+        />
+      )}
+      {q.manbaId !== null && !manba && (
+        <XabarQatori
+          turi="xato"
+          matn="Oldingi manba mavjud emas. Mahsulot yoki partiyani qayta tanlang."
+        />
+      )}
+    </>
+  );
+}
+
+export function QatorQoshTugmasi({ matn, onPress }: { matn: string; onPress: () => void }) {
+  const { r, u } = useTema();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      aria-label="Qator qo'shish — bir savdoda bir necha mahsulot"
+      onPress={onPress}
+      style={({ pressed }) => [uslub.qosh, { borderColor: r.urgu }, pressed && u.bosilgan]}
+    >
+      <Glif nom="plus" olcham={20} rang={r.urguMatn} />
+      <Text style={[u.matnQalin, { color: r.urguMatn }]}>{matn}</Text>
+    </Pressable>
+  );
+}
+
+const uslub = StyleSheet.create({
+  karta: { padding: oraliq.md, borderWidth: 1, borderRadius: radius.lg },
+  nom: { flex: 1 },
+  ochir: {
+    width: ENG_KICHIK_BOSISH,
+    height: ENG_KICHIK_BOSISH,
+    alignItems: "center",
+    justifyContent: "center",
+    marginRight: -oraliq.sm,
+  },
+  qosh: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: oraliq.xs,
+    minHeight: ENG_KICHIK_BOSISH,
+    paddingHorizontal: oraliq.md,
+    borderWidth: 1,
+    borderRadius: radius.toliq,
+  },
+  izohli: { gap: oraliq.xs },
+});

@@ -1,0 +1,561 @@
+import { ROL_NOMLARI } from "@/access/ruxsat";
+import type {
+  SavdoHujjati as HujjatJavobi,
+  SavdoHujjatQatori as QatorJavobi,
+  SavdoKunBoshJavobi,
+  SavdoKunHisobotJavobi,
+  SavdoKunJavobi,
+  SavdoMalumotnomasi,
+  SavdoMijozTafsiloti,
+  SavdoQaytarishHujjati,
+  SavdoTarixi,
+  SavdoXulosaJavobi,
+  SotuvBekorHolati,
+} from "@/data/sales/javoblar";
+import { mingdanBirdanMiqdor } from "@/domain/core/miqdor";
+import { partiyaFaolmi } from "@/domain/core/partiya";
+import { GOSHT_MAHSULOTLARI, goshtQismi } from "@/domain/core/soyish";
+import type { SanaKalit } from "@/domain/core/turlar";
+import { izBekormi } from "@/domain/core/yozuvHolati";
+import type { SavdoHujjati } from "@/domain/trade/hujjatMiqdori";
+import { savdoMijozTafsiloti } from "@/domain/trade/mijozSavdosi";
+import { birlikNomi } from "@/domain/trade/ombor";
+import { kunFoydalari } from "@/domain/trade/partiyaPuli";
+import {
+  QAYTGAN_MAHSULOT_HOLATI,
+  SAVDO_MAHSULOT_TOIFASI,
+  SAVDO_TURLARI,
+  savdoTabQismi,
+} from "@/domain/trade/savdo";
+import { type KunSavdoQatori, savdoKunPartiyaBloki } from "@/domain/trade/savdoKuni";
+import type { SavdoManbasi } from "@/domain/trade/savdoManbasi";
+import { mahsulotTabKaliti, type SavdoTuri } from "@/domain/trade/savdoQatori";
+import {
+  SAVDO_NAQD_ID,
+  type SavdoDavri,
+  savdoBekormi,
+  savdoKunHujjatlari,
+  savdoXulosasi,
+} from "@/domain/trade/savdoXulosasi";
+import type { Holat } from "../holat";
+import {
+  boshBalansi,
+  boshHodisalari,
+  type Hujjat,
+  hamkorHisobi,
+  hisobQoldigi,
+  hujjatJami,
+  hujjatlarPuli,
+  hujjatPuli,
+  qoldiqMing,
+  tirikBosh,
+} from "../ledger";
+import type { Foydalanuvchi, Partiya, Xojalik, Yonalish } from "../turlar";
+import {
+  type QaytarishTafsiloti,
+  qatorQaytgani,
+  savdoQaytarishlari,
+  savdoTafsiloti,
+  savdoTolovi,
+} from "../writes/savdo";
+import { partiyaPuli } from "./partiyaPuli";
+import { summalarOchiq } from "./pul";
+import { ism } from "./yozuv";
+
+const yigindi = (sonlar: number[]) => sonlar.reduce((s, n) => s + n, 0);
+
+/** Every sum of an answer becomes null for those who may not see money. */
+export function pulsiz<T>(kim: Foydalanuvchi, javob: T): T {
+  if (summalarOchiq(kim)) return javob;
+  const yop = (x: unknown): unknown => {
+    if (Array.isArray(x)) return x.map(yop);
+    if (typeof x !== "object" || x === null) return x;
+    return Object.fromEntries(
+      Object.entries(x).map(([k, v]) => [k, k.endsWith("Tiyin") || k === "ulush" ? null : yop(v)]),
+    );
+  };
+  return yop(javob) as T;
+}
+
+// ——— What can be sold ———
+
+const TUR_YONALISHLARI: Record<string, readonly Yonalish[]> = {
+  TUXUM: ["TUXUMCHI", "ONA_PODA"],
+  TIRIK: ["BROYLER", "TUXUMCHI", "ONA_PODA"],
+  GOSHT: ["BROYLER"],
+  JOJA: ["INKUBATOR"],
+};
+
+function manbalar(x: Xojalik): SavdoManbasi[] {
+  const natija: SavdoManbasi[] = [];
+  const qosh = (turi: SavdoTuri, id: string, m: Omit<SavdoManbasi, "id" | "turi">) =>
+    natija.push({ id, turi, ...m });
+  const tirik = (id: string, jins?: "URGOCHI" | "XOROZ") => (tirikBosh(x, id, undefined, jins) ?? 0) * 1000;
+  for (const m of x.mahsulotlar) {
+    if (m.toifa !== "TUXUM" && m.toifa !== "NASLLI_TUXUM") continue;
+    const izoh = birlikNomi(m.birlik);
+    qosh("TUXUM", `TUXUM:${m.id}`, {
+      nom: m.nom,
+      boshMing: qoldiqMing(x, m.id),
+      izoh,
+      productId: m.id,
+      lotId: null,
+    });
+  }
+  for (const p of x.partiyalar) {
+    const boshMing = tirik(p.id);
+    if (boshMing > 0)
+      qosh("TIRIK", `TIRIK:${p.id}`, { nom: p.kod, boshMing, izoh: "bosh", broilerBatchId: p.id });
+  }
+  for (const f of x.podalar) {
+    for (const jins of ["URGOCHI", "XOROZ"] as const) {
+      const boshMing = tirik(f.id, jins);
+      const nom = `${f.kod} · ${jins === "XOROZ" ? "xo'roz" : "tovuq"}`;
+      if (boshMing > 0)
+        qosh("TIRIK", `PODA:${f.id}:${jins}`, { nom, boshMing, izoh: "bosh", flockId: f.id, jins });
+    }
+  }
+  if (x.yonalishlar.includes("BROYLER"))
+    for (const { kalit, nom } of GOSHT_MAHSULOTLARI)
+      qosh("GOSHT", `KIRIMSIZ:${kalit}`, {
+        nom,
+        boshMing: null,
+        izoh: "kirimsiz",
+        kirimsiz: true,
+        qism: kalit,
+      });
+  for (const lot of x.lotlar) {
+    const m = x.mahsulotlar.find((y) => y.id === lot.mahsulotId);
+    if (m?.toifa !== "GOSHT") continue;
+    const boshMing = qoldiqMing(x, m.id, { lotId: lot.id });
+    const ids = { productId: m.id, lotId: lot.id, qism: goshtQismi(m.templateKey) };
+    if (boshMing > 0)
+      qosh("GOSHT", `LOT:${lot.id}`, { nom: `${m.nom} · ${lot.kod}`, boshMing, izoh: "kg", ...ids });
+  }
+  for (const i of x.inkubatsiyalar) {
+    const boshMing = tirik(i.id);
+    if (boshMing > 0)
+      qosh("JOJA", `JOJA:${i.id}`, { nom: i.kod, boshMing, izoh: "bosh", incubationBatchId: i.id });
+  }
+  for (const m of x.mahsulotlar) {
+    if (m.toifa !== SAVDO_MAHSULOT_TOIFASI || savdoTabQismi(m.templateKey)) continue;
+    const { id: productId, birlik } = m;
+    qosh("MAHSULOT", mahsulotTabKaliti(productId), {
+      nom: m.nom,
+      boshMing: null,
+      izoh: birlikNomi(birlik),
+      birlik,
+      productId,
+    });
+  }
+  return natija;
+}
+
+export function savdoMalumotnomasi(x: Xojalik, kim: Foydalanuvchi): SavdoMalumotnomasi {
+  return {
+    mijozlar: x.mijozlar.map(({ id, nom }) => ({ id, ism: nom })),
+    manbalar: manbalar(x),
+    kassalar: x.hisoblar
+      .filter((h) => h.active)
+      .map(({ id, nom }) => ({ id, nom, qoldiqTiyin: summalarOchiq(kim) ? hisobQoldigi(x, id) : null })),
+    turlar: SAVDO_TURLARI.filter((t) =>
+      TUR_YONALISHLARI[t.kalit]!.some((y) => x.yonalishlar.includes(y)),
+    ).map(({ kalit, nom }) => ({ kalit, nom })),
+    savdoTablari: x.mahsulotlar
+      .filter((m) => m.toifa === SAVDO_MAHSULOT_TOIFASI)
+      .map(({ id, nom, birlik, templateKey }) => ({ id, nom, birlik, qism: savdoTabQismi(templateKey) })),
+    kelgusiJojalar: x.inkubatsiyalar
+      .filter((i) => tirikBosh(x, i.id) === null)
+      .map(({ id, kod, chiqishReja }) => ({ id, kod, chiqishRejaSana: chiqishReja })),
+    omborlar: x.omborlar.filter((o) => o.xonaId === null).map(({ id, nom, turi }) => ({ id, nom, turi })),
+    holatlar: [...QAYTGAN_MAHSULOT_HOLATI],
+  };
+}
+
+// ——— One document ———
+
+function qatorJavobi(x: Xojalik, h: Hujjat, q: Hujjat["qatorlar"][number]): QatorJavobi {
+  const t = savdoTafsiloti(x, h).qatorlar[q.id]!;
+  const tirik = t.turi === "TIRIK";
+  const kg = mingdanBirdanMiqdor(q.ming ?? 0);
+  const qaytgan = qatorQaytgani(x, h.id, q.id);
+  const partiya = x.partiyalar.some((p) => p.id === q.birlikId) ? q.birlikId! : null;
+  return {
+    id: q.id,
+    turi: t.turi,
+    nom: q.nom,
+    qism: t.qism,
+    miqdor: tirik ? (q.bosh ?? 0) : kg,
+    qaytarilganMiqdor: mingdanBirdanMiqdor(qaytgan.ming),
+    qaytarilganSummaTiyin: qaytgan.summaTiyin,
+    bosh: tirik ? (q.bosh ?? null) : null,
+    vaznKg: tirik && q.ming ? kg : null,
+    narxTiyin: q.narxTiyin ?? 0,
+    narxBirligi: t.narxBirligi,
+    summaTiyin: t.yalpiTiyin,
+    chegirmaTiyin: t.chegirmaTiyin,
+    chegirmaFoiz: t.foiz,
+    foizChegirmaTiyin: t.foizTiyin,
+    broilerBatchId: partiya,
+    flockId: x.podalar.some((p) => p.id === q.birlikId) ? q.birlikId! : null,
+    jins: t.jins,
+    lotId: q.lotId ?? null,
+    productId: q.mahsulotId ?? null,
+    soyish: t.soyish,
+  };
+}
+
+export function savdoHujjati(holat: Holat, x: Xojalik, h: Hujjat): HujjatJavobi {
+  const t = savdoTafsiloti(x, h);
+  const pul = hujjatPuli(x, h.id);
+  const mijoz = x.mijozlar.find((m) => m.id === h.hamkorId);
+  const bekor = h.izlar.findLast(izBekormi);
+  const tolov = x.daftar.pul.find((p) => p.asosId === h.id && !p.bekor && p.turi === "KIRIM");
+  return {
+    id: h.id,
+    raqam: h.raqam,
+    versiya: t.versiyalar.length,
+    sana: h.sana,
+    mijoz: mijoz ? { id: mijoz.id, ism: mijoz.nom } : null,
+    broilerBatchId: t.partiyaId,
+    jamiTiyin: hujjatJami(h),
+    tolanganTiyin: h.bekor ? 0 : savdoTolovi(x, h.id),
+    qarzTiyin: pul.qarzTiyin,
+    chegirmaTiyin: t.chegirmaTiyin,
+    qaytarilganTiyin: pul.qaytarilganTiyin,
+    muddat: h.muddat,
+    holat: h.bekor ? "Bekor qilingan" : "Tasdiqlangan",
+    izoh: h.izoh,
+    tolovKassaId: tolov?.hisobId ?? null,
+    bekor: bekor
+      ? {
+          kim: ism(holat, bekor.kimId),
+          qachon: new Date(bekor.lahza).toISOString(),
+          sabab: bekor.sabab ?? "",
+          tuzatishRaqam: null,
+        }
+      : null,
+    kalkTarix: t.kalk && {
+      hodisalar: t.kalk.hodisalar,
+      sotuvchi: ism(holat, h.kimId),
+      tasdiqVaqt: new Date(t.kalk.lahza).toISOString(),
+    },
+    qatorlar: h.qatorlar.map((q) => qatorJavobi(x, h, q)),
+    qaytarishlar: savdoQaytarishlari(x, h.id).map((q) => ({
+      id: q.id,
+      raqam: q.raqam,
+      summaTiyin: hujjatJami(q),
+      sana: q.sana,
+      usul: (q.tafsilot as QaytarishTafsiloti).usul,
+    })),
+  };
+}
+
+export function savdoTarixi(holat: Holat, x: Xojalik, h: Hujjat): SavdoTarixi {
+  const { izlar, versiyalar } = savdoTafsiloti(x, h);
+  const kimi = (kimId: string) => holat.foydalanuvchilar.find((f) => f.id === kimId);
+  return {
+    raqam: h.raqam,
+    izlar: izlar.map(({ kimId, lahza, ...iz }) => {
+      const kim = kimi(kimId);
+      const rol = kim && ROL_NOMLARI[kim.rol];
+      return { ...iz, kim: kim?.ism ?? "—", rol, qachon: new Date(lahza).toISOString() };
+    }),
+    versiyalar: versiyalar.map(({ kimId, lahza, ...v }) => ({
+      ...v,
+      kim: kimi(kimId)?.ism ?? "—",
+      yaratildi: new Date(lahza).toISOString(),
+    })),
+  };
+}
+
+export function savdoBekorHolati(x: Xojalik, h: Hujjat): SotuvBekorHolati {
+  const oziniki = x.daftar.pul.filter((p) => !p.bekor && (p.asosId === h.id || p.hujjatId === h.id));
+  const bilan = (shart: (p: (typeof oziniki)[number]) => boolean) =>
+    yigindi(oziniki.filter(shart).map((p) => (p.turi === "KIRIM" ? p.summaTiyin : -p.summaTiyin)));
+  const qaytarishlar = new Set(savdoQaytarishlari(x, h.id).map((q) => q.id));
+  const ketadi = bilan((p) => p.asosId === h.id || qaytarishlar.has(p.asosId ?? ""));
+  const avans = h.hamkorId === null ? 0 : hamkorHisobi(x, "MIJOZ", h.hamkorId).avansTiyin;
+  return {
+    mumkin: !h.bekor,
+    sabab: h.bekor ? "Sotuv allaqachon bekor qilingan" : null,
+    qarzdanChiqadiTiyin: hujjatPuli(x, h.id).qarzTiyin,
+    pulQaytadiTiyin: Math.max(0, ketadi),
+    avansQoladiTiyin: Math.max(0, avans - bilan((p) => p.pulTuri === "CUSTOMER_ADVANCE")),
+  };
+}
+
+export function qaytarishHujjati(x: Xojalik, h: Hujjat): SavdoQaytarishHujjati {
+  const t = h.tafsilot as QaytarishTafsiloti;
+  const savdo = x.daftar.hujjatlar.find((s) => s.id === h.hujjatId);
+  const [q] = h.qatorlar;
+  return {
+    raqam: h.raqam,
+    manba: savdo ? { id: savdo.id, raqam: savdo.raqam } : null,
+    mahsulot: q?.nom ?? null,
+    miqdor: mingdanBirdanMiqdor(q?.ming ?? 0),
+    holati: QAYTGAN_MAHSULOT_HOLATI.find((y) => y.kalit === t.holati)?.nom ?? t.holati,
+    ombor: x.omborlar.find((o) => o.id === t.omborId)?.nom ?? null,
+    summaTiyin: hujjatJami(h),
+    usul: t.usul,
+    pulTiyin: t.pulTiyin,
+    qarzdanTiyin: t.qarzdanTiyin,
+    avansTiyin: t.avansTiyin,
+    sabab: h.izoh ?? "",
+  };
+}
+
+// ——— The sales of a period ———
+
+/** The farm's sales, or those that concern one batch, as the rules of the summary read them. */
+function savdolar(x: Xojalik, partiya: Partiya | null): SavdoHujjati[] {
+  const pullar = hujjatlarPuli(x);
+  return x.daftar.hujjatlar
+    .filter((h) => h.turi === "SAVDO")
+    .filter(
+      (h) =>
+        !partiya ||
+        savdoTafsiloti(x, h).partiyaId === partiya.id ||
+        h.qatorlar.some((q) => q.birlikId === partiya.id),
+    )
+    .map((h): SavdoHujjati => {
+      const { versiyalar } = savdoTafsiloti(x, h);
+      const { qaytarilganTiyin, tolanganTiyin, qaytganPulTiyin } = pullar.get(h.id)!;
+      return {
+        id: h.id,
+        raqam: h.raqam,
+        sana: h.sana,
+        holat: h.bekor ? "STORNO" : "TASDIQLANGAN",
+        mijozId: h.hamkorId,
+        muddat: h.muddat,
+        jamiTiyin: hujjatJami(h),
+        ...(h.bekor
+          ? { qaytarilganTiyin: 0, tolanganTiyin: 0, qaytganPulTiyin: 0 }
+          : { qaytarilganTiyin, tolanganTiyin, qaytganPulTiyin }),
+        versiya: versiyalar.length,
+        tahrirSana: versiyalar.length > 1 ? new Date(versiyalar.at(-1)!.lahza).toISOString() : null,
+        qatorlar: h.qatorlar.map((q) => {
+          const j = qatorJavobi(x, h, q);
+          return {
+            ...j,
+            miqdor: String(j.miqdor),
+            qaytarilganMiqdor: String(j.qaytarilganMiqdor),
+            vaznKg: j.vaznKg === null ? null : String(j.vaznKg),
+          };
+        }),
+      };
+    });
+}
+
+const mijozlar = (x: Xojalik) => x.mijozlar.map(({ id, nom, telefon }) => ({ id, ism: nom, telefon }));
+
+export interface SavdoSorovi {
+  partiya: Partiya | null;
+  dan: SanaKalit | null;
+  gacha: SanaKalit | null;
+  bugun: SanaKalit;
+}
+
+function davri(s: SavdoSorovi, hujjatlar: readonly SavdoHujjati[]): SavdoDavri {
+  const { partiya, dan, gacha, bugun } = s;
+  const boshi = partiya?.kelganSana ?? hujjatlar.map((h) => h.sana).sort()[0];
+  const oxiri = partiya && !partiyaFaolmi(partiya) ? (partiya.yopilganSana ?? bugun) : bugun;
+  const butun = boshi === undefined ? null : { dan: boshi, gacha: oxiri };
+  return {
+    rejim: dan && gacha ? "oraliq" : "butun",
+    oraliq: dan && gacha ? { dan, gacha } : butun,
+    partiya: partiya && {
+      id: partiya.id,
+      kod: partiya.kod,
+      boshi: partiya.kelganSana,
+      boshlangichYosh: partiya.jojaYoshiKun,
+    },
+    bugun,
+  };
+}
+
+export function xulosaJavobi(x: Xojalik, s: SavdoSorovi, mijozlarOchiq: boolean): SavdoXulosaJavobi {
+  const hujjatlar = savdolar(x, s.partiya);
+  const xulosa = savdoXulosasi(hujjatlar, mijozlar(x), davri(s, hujjatlar));
+  return mijozlarOchiq ? xulosa : { ...xulosa, mijozlar: [], mijozlarYopiq: true };
+}
+
+export function kunJavobi(x: Xojalik, s: SavdoSorovi, sana: SanaKalit): SavdoKunJavobi {
+  const hujjatlar = savdolar(x, s.partiya);
+  return savdoKunHujjatlari(hujjatlar, mijozlar(x), sana, davri(s, hujjatlar));
+}
+
+export function mijozJavobi(
+  x: Xojalik,
+  s: SavdoSorovi,
+  mijozId: string,
+  tahrirMumkin: boolean,
+): SavdoMijozTafsiloti | null {
+  const naqd = { id: SAVDO_NAQD_ID, ism: "", telefon: null };
+  const mijoz = mijozId === SAVDO_NAQD_ID ? naqd : mijozlar(x).find((m) => m.id === mijozId);
+  if (!mijoz) return null;
+  const hujjatlar = savdolar(x, s.partiya);
+  const asl = new Map(x.daftar.hujjatlar.map((h) => [h.id, h]));
+  const tolovlar = x.daftar.pul
+    .filter((p) => !p.bekor && p.turi === "KIRIM" && p.hujjatId !== null)
+    .map((p) => ({
+      saleId: p.hujjatId,
+      sana: p.sana,
+      summaTiyin: p.summaTiyin,
+      usul: x.hisoblar.find((h) => h.id === p.hisobId)?.nom ?? "Avans",
+      avans: false,
+    }));
+  const qaytarishlar = x.daftar.hujjatlar
+    .filter((h) => h.turi === "QAYTARISH" && !h.bekor && asl.get(h.hujjatId ?? "")?.turi === "SAVDO")
+    .map((h) => {
+      const { pulTiyin, avansTiyin } = h.tafsilot as QaytarishTafsiloti;
+      return { saleId: h.hujjatId, pulTiyin, avansTiyin };
+    });
+  const kalkli = hujjatlar.filter((h) => savdoTafsiloti(x, asl.get(h.id)!).kalk).map((h) => h.id);
+  const tahrirli = hujjatlar
+    .filter((h) => tahrirMumkin && !savdoBekormi(h) && h.qaytarilganTiyin === 0)
+    .map((h) => h.id);
+  return savdoMijozTafsiloti(
+    hujjatlar,
+    tolovlar,
+    qaytarishlar,
+    mijoz,
+    davri(s, hujjatlar),
+    new Set(kalkli),
+    new Set(tahrirli),
+  );
+}
+
+// ——— Birds that were sold ———
+
+/** Heads slaughtered on a day: for sales, and written by hand. */
+export function kunBoshi(x: Xojalik, sana: SanaKalit): SavdoKunBoshJavobi {
+  const savdo = yigindi(
+    x.daftar.hujjatlar
+      .filter((h) => h.turi === "SAVDO" && !h.bekor && h.sana === sana)
+      .flatMap((h) => Object.values(savdoTafsiloti(x, h).qatorlar))
+      .map((q) => q.soyish?.bosh ?? 0),
+  );
+  const qolda = x.partiyalar.flatMap((p) =>
+    boshHodisalari(x, p.id, { dan: sana, gacha: sana })
+      .filter((h) => h.turi === "SOYILDI" && h.asosId === null)
+      .map((h) => h.bosh),
+  );
+  return { sana, savdo, qolda: yigindi(qolda) };
+}
+
+/** The lines of all sales that took something from the batch. */
+function partiyaQatorlari(x: Xojalik, p: Partiya): KunSavdoQatori[] {
+  const soyilgan = (sana: SanaKalit) =>
+    yigindi(
+      boshHodisalari(x, p.id, { dan: sana, gacha: sana })
+        .filter((h) => h.turi === "SOYILDI")
+        .map((h) => h.bosh),
+    );
+  return x.daftar.hujjatlar
+    .filter((h) => h.turi === "SAVDO" && !h.bekor)
+    .flatMap((h) =>
+      h.qatorlar
+        .filter((q) => q.birlikId === p.id)
+        .map((q): KunSavdoQatori => {
+          const j = qatorJavobi(x, h, q);
+          const m = x.mahsulotlar.find((y) => y.id === q.mahsulotId);
+          return {
+            sana: h.sana,
+            turi: j.turi,
+            qism: j.qism,
+            lot: j.soyish ? { broilerBatchId: p.id, bosh: soyilgan(h.sana), sana: h.sana } : null,
+            broilerBatchId: p.id,
+            miqdorMing: j.turi === "TIRIK" ? (q.bosh ?? 0) * 1000 : (q.ming ?? 0),
+            vaznMing: j.turi === "TIRIK" ? (q.ming ?? null) : null,
+            bosh: j.bosh,
+            summaTiyin: j.summaTiyin,
+            chegirmaTiyin: j.chegirmaTiyin,
+            foizChegirmaTiyin: j.foizChegirmaTiyin,
+            chegirmaFoiz: j.chegirmaFoiz,
+            mahsulot: m ? { id: m.id, nom: m.nom, birlik: m.birlik } : null,
+          };
+        }),
+    );
+}
+
+export function kunHisoboti(
+  x: Xojalik,
+  s: SavdoSorovi,
+  sana: SanaKalit | null,
+  pulKorinadi: boolean,
+): SavdoKunHisobotJavobi {
+  const { partiya: p, bugun } = s;
+  const hujjatlar = savdolar(x, p);
+  const davr = davri(s, hujjatlar);
+  const oraliq = sana ? { dan: sana, gacha: sana } : (davr.oraliq ?? { dan: bugun, gacha: bugun });
+  const { jami } = savdoXulosasi(hujjatlar, [], { ...davr, oraliq });
+  const ichida = (kun: SanaKalit) => kun >= oraliq.dan && kun <= oraliq.gacha;
+  const partiyasiz = x.daftar.hujjatlar
+    .filter((h) => h.turi === "SAVDO" && !h.bekor && ichida(h.sana))
+    .flatMap((h) => Object.values(savdoTafsiloti(x, h).qatorlar))
+    .map((q) => (q.soyish?.broilerBatchId === null ? (q.soyish.bosh ?? 0) : 0));
+  const asos = {
+    rejim: sana ? ("kun" as const) : ("umumiy" as const),
+    sana,
+    oraliq,
+    pulKorinadi,
+    sotuv: { hujjat: jami.hujjat, sofTiyin: jami.sofTiyin, qarzTiyin: jami.qarzTiyin },
+    partiyasizBosh: yigindi(partiyasiz),
+  };
+  if (!p) return { ...asos, kunlar: [], balans: null, partiya: null };
+
+  const { pul } = partiyaPuli(x, p, bugun);
+  const qatorlar = partiyaQatorlari(x, p);
+  const qaytarishlar = x.daftar.hujjatlar
+    .filter((h) => h.turi === "QAYTARISH" && !h.bekor)
+    .flatMap((h) =>
+      h.qatorlar.filter((q) => q.birlikId === p.id).map((q) => ({ sana: h.sana, tiyin: q.summaTiyin })),
+    );
+  const savdo = [
+    ...qatorlar.map((q) => ({ sana: q.sana, tiyin: q.summaTiyin - (q.chegirmaTiyin ?? 0) })),
+    ...qaytarishlar.map((q) => ({ sana: q.sana, tiyin: -q.tiyin })),
+  ];
+  const kunlar = pul?.kunlar ?? [];
+  const foydalar = kunFoydalari(kunlar, [], savdo, { jojaNomalum: pul?.jojaNarxKiritilmagan }).qatorlar;
+  const blok = (qaysi: SavdoKunHisobotJavobi["oraliq"]) =>
+    savdoKunPartiyaBloki(p.kod, {
+      oraliq: qaysi,
+      kunlar,
+      foydalar,
+      qatorlar,
+      partiyaId: p.id,
+      qaytarishlar,
+      pulKorinadi,
+      hujjatBosh: yigindi(
+        kunlar.filter((k) => k.sana >= qaysi.dan && k.sana <= qaysi.gacha).map((k) => k.hodisa.soyildi),
+      ),
+      lotQoldiqKg: 0,
+    });
+  const b = boshBalansi(x, p.id);
+  return {
+    ...asos,
+    kunlar: kunlar
+      .filter((k) => ichida(k.sana) && k.hodisa.soyildi + k.hodisa.sotildi > 0)
+      .map(({ sana: kun, hodisa }) => {
+        const { goshtYoli, tirikYoli } = blok({ dan: kun, gacha: kun });
+        return {
+          sana: kun,
+          soyildi: hodisa.soyildi,
+          sotildi: hodisa.sotildi,
+          goshtFoydaTiyin: goshtYoli?.jami.foydaTiyin ?? null,
+          tirikFoydaTiyin: tirikYoli?.jami.foydaTiyin ?? null,
+        };
+      }),
+    balans: {
+      keldi: b.keldi ?? 0,
+      soyishKuni: kunlar.filter((k) => k.hodisa.soyildi > 0).length,
+      soyildi: b.soyildi,
+      sotildi: b.tirikSotildi,
+      kochdi: b.kochirilibKetdi,
+      nobud: b.nobud + b.saralandi,
+      tirik: b.tirikBosh ?? 0,
+    },
+    partiya: blok(oraliq),
+  };
+}

@@ -1,0 +1,51 @@
+import { qatorMumkin } from "@/access/qator";
+import type { YopishKorinishi } from "@/data/batches/javoblar";
+import { keyingiBosqich, partiyaHolatMatni, partiyaYakunlashHolati } from "@/domain/core/partiya";
+import { type Hujjat, hujjatlarPuli, tirikBosh } from "../ledger";
+import type { Foydalanuvchi, Partiya, Xojalik } from "../turlar";
+
+/** The documents that name the batch, with what is still open about them. */
+function hisobKitobi(x: Xojalik, p: Partiya) {
+  const pullar = hujjatlarPuli(x);
+  const uniki = (...turlar: Hujjat["turi"][]) =>
+    x.daftar.hujjatlar.filter(
+      (h) => turlar.includes(h.turi) && !h.bekor && h.qatorlar.some((q) => q.birlikId === p.id),
+    );
+  const qarz = (hujjatlar: Hujjat[]) =>
+    hujjatlar.reduce((s, { id }) => s + (pullar.get(id)?.qarzTiyin ?? 0), 0);
+  const chala = uniki("XARID").filter(({ id }) => {
+    const { jamiTiyin, qabulTiyin } = pullar.get(id)!;
+    return qabulTiyin < jamiTiyin;
+  });
+  return {
+    olinadiganQarzTiyin: qarz(uniki("SAVDO")),
+    beriladiganQarzTiyin: qarz(uniki("XARID", "XARAJAT")),
+    qabulsizXaridlar: chala.map((h) => h.raqam),
+  };
+}
+
+/** How far a batch is from its closing. */
+export function yopishKorinishi(x: Xojalik, p: Partiya, kim: Foydalanuvchi): YopishKorinishi {
+  const tirik = tirikBosh(x, p.id);
+  const { qabulsizXaridlar, ...qarzlar } = hisobKitobi(x, p);
+  const { kod, nom, bosqich, qoldiqTekshirildi, xarajatTaqsimlandi, yopilganSana } = p;
+  return {
+    partiya: { kod, nom, bosqich, holatMatni: partiyaHolatMatni(bosqich) ?? "" },
+    keyingiBosqich: keyingiBosqich(bosqich),
+    tirikBosh: tirik,
+    qoldiqTekshirildi,
+    xarajatTaqsimlandi,
+    ...(qatorMumkin(kim, "pul.korish:summalar") && qarzlar),
+    yakunlash: partiyaYakunlashHolati({
+      bosqich,
+      tirikBosh: tirik,
+      qoldiqTekshirildi,
+      xarajatTaqsimlandi,
+      ...qarzlar,
+      qabulsizXaridlar,
+      topshirilmaganBuyurtmalar: [],
+      tasdiqlanmaganSoyishlar: [],
+    }),
+    yopilganSana,
+  };
+}

@@ -1,0 +1,39 @@
+import { davrKalitMi } from "@/domain/core/davr";
+import { pulMatn, tolovniTaqsimla } from "@/domain/core/pul";
+import { sanaKaliti } from "@/domain/core/sana";
+import { type Hujjat, hujjatlarPuli, type Yozuvchi } from "../ledger";
+import { matnOqi, musbatTiyin, sanaOqi } from "../oqish";
+import { notogri } from "../xato";
+import { hujjatgaTolov, mablagTekshir } from "./pul";
+
+/** A month's wage that is still due, or an advance on wages to come. */
+export function xodimTolovi(d: Yozuvchi, xodimId: string, t: Record<string, unknown>): Hujjat {
+  const hozir = sanaKaliti(d.lahza);
+  const sana = sanaOqi(t.sana) ?? hozir;
+  if (sana > hozir) throw notogri("Kelgusi kunga yozib bo'lmaydi");
+  if (!davrKalitMi(t.davr)) throw notogri("Oyni tanlang");
+  const summaTiyin = musbatTiyin(t.summaTiyin);
+  const hisobId = matnOqi(t.hisobId) ?? "";
+  const tolov = d.hujjat({ turi: "TOLOV", sana, xodimId, davr: t.davr, qatorlar: [] });
+  if (t.turi === "AVANS") {
+    mablagTekshir(d, hisobId, summaTiyin);
+    const turi = "CHIQIM";
+    d.pul({ sana, hisobId, turi, summaTiyin, pulTuri: "XODIM_AVANS", xodimId, asosId: tolov.id });
+    return tolov;
+  }
+  const pullar = hujjatlarPuli(d.x);
+  const oyliklar = d.x.daftar.hujjatlar.filter(
+    (h) => h.turi === "XARAJAT" && h.xodimId === xodimId && h.davr === t.davr && !h.bekor,
+  );
+  const qarzlar = oyliklar.map(({ id }) => ({ id, qarzTiyin: pullar.get(id)?.qarzTiyin ?? 0 }));
+  const { taqsimot, ortiqcha } = tolovniTaqsimla(qarzlar, summaTiyin);
+  if (ortiqcha > 0) throw notogri(`Oylik qoldig'idan ${pulMatn(ortiqcha)} ko'p`);
+  for (const { id, summaTiyin: qism } of taqsimot)
+    hujjatgaTolov(
+      d,
+      oyliklar.find((h) => h.id === id)!,
+      { hisobId, summaTiyin: qism },
+      { sana, asosId: tolov.id },
+    );
+  return tolov;
+}

@@ -1,0 +1,159 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { useQatorliRuxsat } from "@/data/session/ruxsatlar";
+import { somMatn } from "@/domain/core/pul";
+import type { IkonkaId } from "@/ui/icons/ikonkalar";
+import { BoshHolat } from "@/ui/kit/BoshHolat";
+import { Glif } from "@/ui/kit/Glif";
+import { JamiUstun } from "@/ui/kit/JamiUstun";
+import { OngUstun } from "@/ui/kit/OngUstun";
+import { AJRATGICH_CHAP } from "@/ui/kit/olchamlar";
+import { Plitka } from "@/ui/kit/Plitka";
+import { YaxlitQator } from "@/ui/kit/YaxlitQator";
+import { Sahifa } from "@/ui/page/Sahifa";
+import { Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+import { oraliq, type RangNomi, radius } from "@/ui/theme/tokenlar";
+
+type Kalit = Parameters<ReturnType<typeof useQatorliRuxsat>>[0];
+
+/** Whether this user may open partners' cards and payments. */
+export function useHamkorKartaKirish(ikkinchi: Kalit = "taminotchi.tolov:kreditorlar"): boolean {
+  const ruxsat = useQatorliRuxsat();
+  return ruxsat("pul.korish:hamkor-karta") || ruxsat(ikkinchi);
+}
+
+/** In place of a partner's page, for a user without the right to it. */
+export function HamkorRuxsatYoq({ sarlavha }: { sarlavha: string }) {
+  return (
+    <Sahifa ichki sarlavha={sarlavha}>
+      <BoshHolat
+        ikonka="lock-outline"
+        sarlavha="Ruxsat yo'q"
+        izoh="Hamkor qarzlarini ko'rish uchun «Pulni ko'rish» yoki «Ta'minotchiga to'lov» ruxsati kerak."
+      />
+    </Sahifa>
+  );
+}
+
+interface JamiProps {
+  yorliq: string;
+  tiyin: number | null;
+  rang?: string;
+  /** Kept from this user. */
+  yashirin?: boolean;
+  /** From `pulJamiOlchami` of all columns in the row. */
+  olcham: number;
+}
+
+export function PulJamiUstun({ yorliq, tiyin, ...ustun }: JamiProps) {
+  return <JamiUstun {...ustun} tepa={yorliq} son={somMatn(tiyin)} yorliq="so'm" />;
+}
+
+export function IkonkaPlitka({ id, fon }: { id: IkonkaId; fon?: string }) {
+  const { r } = useTema();
+  return <Plitka ikonka={id} fon={fon ?? r.oraliqFon} />;
+}
+
+const NISHON_RANGLARI = {
+  yaxshi: ["yaxshiYumshoq", "yaxshiMatn"],
+  ogoh: ["ogohYumshoq", "ogohMatn"],
+  axborot: ["axborotYumshoq", "axborot"],
+  neytral: ["oraliqFon", "matn2"],
+  yomon: ["yomonYumshoq", "yomonMatn"],
+} as const satisfies Record<string, readonly [RangNomi, RangNomi]>;
+export type KichikNishonToni = keyof typeof NISHON_RANGLARI;
+
+export function KichikNishon({ matn, ton }: { matn: string; ton: KichikNishonToni }) {
+  const { r } = useTema();
+  const [fon, rang] = NISHON_RANGLARI[ton];
+  return (
+    <View style={[uslub.nishon, { backgroundColor: r[fon] }]}>
+      <Text numberOfLines={1} style={[uslub.nishonMatni, { color: r[rang] }]}>
+        {matn}
+      </Text>
+    </View>
+  );
+}
+
+interface QatorProps {
+  /** A tile or an avatar. */
+  chap: ReactNode;
+  sarlavha: string;
+  izoh?: string | null;
+  izohXavf?: boolean;
+  son: string;
+  sonRang?: string;
+  /** Under the amount. */
+  ostida?: ReactNode;
+  /** Marks an overdue debt along the edge. */
+  xavf?: boolean;
+  /** First and last row of a card, where the rows of a long list make up the card. */
+  birinchi?: boolean;
+  yuqori?: boolean;
+  past?: boolean;
+  onPress?: () => void;
+}
+
+/** The row of every list of partners, their documents and payments. */
+export function PulRoyxatQatori({ chap, sarlavha, izoh, son, onPress, ...q }: QatorProps) {
+  const { r, u } = useTema();
+  return (
+    <YaxlitQator
+      yorliq={[sarlavha, izoh, son].filter(Boolean).join(", ")}
+      onPress={onPress}
+      style={[uslub.qator, { backgroundColor: r.karta }, q.yuqori && uslub.yuqori, q.past && uslub.past]}
+      bosilgan={{ backgroundColor: r.oraliqFon }}
+    >
+      {!q.birinchi && <View style={[uslub.ajratgich, { backgroundColor: r.chiziq }]} />}
+      {q.xavf && <View style={[uslub.xavf, { backgroundColor: r.yomon }]} />}
+      {chap}
+      <View style={uslub.orta}>
+        <Text numberOfLines={1} style={[u.matnQalin, uslub.sarlavha]}>
+          {sarlavha}
+        </Text>
+        {!!izoh && (
+          <Text numberOfLines={1} style={[uslub.izoh, { color: q.izohXavf ? r.yomon : r.matn2 }]}>
+            {izoh}
+          </Text>
+        )}
+      </View>
+      <OngUstun son={son} olcham={16} rang={q.sonRang} nishon={q.ostida} />
+      {onPress && <Glif nom="chevron-right" olcham={22} rang={r.matn2} />}
+    </YaxlitQator>
+  );
+}
+
+/** Between the parts of a card. */
+export function Chiziq() {
+  const { r } = useTema();
+  return <View style={[uslub.chiziq, { backgroundColor: r.chiziq }]} />;
+}
+
+const uslub = StyleSheet.create({
+  nishon: { borderRadius: radius.sm, paddingHorizontal: 6, paddingVertical: 2 },
+  nishonMatni: { fontSize: 12, fontWeight: "700" },
+  qator: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: oraliq.md,
+    minHeight: 64,
+    paddingHorizontal: oraliq.lg,
+    paddingVertical: oraliq.sm,
+    overflow: "hidden",
+  },
+  yuqori: { borderTopLeftRadius: radius.lg, borderTopRightRadius: radius.lg },
+  past: { borderBottomLeftRadius: radius.lg, borderBottomRightRadius: radius.lg },
+  ajratgich: {
+    position: "absolute",
+    top: 0,
+    right: 0,
+    left: AJRATGICH_CHAP,
+    height: StyleSheet.hairlineWidth,
+  },
+  xavf: { position: "absolute", top: 0, bottom: 0, left: 0, width: 3 },
+  orta: { flex: 1, minWidth: 0 },
+  sarlavha: { fontSize: 17 },
+  izoh: { fontSize: 14 },
+  chiziq: { height: StyleSheet.hairlineWidth, marginVertical: oraliq.md },
+});
