@@ -66,3 +66,31 @@ export async function telefon(
   await cdp.send("Emulation.setCPUThrottlingRate", { rate: sekinlik });
   return { context, page };
 }
+
+declare global {
+  var kadrlar: number[];
+}
+
+/** Milliseconds of the longest frame while something happens on the page. */
+export async function engUzunKadr(page: Page, ish: () => Promise<unknown>): Promise<number> {
+  await page.evaluate(() => {
+    globalThis.kadrlar = [];
+    let oldingi = performance.now();
+    const kadr = () => {
+      const hozir = performance.now();
+      globalThis.kadrlar.push(hozir - oldingi);
+      oldingi = hozir;
+      requestAnimationFrame(kadr);
+    };
+    requestAnimationFrame(kadr);
+  });
+  await ish();
+  await page.waitForTimeout(500);
+  return page.evaluate(() => Math.max(...globalThis.kadrlar));
+}
+
+/** A long flick over a list. */
+export async function aylantir(page: Page): Promise<void> {
+  await page.mouse.move(180, 500);
+  for (let i = 0; i < 30; i++) await page.mouse.wheel(0, 400);
+}

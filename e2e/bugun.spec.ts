@@ -74,6 +74,8 @@ test("on a morning without a network yesterday's record keeps its name, and toda
   await chiqim.click();
   await expect(sahifa(page, "Tovuq soni")).toBeVisible();
   await orqaga(page);
+  // The copies are written to the disk behind the answers
+  await page.waitForTimeout(1000);
 
   await tarmoq.uz();
   await page.clock.fastForward("24:00:00");
@@ -102,7 +104,8 @@ test("a young flock is shown growing, an incubation by its day and then by what 
     turi: "KELDI",
     bosh: 4720,
   });
-  x.inkubatsiyalar.find((i) => i.kod === "I-03")!.qoyilganSana = kunQosh(BUGUN, -18);
+  const kochadigan = x.inkubatsiyalar.find((i) => i.kod === "I-03")!;
+  Object.assign(kochadigan, { qoyilganSana: kunQosh(BUGUN, -18), chiqishReja: kunQosh(BUGUN, 3) });
   await kir("botir");
   await page.goto("/");
   await birlikTanla(page, "T-09");

@@ -28,10 +28,8 @@ test("eggs of a lot and of its reserve become chicks of a broiler batch, and the
   await expect(page.getByText("Muddati o'tgan", { exact: true })).toBeVisible();
   await rasm("ink-royxat");
   await page.getByRole("tab", { name: /^Apparatlar/ }).click();
-  await rasm("ink-apparatlar");
   await tugma(page, /^Inkubator 1/).click();
   await expect(page.getByText(/^Ichidagi qo'yishlar/)).toBeVisible();
-  await rasm("ink-apparat");
   await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
 
   await tugma(page, "Tuxum qo'yish").click();
@@ -49,7 +47,6 @@ test("eggs of a lot and of its reserve become chicks of a broiler batch, and the
   await tugma(page, "Qo'yishni tasdiqlash").click();
   await expect(sahifa(page, "I-06 · Inkubatsiya")).toBeVisible();
   expect(x.inkubatsiyalar).toHaveLength(6);
-  await rasm("ink-jarayon");
 
   await tugma(page, "Tekshiruv yozish").click();
   await maydon(page, /^Lotok/).fill("C guruhi");
@@ -60,17 +57,14 @@ test("eggs of a lot and of its reserve become chicks of a broiler batch, and the
     [/^Rivojlanish/, "10"],
   ]);
   await expect(page.getByText("40 dona")).toBeVisible();
-  await rasm("ink-tekshiruv");
   await tugma(page, "Tekshiruvni saqlash").click();
   await tugma(page, /^Holat: /).click();
-  await rasm("ink-tarix");
   await tugma(page, "Chiqarishga ko'chirish").click();
   await tanla(page, "Qabul apparati", /^Chiqarish 1/);
   await maydon(page, /^Ko'chirilgan/).fill("361");
   await expect(page.getByText("Apparatda 360 tuxum bor")).toBeVisible();
   await maydon(page, /^Ko'chirilgan/).fill("360");
   await maydon(page, /^Lotoklar/).fill("H guruh");
-  await rasm("ink-kochirish");
   await tugma(page, "Ko'chirishni tasdiqlash").click();
   await tugma(page, /^Jo'ja chiqishi/).click();
   await toldir(page, [
@@ -81,8 +75,8 @@ test("eggs of a lot and of its reserve become chicks of a broiler batch, and the
   ]);
   await expect(tugma(page, "Natijani tasdiqlash")).toBeDisabled();
   await maydon(page, /^Urug'langan/).fill("");
-  await rasm("ink-chiqish");
   await tugma(page, "Natijani tasdiqlash").click();
+  await expect(sahifa(page, "I-06 · Amallar va tarix")).toBeVisible();
   await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
   await expect(page.getByText("82,5%")).toBeVisible();
   await rasm("ink-natija");
@@ -94,13 +88,60 @@ test("eggs of a lot and of its reserve become chicks of a broiler batch, and the
     [/^Sotishga/, "0"],
   ]);
   await tanla(page, "Mas'ul", /^Olim/);
-  await rasm("ink-taqsimlash");
   await tugma(page, "Taqsimlashni tasdiqlash").click();
   await expect(sahifa(page, "Xonalar va podalar")).toBeVisible();
   expect(tirikBosh(x, "b-026")).toBe(oldin + 300);
 
   await och(page, { nom: "inkZanjir", batchId: x.inkubatsiyalar[5]!.id });
   await expect(tugma(page, /^B-026 ga, 300 bosh/)).toBeVisible();
-  await expect(page.getByText("20 bosh")).toBeVisible();
+  await expect(page.getByText("20 bosh", { exact: true })).toBeVisible();
   await rasm("ink-zanjir");
+});
+
+test("a customer's eggs are hatched as a service: the price stays, the chicks go back", async ({
+  page,
+  server,
+  kir,
+  rasm,
+}) => {
+  const x = oqtepa(server);
+  await kir("botir");
+  await page.goto("/", { waitUntil: "networkidle" });
+  await och(page, { nom: "mijozTuxum" });
+  await tanla(page, "Mijoz", "Gulnora Ergasheva");
+  await toldir(page, [
+    [/^Tuxum soni/, "600"],
+    [/^Qabul loti/, "MX-008"],
+    [/^Kelishilgan/, "900000,5"],
+  ]);
+  await tugma(page, "Qabul hujjatini yaratish").click();
+  await expect(page.getByLabel("Topshiriladigan jo'ja: Natija kiritilmagan")).toBeVisible();
+
+  await och(page, { nom: "tuxumQoyish" });
+  await tanla(page, "Apparat", /^Inkubator 2/);
+  await page.getByRole("tab", { name: "Mijoz tuxumi" }).click();
+  await maydon(page, /^MX-008/).fill("601");
+  await expect(page.getByText("Ko'pi bilan 600")).toBeVisible();
+  await maydon(page, /^MX-008/).fill("600");
+  await maydon(page, /^Lotoklar/).fill("D guruhi");
+  await tugma(page, "Qo'yishni tasdiqlash").click();
+  await expect(tugma(page, "Manbalar: Mijoz loti MX-008")).toBeVisible();
+
+  const batchId = x.inkubatsiyalar.at(-1)!.id;
+  await och(page, { nom: "inkChiqish", batchId });
+  await toldir(page, [
+    [/^Chiqqan/, "500"],
+    [/^Sog'lom/, "490"],
+    [/^Saralangan/, "10"],
+  ]);
+  await tugma(page, "Natijani tasdiqlash").click();
+  await tugma(page, "Mijozga topshirish").click();
+  await maydon(page, /^Jo'ja soni/).fill("491");
+  await expect(page.getByText("Qoldiqdan (490 bosh) oshmasin va 0 dan katta bo'lsin")).toBeVisible();
+  await maydon(page, /^Jo'ja soni/).fill("200");
+  await tugma(page, "Topshirishni tasdiqlash").click();
+  await tugma(page, /^Xizmat hisob-kitobi/).click();
+  await expect(page.getByLabel("Topshiriladigan jo'ja: 490 bosh (topshirilgan 200)")).toBeVisible();
+  await expect(page.getByLabel(/^Qolgan to'lov: 900\s000,50 so'm/)).toBeVisible();
+  await rasm("ink-xizmat-natija");
 });

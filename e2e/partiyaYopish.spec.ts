@@ -67,7 +67,7 @@ test("a batch is closed, its seal broken by a late expense, opened again and clo
   }
   await expect(page.getByText(/^• Tirik bosh qoldi/)).toBeVisible();
 
-  // All birds are sold, and what the batch owes is paid
+  // All birds are sold, and what the batch owes and is owed is paid
   const d = yozuvchi(server);
   const bosh = tirikBosh(x, p.id)!;
   const summaTiyin = 40_000_000_000;
@@ -78,7 +78,7 @@ test("a batch is closed, its seal broken by a late expense, opened again and clo
     tolovlar: [{ hisobId: "h-bank", summaTiyin }],
   });
   for (const h of x.daftar.hujjatlar)
-    if ((h.turi === "XARID" || h.turi === "XARAJAT") && h.qatorlar.some((q) => q.birlikId === p.id)) {
+    if (["XARID", "XARAJAT", "SAVDO"].includes(h.turi) && h.qatorlar.some((q) => q.birlikId === p.id)) {
       const { qarzTiyin } = hujjatPuli(x, h.id);
       if (qarzTiyin > 0) hujjatgaTolov(d, h, { hisobId: "h-bank", summaTiyin: qarzTiyin }, { sana });
     }

@@ -4,7 +4,7 @@ import { expect, test } from "./asos";
 const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
 const maydon = (page: Page, nom: string) => page.getByRole("textbox", { name: nom });
 
-test("a reckoned dose begins a course, and the history tells what went in", async ({ page, kir, rasm }) => {
+test("a reckoned dose begins a course, and the history tells what went in", async ({ page, kir }) => {
   await kir("botir");
   await page.goto("/");
   await tugma(page, /^Suv: /).click();
@@ -14,7 +14,6 @@ test("a reckoned dose begins a course, and the history tells what went in", asyn
   await expect(tugma(page, "Kursga qo'shish")).toBeDisabled();
   await maydon(page, "Preparat kuchi").fill("10");
   await maydon(page, "Bak").fill("200");
-  await rasm("suv-hisob");
   await tugma(page, "Kursga qo'shish").click();
   await expect(maydon(page, "Doza")).toHaveValue("10");
   await expect(maydon(page, "Preparat kuchi")).toHaveValue("10");
@@ -22,14 +21,13 @@ test("a reckoned dose begins a course, and the history tells what went in", asyn
 
   await tugma(page, /[Tt]arix/).click();
   await expect(page.getByText("Bugun", { exact: true }).first()).toBeVisible();
-  await rasm("suv-tarix");
   await tugma(page, /^\d\d:\d\d, .* l/)
     .first()
     .click();
   await expect(page.getByText("Vitamin C")).toBeVisible();
 });
 
-test("finished courses come page by page, and any of them begins again", async ({ page, kir, rasm }) => {
+test("finished courses come page by page, and any of them begins again", async ({ page, kir }) => {
   await kir("botir");
   await page.goto("/");
   await tugma(page, /^Poda: /).click();
@@ -40,11 +38,9 @@ test("finished courses come page by page, and any of them begins again", async (
   await tugma(page, "Tugagan kurslar, 60").click();
   const qayta = tugma(page, /kursini qayta boshlash$/);
   await expect(qayta.first()).toBeVisible();
-  await rasm("suv-tugagan");
   await tugma(page, "Yana").click();
   await tugma(page, "Yana").click();
   await expect(tugma(page, /^(Yana|Yuklanmoqda…)$/)).toHaveCount(0);
   await qayta.last().click();
   await expect(maydon(page, "Nomi")).toHaveValue(/Vitamin AD3E|Elektrolit/);
-  await rasm("suv-qayta");
 });

@@ -10,7 +10,6 @@ test("a write-off whose answer was lost takes the feed once, also after the shee
   page,
   kir,
   server,
-  rasm,
 }) => {
   const x = oqtepa(server);
   const qoldi = () => qoldiqMing(x, "y-6");
@@ -18,7 +17,6 @@ test("a write-off whose answer was lost takes the feed once, also after the shee
   await page.goto("/");
   await tugma(page, /^Finish yem: /).click();
   await expect(page.getByText("Omborda qoldi")).toBeVisible();
-  await rasm("yz-1");
 
   const buzildi = async () => {
     await tugma(page, /^Makkajo'xori aralashmasi: jo'ja/).click();
@@ -31,7 +29,6 @@ test("a write-off whose answer was lost takes the feed once, also after the shee
   server.holat.nosozliklar.push({ usul: "POST", yol: "/ombor/chiqarish", uzil: "keyin" });
   await buzildi();
   await expect(page.getByText(/SAQLANMADI/)).toBeVisible();
-  await rasm("yz-xato");
   expect(qoldi()).toBe(749_500);
   await tugma(page, "Yopish").last().click();
   // Closing asks for the stock, which tells what became of it
@@ -51,7 +48,6 @@ test("while another batch's feed is on its way nothing can be taken from the fir
   page,
   kir,
   server,
-  rasm,
 }) => {
   const x = oqtepa(server);
   const sana = new Date(server.holat.soat()).toISOString().slice(0, 10);
@@ -73,18 +69,15 @@ test("while another batch's feed is on its way nothing can be taken from the fir
   server.holat.nosozliklar.push({ yol: "/ombor/yem-silos", kechikMs: 3000 });
   await tugma(page, "B-026").click();
   await expect(page.getByText("Yuklanmoqda…")).toBeVisible();
-  await rasm("yz-kutish");
   await expect(tugma(page, /^O'stiruvchi yem/)).toHaveCount(0);
   await expect(tugma(page, /Bugungi yem/)).toHaveCount(0);
   await expect(page.getByText(/^B-026 · 3-xona/)).toBeVisible();
-  await rasm("yz-xona");
 
   await tugma(page, /^O'stiruvchi yem: jo'ja/).click();
   await tugma(page, "Qaytarish").click();
   await page.getByRole("radio", { name: /Omborga,/ }).click();
   await tugma(page, "Hammasi 300 kg").click();
   await page.getByRole("textbox", { name: "Sabab" }).fill("keyingi partiya uchun");
-  await rasm("yz-omborga");
   await tugma(page, "Saqlash").click();
   await expect(page.getByText(/omborga qaytarildi/)).toBeVisible();
   expect(qoldiqMing(x, "y-2", { omborId: "oqtepa-x3-yem" })).toBe(0);
@@ -93,7 +86,6 @@ test("while another batch's feed is on its way nothing can be taken from the fir
   server.holat.nosozliklar.push({ yol: "/ombor/yem-silos", javob: { status: 403 } });
   await tugma(page, "B-025").click();
   await expect(page.getByText("Buyurtma qilingan xato")).toBeVisible();
-  await rasm("yz-rad");
   await tugma(page, "B-024").click();
   await expect(page.getByText(/^B-024 · 1-xona/)).toBeVisible();
 });

@@ -3,5 +3,5 @@ import type { Ekran } from "./turlar";
 export const ekran: Ekran = {
   tizimPanellari: () => {},
   sxema: () => {},
-  yashir: () => {},
+  yashir: () => () => {},
 };

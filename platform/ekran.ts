@@ -13,6 +13,7 @@ const yashirish = requireOptionalNativeModule<{ yashir(yoqilsin: boolean): Promi
 );
 
 const jim = () => {};
+const sabablar = new Set<object>();
 
 export const ekran: Ekran = {
   tizimPanellari(belgilar, fon) {
@@ -22,7 +23,13 @@ export const ekran: Ekran = {
     navPanel?.setStyle(belgilar).catch(jim);
   },
   sxema: (rejim) => Appearance.setColorScheme(rejim),
-  yashir(yashirilsin) {
-    yashirish?.yashir(yashirilsin).catch(jim);
+  yashir() {
+    // The lock and a page with a password can ask for it at the same time
+    const sabab = {};
+    sabablar.add(sabab);
+    yashirish?.yashir(true).catch(jim);
+    return () => {
+      if (sabablar.delete(sabab) && sabablar.size === 0) yashirish?.yashir(false).catch(jim);
+    };
   },
 };

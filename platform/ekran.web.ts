@@ -7,5 +7,5 @@ export const ekran: Ekran = {
   sxema(rejim) {
     document.documentElement.style.colorScheme = rejim;
   },
-  yashir: () => {},
+  yashir: () => () => {},
 };

@@ -15,6 +15,7 @@ export interface Sinov {
   qurilmaMalumoti?: Partial<T.QurilmaMalumoti>;
   bildirishnoma?: Partial<T.Bildirishnomalar>;
   havolalar?: Partial<T.Havolalar>;
+  nusxa?: Partial<T.Nusxa>;
   ilovaHolati?: Partial<T.IlovaHolati>;
   qurilma?: Partial<T.Qurilma>;
   /** Presses the hardware back button; false when nothing used the press up and the app would close. */

@@ -240,13 +240,21 @@ export interface Havolalar {
   ilovaSozlamasi(): Promise<void>;
 }
 
+export interface Nusxa {
+  /** To the clipboard. The system neither shows nor remembers a text that is `maxfiy`. */
+  nusxala(matn: string, sozlama?: { maxfiy?: boolean }): Promise<void>;
+}
+
 export interface Ekran {
   /** Icons of the system bars, and the colour behind them where the system still paints one. */
   tizimPanellari(belgilar: "light" | "dark", fon: string): void;
   /** The platform's own scheme (dialogs, pickers). */
   sxema(rejim: "light" | "dark"): void;
-  /** Keeps the app's last picture out of the system's list of recent apps; screenshots stay possible. */
-  yashir(yashirilsin: boolean): void;
+  /**
+   * Keeps the app's last picture out of the system's list of recent apps, until the answer is called; screenshots
+   * stay possible.
+   */
+  yashir(): () => void;
 }
 
 export interface Klaviatura {

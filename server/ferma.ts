@@ -87,6 +87,21 @@ const xarajatToifalari = (xojalikId: string): Xojalik["toifalar"] =>
     ];
   });
 
+export const yangiFoydalanuvchi = (
+  f: Pick<Foydalanuvchi, "id" | "ism" | "login" | "telefon" | "parol" | "rol" | "xojaliklar"> &
+    Partial<Foydalanuvchi>,
+): Foydalanuvchi => ({
+  parolAlmashtirsin: false,
+  ruxsatlar: [],
+  qatorTaqiqlari: [],
+  joylar: { xonalar: [], partiyalar: [], podalar: [] },
+  rasm: null,
+  active: true,
+  oxirgiKirish: null,
+  tarix: [],
+  ...f,
+});
+
 const xodim = (
   id: string,
   ism: string,
@@ -94,20 +109,17 @@ const xodim = (
   rol: RolKaliti,
   xojaliklar: string[],
   qoshimcha: Partial<Foydalanuvchi> = {},
-): Foydalanuvchi => ({
-  id,
-  ism,
-  login: id,
-  telefon,
-  parol: NAMUNA_PAROL,
-  parolAlmashtirsin: false,
-  rol,
-  ruxsatlar: [],
-  qatorTaqiqlari: [],
-  xojaliklar,
-  rasm: null,
-  ...qoshimcha,
-});
+): Foydalanuvchi =>
+  yangiFoydalanuvchi({
+    id,
+    ism,
+    login: id,
+    telefon,
+    parol: NAMUNA_PAROL,
+    rol,
+    xojaliklar,
+    ...qoshimcha,
+  });
 
 /** A family business as it stands today: everything is dated back from the given day. */
 export function fermalarniYarat(bugun: SanaKalit): {

@@ -12,6 +12,7 @@ import { hisobotMarshrutlari } from "./routes/hisobot";
 import { inkubatorMarshrutlari } from "./routes/inkubator";
 import { kirishMarshrutlari } from "./routes/kirish";
 import { kunlikMarshrutlari } from "./routes/kunlik";
+import { kunQaydiMarshrutlari } from "./routes/kunQaydi";
 import { menMarshrutlari } from "./routes/men";
 import { navbatMarshrutlari } from "./routes/navbat";
 import { omborMarshrutlari } from "./routes/ombor";
@@ -55,6 +56,7 @@ export function ilovaYarat(holat: Holat, veb?: string) {
     partiyaMarshrutlari,
     vazifaMarshrutlari,
     kunlikMarshrutlari,
+    kunQaydiMarshrutlari,
     suvMarshrutlari,
     veterinariyaMarshrutlari,
     podaMarshrutlari,

@@ -5,6 +5,7 @@ import { qatorMumkin } from "@/access/qator";
 import { sanaKalitMi } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { bugun, type Holat, type Sessiya } from "./holat";
+import { joyidami } from "./joy";
 import { Yozuvchi } from "./ledger/yozuvchi";
 import { tokenEgasi } from "./token";
 import type { Foydalanuvchi, Partiya, Poda, Xojalik } from "./turlar";
@@ -51,14 +52,14 @@ export const yozuvchi = (c: Soqov) => new Yozuvchi(xojalik(c), c.var.kim.id, c.v
 /** The batch of the path. */
 export function partiyaTop(c: Soqov, x: Xojalik, id = c.req.param("id") ?? c.req.param("batchId")): Partiya {
   const p = x.partiyalar.find((y) => y.id === id);
-  if (!p) throw topilmadi("Partiya topilmadi");
+  if (!p || !joyidami(c.var.kim, p)) throw topilmadi("Partiya topilmadi");
   return p;
 }
 
 /** The flock of the path. */
 export function podaTop(c: Soqov, x: Xojalik, id = c.req.param("id")): Poda {
   const p = x.podalar.find((y) => y.id === id);
-  if (!p) throw topilmadi("Poda topilmadi");
+  if (!p || !joyidami(c.var.kim, p)) throw topilmadi("Poda topilmadi");
   return p;
 }
 

@@ -95,3 +95,9 @@ export function tokenEgasi(
   }
   return { kim, sessiya };
 }
+
+/** Ends every sign-in of a person, on all devices. */
+export function kirishlarniYop(holat: Holat, kimId: string): void {
+  for (const s of holat.sessiyalar) if (s.kimId === kimId) s.tugagan = true;
+  for (const [token, egasi] of holat.tokenlar) if (egasi.kimId === kimId) holat.tokenlar.delete(token);
+}

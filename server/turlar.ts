@@ -21,7 +21,24 @@ export interface Foydalanuvchi {
   ruxsatlar: RuxsatKaliti[];
   qatorTaqiqlari: string[];
   xojaliklar: string[];
+  /** Where a person held to places works; nothing at all is everywhere. */
+  joylar: { xonalar: string[]; partiyalar: string[]; podalar: string[] };
   rasm: string | null;
+  /** False while the access is stopped. */
+  active: boolean;
+  oxirgiKirish: number | null;
+  /** What happened to the account, oldest first. */
+  tarix: HisobHodisasi[];
+}
+
+/** As an audit record keeps it: what `auditMatni` reads. */
+export interface HisobHodisasi {
+  id: string;
+  turi: string;
+  vaqt: number;
+  kim: string;
+  oldingi: unknown;
+  keyingi: unknown;
 }
 
 export type Yonalish = "BROYLER" | "TUXUMCHI" | "ONA_PODA" | "INKUBATOR";
@@ -48,7 +65,7 @@ export interface Xojalik {
   omborlar: Ombor[];
   lotlar: Lot[];
   /** Expense categories; a category without a parent is a group. */
-  toifalar: XarajatToifasi[];
+  toifalar: (XarajatToifasi & { yashirin?: boolean; tartib?: number })[];
   vazifalar: Vazifa[];
   /** All that happened, and so every figure: heads, stock, money, debts. */
   daftar: Daftar;
@@ -154,6 +171,12 @@ export interface Hamkor {
   id: string;
   nom: string;
   telefon: string | null;
+  manzil?: string | null;
+  /** Whom to ask for. */
+  masul?: string | null;
+  izoh?: string | null;
+  /** Of a customer who also sells to the farm: his record as a supplier. */
+  taminotchiId?: string | null;
 }
 
 export interface PulHisobi {

@@ -15,7 +15,7 @@ export function QulfProvider({ children }: { children: ReactNode }) {
   // Before anything is painted: another user's open lock must not show a frame of this one's pages
   useLayoutEffect(() => xizmat.sessiyaOzgardi(holat, kim), [xizmat, holat, kim]);
   const pinBor = qiymat.sozlama !== null;
-  useEffect(() => ekran.yashir(pinBor), [pinBor]);
+  useEffect(() => (pinBor ? ekran.yashir() : undefined), [pinBor]);
   return (
     <QulfKonteksti value={qiymat}>
       <YopqichKontekst value={qiymat.yopqich ? <Yopqich /> : null}>{children}</YopqichKontekst>

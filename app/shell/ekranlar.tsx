@@ -8,6 +8,7 @@ import { layersEkranlari } from "@/screens/layers/ekranlar";
 import { moneyEkranlari } from "@/screens/money/ekranlar";
 import { purchasesEkranlari } from "@/screens/purchases/ekranlar";
 import { salesEkranlari } from "@/screens/sales/ekranlar";
+import { SavdoEkran } from "@/screens/sales/tab/SavdoEkran";
 import { settingsEkranlari } from "@/screens/settings/ekranlar";
 import { Bugun } from "@/screens/today/Bugun";
 import { todayEkranlari } from "@/screens/today/ekranlar";
@@ -39,6 +40,7 @@ const EKRANLAR = {
 
 export const ILDIZLAR: TabIldizlari = {
   bugun: ({ tanlanganId, setTanlanganId }) => <Bugun tanlanganId={tanlanganId} onTanla={setTanlanganId} />,
+  savdo: ({ tanlanganId }) => <SavdoEkran tanlanganId={tanlanganId} />,
   yana: () => <Yana />,
 };
 

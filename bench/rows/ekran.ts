@@ -1,11 +1,10 @@
 import type { Page } from "@playwright/test";
-import { brauzerda, mediana, telefon } from "../olchov";
+import { aylantir, brauzerda, engUzunKadr, mediana, telefon } from "../olchov";
 
 const SEKINLIK = 4;
 const MARTA = 3;
 
 declare global {
-  var kadrlar: number[];
   var chizishlar: number;
 }
 
@@ -38,23 +37,10 @@ const sahifada = (olcha: (page: Page) => Promise<number>) =>
   });
 
 /** `ish` moves the bare mouse: to look for something on the page would count as a long frame. */
-const engUzunKadr = (ish: (page: Page, tugma: { x: number; y: number }) => Promise<unknown>) =>
+const uzunKadr = (ish: (page: Page, tugma: { x: number; y: number }) => Promise<unknown>) =>
   sahifada(async (page) => {
     const tugma = (await page.getByRole("button", { name: "Tanlash" }).boundingBox())!;
-    await page.evaluate(() => {
-      globalThis.kadrlar = [];
-      let oldingi = performance.now();
-      const kadr = () => {
-        const hozir = performance.now();
-        globalThis.kadrlar.push(hozir - oldingi);
-        oldingi = hozir;
-        requestAnimationFrame(kadr);
-      };
-      requestAnimationFrame(kadr);
-    });
-    await ish(page, tugma);
-    await page.waitForTimeout(500);
-    return page.evaluate(() => Math.max(...globalThis.kadrlar));
+    return engUzunKadr(page, () => ish(page, tugma));
   });
 
 const tarmoqUzilibUlansa = async (page: Page) => {
@@ -68,12 +54,8 @@ const tarmoqUzilibUlansa = async (page: Page) => {
 
 export default {
   "Longest frame, a sheet with 500 options opens": () =>
-    engUzunKadr((page, { x, y }) => page.mouse.click(x + 20, y + 20)),
-  "Longest frame, a list of 1,000 rows scrolls": () =>
-    engUzunKadr(async (page) => {
-      await page.mouse.move(180, 500);
-      for (let i = 0; i < 30; i++) await page.mouse.wheel(0, 400);
-    }),
+    uzunKadr((page, { x, y }) => page.mouse.click(x + 20, y + 20)),
+  "Longest frame, a list of 1,000 rows scrolls": () => uzunKadr(aylantir),
   "Redraws while the network changes 10 times a second": async () =>
     `${await sahifada(tarmoqUzilibUlansa)} in 3 s`,
 };

@@ -1,5 +1,5 @@
 import { kirilgan } from "@/e2e/kirilgan";
-import { brauzerda, mediana, telefon } from "../olchov";
+import { aylantir, brauzerda, engUzunKadr, mediana, telefon } from "../olchov";
 
 const SEKINLIK = 4;
 const MARTA = 3;
@@ -20,21 +20,7 @@ const suvTarixiAylanadi = () =>
       await page.getByText("Suv tarixi").waitFor();
       // The list goes on drawing rows ahead of the finger for a while
       await page.waitForTimeout(3000);
-      await page.evaluate(() => {
-        globalThis.kadrlar = [];
-        let oldingi = performance.now();
-        const kadr = () => {
-          const hozir = performance.now();
-          globalThis.kadrlar.push(hozir - oldingi);
-          oldingi = hozir;
-          requestAnimationFrame(kadr);
-        };
-        requestAnimationFrame(kadr);
-      });
-      await page.mouse.move(180, 500);
-      for (let k = 0; k < 30; k++) await page.mouse.wheel(0, 400);
-      await page.waitForTimeout(500);
-      natijalar.push(await page.evaluate(() => Math.max(...globalThis.kadrlar)));
+      natijalar.push(await engUzunKadr(page, () => aylantir(page)));
       await context.close();
     }
     return mediana(natijalar);

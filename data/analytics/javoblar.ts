@@ -2,6 +2,7 @@ import type { AnalitikaBolimi } from "@/domain/core/analitika";
 import type { HaroratDiapazoni } from "@/domain/core/haroratMatni";
 import type { VaznNuqtasi, VaznRejimi } from "@/domain/core/olchash";
 import type { QismKuni } from "@/domain/core/soyilganBosh";
+import type { SuvAralashmaQatori } from "@/domain/core/suvKursi";
 import type { AnalitikaKuni, MeyorRangi, SanaKalit, TanlanganDavr } from "@/domain/core/turlar";
 import { asosYoli, type BirlikManbasi } from "../cache/oflaynYollar";
 
@@ -43,7 +44,8 @@ export interface AnalitikaJavobi {
   /** The batch's money, read by its own rules. */
   pul?: unknown;
   soyish?: { kunlar: QismKuni[] };
-  suvAralashma?: SuvAralashmasi[];
+  /** What was in the water of the period. */
+  suvAralashma?: SuvAralashmaQatori[];
 }
 
 /** What a section's norm rests on. */
@@ -85,15 +87,4 @@ export interface YemSamarasi {
   toliqEmas: number;
   meyorFcr: number | null;
   meyorVaznG: number | null;
-}
-
-export interface SuvAralashmasi {
-  sana: SanaKalit;
-  vaqt: string;
-  turi: "ODDIY" | "VAKSINA" | "TOZA";
-  bakLitr: number;
-  nom: string;
-  doza: string | null;
-  miqdor: number | null;
-  birlik: string | null;
 }

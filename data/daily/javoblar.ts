@@ -248,3 +248,32 @@ export interface VaznTafsiloti {
   izlar: VaznIzi[];
   amallar: { tuzatish: boolean; bekor: boolean };
 }
+
+/** GET "/kunlik-qayd/:id": a saved day's record, whose values can be corrected one by one. */
+export interface TuzatiladiganQayd {
+  raqam: string;
+  /** The code of its batch. */
+  partiya: string | null;
+  maydonlar: {
+    kalit: string;
+    nom: string;
+    /** As decimal text; null when nothing was entered. */
+    qiymat: string | null;
+    birlik: string;
+    /** Decimals allowed. */
+    kasr: number;
+  }[];
+  tuzatishlar: {
+    id: string;
+    raqam: string;
+    maydon: string;
+    oldingi: string | null;
+    yangi: string | null;
+    sabab: string;
+  }[];
+}
+
+/** POST "/kunlik-qayd/:id/tuzatish". */
+export interface QaydTuzatishJavobi {
+  ogohlantirish?: ZaxiraOgohi | null;
+}

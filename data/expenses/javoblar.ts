@@ -1,3 +1,5 @@
+import type { ToifaBoshqaruvi } from "@/domain/trade/toifaBoshqaruvi";
+
 /** GET "/xarajat/katalog": what the expense and wage forms choose from. */
 export interface XarajatKatalogi {
   toifalar: XarajatToifaGuruhi[];
@@ -26,3 +28,7 @@ export interface XarajatBogi {
   nom: string;
   podaTuri?: string;
 }
+
+/** GET "/xarajat/toifa-sozlash": the farm's top categories, hidden ones included. */
+export type ToifaSozlashJavobi = Pick<ToifaBoshqaruvi, "toifalar">;
+export type ToifaSozlamasi = ToifaBoshqaruvi["toifalar"][number];

@@ -1,3 +1,5 @@
+import type { SanaOraligi } from "@/domain/core/turlar";
+import { type JurnalFiltri, somMatndanTiyin } from "@/domain/trade/jurnalFiltri";
 import type { PulDavri } from "@/domain/trade/pulDavri";
 
 export const PUL_PARTIYALAR_YOLI = "/pul/partiyalar";
@@ -30,3 +32,22 @@ export const chiqimTarkibiYoli = (davr: PulDavri, { toifaId }: { toifaId?: strin
 /** For the next 30 days, or else 7. */
 export const tolovRejasiYoli = (kun: number, partiyaId: string | null = null): string =>
   yol("/pul/tolov-rejasi", { kun: kun === 30 ? "30" : "7" }, "partiyaId", partiyaId);
+
+export const harakatYoli = (id: string): string => `/pul/harakat/${encodeURIComponent(id)}`;
+
+/** The journal as a filter narrows it; `oraliq` is the range that counts while no batch is chosen. */
+export function jurnalYoli(
+  f: JurnalFiltri,
+  { oraliq, faqatTayyor, q }: { oraliq: SanaOraligi; faqatTayyor: boolean; q: string },
+): string {
+  const { partiya } = f;
+  const parametrlar: Record<string, string | number | null | undefined> = {
+    ...(!partiya && { dan: oraliq.dan, gacha: oraliq.gacha }),
+    ...{ tur: f.tur, hisobId: f.hisobId, partiyaId: partiya?.id, userId: f.xodim?.id },
+    holat: f.holat ?? (faqatTayyor ? "TASDIQLANGAN" : null),
+    ...{ summaDan: somMatndanTiyin(f.summaDan), summaGacha: somMatndanTiyin(f.summaGacha) },
+    q: q.trim() || null,
+  };
+  const borlari = Object.entries(parametrlar).filter(([, qiymat]) => qiymat !== null && qiymat !== undefined);
+  return `/pul/jurnal?${sorovMatni(Object.fromEntries(borlari.map(([nom, x]) => [nom, String(x)])))}`;
+}

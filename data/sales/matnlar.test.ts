@@ -1,6 +1,16 @@
 import { expect, test } from "vitest";
 import type { MijozHujjati, SavdoKunHujjati, SavdoTarixi, TarixIzi } from "./javoblar";
-import { heroKgYolagi, hisobKgMatni, hujjatPulChegirmasi, mijozHeroManbai } from "./mijozMatnlari";
+import {
+  heroKgYolagi,
+  hisobKgMatni,
+  hujjatChiplari,
+  hujjatKgPlitkalari,
+  hujjatPulChegirmasi,
+  hujjatSarlavhasi,
+  kgNarxSatrlari,
+  mijozHeroManbai,
+} from "./mijozMatnlari";
+import { fixtureHujjatlari, SAVDO_MIJOZ_FIXTURE } from "./mijozNamunasi";
 import {
   hujjatChegirmaMatni,
   hujjatNarxMatni,
@@ -45,6 +55,19 @@ test("prices and discounts of a day's document", () => {
     "−3,3%",
     null,
   ]);
+});
+
+test("a customer's documents, paid, late and not yet due", () => {
+  const [yangi, kech, tolangan] = fixtureHujjatlari(null);
+  expect([yangi, kech, tolangan].map((h) => hujjatChiplari(h!).map((c) => c.matn))).toEqual([
+    ["qarz 1\u00a0508\u00a0325", "muddat 26.03"],
+    ["qarz 1\u00a0360\u00a0000", "muddat o'tdi 2 kun"],
+    ["to'langan · 05.03"],
+  ]);
+  expect(hujjatSarlavhasi(kech!)).toBe("S-0008 · 08.03 · Go'sht");
+  expect(hujjatKgPlitkalari(tolangan!)).toMatchObject({ olingan: "120", hisob: "117,6", foiz: "−2 %" });
+  const kun = mijozHeroManbai(SAVDO_MIJOZ_FIXTURE, "2026-03-05");
+  expect(kgNarxSatrlari(kun, true)).toMatchObject([{ miqdor: "120 kg", bog: "×" }]);
 });
 
 test("a customer's weights: on the scale, billed, and unknown", () => {

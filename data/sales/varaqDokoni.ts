@@ -2,6 +2,7 @@ import type { KalkHodisasi } from "@/domain/trade/kalkJurnal";
 import type { SavdoQatori } from "@/domain/trade/savdoManbasi";
 import { type SavdoVaragi, savdoVaraqYangi } from "./varaq";
 import { savdoVaraqlarSaqla, savdoVaraqlarYukla, savdoVaraqTugi, savdoYuborVaTozala } from "./varaqlarFayli";
+import type { TolovKiritmasi } from "./varaqTolovi";
 import {
   SAVDO_VARAQ_MAX,
   type SavdoVaraqlarFayli,
@@ -26,14 +27,19 @@ export interface DokonHolati {
   yuborilmoqda: ReadonlySet<string>;
   /** Why a sheet's last send failed; the page that sent it may be gone by now. */
   radlar: ReadonlyMap<string, unknown>;
+  /** How a sheet is going to be paid; kept in memory alone. */
+  tolovlar: ReadonlyMap<string, TolovKiritmasi>;
   /** Why the last change isn't on the disk. */
   xato: string | null;
 }
 
 /** What of a sheet its form may change. */
 export type VaraqFarqi = Partial<
-  Pick<SavdoVaragi, "qatorlar" | "chegirma" | "mijoz" | "yangiIsm" | "sana" | "partiya">
+  Pick<SavdoVaragi, "qatorlar" | "jurnal" | "chegirma" | "mijoz" | "yangiIsm" | "sana" | "partiya">
 >;
+
+/** What names a sheet's tab. */
+export type VaraqTabi = Pick<SavdoVaragi, "id" | "mijoz" | "yangiIsm">;
 
 /** Lines of a sheet that has none yet. */
 type BoshQatorlar = () => SavdoQatori[];
@@ -58,6 +64,7 @@ export class VaraqDokoni {
   /** Taken out since the last write. */
   private readonly ketganlar = new Set<string>();
   private sanoq: { toplam: SavdoVaraqlarFayli; soni: number } | null = null;
+  private tabRoyxati: readonly VaraqTabi[] = [];
   private readonly tinglovchilar = new Set<() => void>();
 
   /** Without a farm nothing is written. */
@@ -67,6 +74,7 @@ export class VaraqDokoni {
       tiklangan: new Set(),
       yuborilmoqda: new Set(),
       radlar: new Map(),
+      tolovlar: new Map(),
       xato: null,
     };
   }
@@ -83,6 +91,19 @@ export class VaraqDokoni {
     const { toplam } = this.h;
     if (this.sanoq?.toplam !== toplam) this.sanoq = { toplam, soni: savdoVaraqlarSoni(toplam) };
     return this.sanoq.soni;
+  };
+
+  /** The same list until a tab changes, whatever is typed into the sheets. */
+  readonly tablar = (): readonly VaraqTabi[] => {
+    const { varaqlar } = this.h.toplam;
+    const birxil =
+      varaqlar.length === this.tabRoyxati.length &&
+      this.tabRoyxati.every((t, i) => {
+        const v = varaqlar[i]!;
+        return t.id === v.id && t.mijoz === v.mijoz && t.yangiIsm === v.yangiIsm;
+      });
+    if (!birxil) this.tabRoyxati = varaqlar.map(({ id, mijoz, yangiIsm }) => ({ id, mijoz, yangiIsm }));
+    return this.tabRoyxati;
   };
 
   /** Reads the file unless that was done; throws when it can't. */
@@ -131,6 +152,11 @@ export class VaraqDokoni {
 
   jurnalga(id: string, ...hodisalar: KalkHodisasi[]): void {
     this.almashtir(id, (v) => savdoJurnalgaQosh(v, ...hodisalar));
+  }
+
+  tolovniQoy(id: string, tolov: TolovKiritmasi): void {
+    if (this.h.yuborilmoqda.has(id)) return;
+    this.qoy({ tolovlar: new Map(this.h.tolovlar).set(id, tolov) });
   }
 
   tanla(id: string): void {
@@ -223,7 +249,9 @@ export class VaraqDokoni {
   private olibTashla(id: string, boshQatorlar: BoshQatorlar): void {
     const yangi = savdoVaraqOchir(this.h.toplam, id, this.yangiVaraq(boshQatorlar()));
     this.saqla(yangi, [id]);
-    this.qoy({ toplam: yangi, radlar: this.radsiz(id), xato: null });
+    const tolovlar = new Map(this.h.tolovlar);
+    tolovlar.delete(id);
+    this.qoy({ toplam: yangi, radlar: this.radsiz(id), tolovlar, xato: null });
   }
 
   private radsiz(id: string): ReadonlyMap<string, unknown> {

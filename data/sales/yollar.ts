@@ -13,6 +13,8 @@ function sorovli(yol: string, parametrlar: Record<string, string | null | undefi
 export const savdoMalumotnomaYoli = (tahrirSaleId?: string | null): string =>
   sorovli("/savdo/malumotnoma", { tahrir: tahrirSaleId });
 
+export const savdoKunBoshSorovi = (sana: SanaKalit): string => sorovli("/savdo/kun-bosh", { sana });
+
 export const savdoHujjatYoli = (id: string): string => `/savdo/hujjat/${encodeURIComponent(id)}`;
 
 export function savdoXulosaSorovi(partiya: string | null, davr: TanlanganDavr): string {

@@ -12,6 +12,7 @@ export interface PartiyaVarianti {
   faol: boolean;
   /** In days. */
   yosh?: number | null;
+  roomId?: string | null;
 }
 
 export interface FermaPartiyaGuruhi {

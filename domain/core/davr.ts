@@ -1,7 +1,7 @@
 import { bolNoldan, xavfsizSon } from "./butun";
 import { jadvaldan } from "./jadval";
 import { pulMatn } from "./pul";
-import { kunQosh, kunRaqami, oyUzunligi } from "./sana";
+import { kunFarqi, kunOy, kunQosh, kunRaqami, oyUzunligi } from "./sana";
 import { foiz, kiritilganmi, musbatButunmi } from "./son";
 import type { DavrKalit, SanaKalit, SanaOraligi } from "./turlar";
 
@@ -210,4 +210,15 @@ export function oylikQatori(hisoblanganTiyin: number, tolanganTiyin: number) {
     qolganTiyin: Math.max(0, hisoblanganTiyin - tolanganTiyin),
     avansTiyin: Math.max(0, tolanganTiyin - hisoblanganTiyin),
   };
+}
+
+/** The days of a range, both ends counted. */
+export function oraliqKunSoni(dan: SanaKalit, gacha: SanaKalit): number {
+  return kunFarqi(dan, gacha) + 1;
+}
+
+/** The caption of a whole period. */
+export function butunIzohi(kod: string | null | undefined, boshi: SanaKalit, bugun: SanaKalit): string {
+  const qismlar = [kod?.trim(), `${kunOy(boshi)} – ${kunOy(bugun)}`, `${oraliqKunSoni(boshi, bugun)} kun`];
+  return qismlar.filter(Boolean).join(" · ");
 }

@@ -3,7 +3,7 @@ import { butunBol } from "./butun";
 import { kodTaqqosla } from "./matn";
 import { kechagiFarqi } from "./meyorHolati";
 import { mingdanBir, mingdanBirdanMiqdor } from "./miqdor";
-import { jamla, musbatButunmi } from "./son";
+import { jamla, musbatButunmi, yaxlit } from "./son";
 import type { AnalitikaKuni, SanaKalit } from "./turlar";
 
 /** The most deaths that a batch may have had by an age, in basis points: a base, and more for each day. */
@@ -49,7 +49,8 @@ export function davrStatistikasi(kunlar: readonly AnalitikaKuni[]): DavrStatisti
   if (!birinchi) return null;
   const kiritilgan = otgan.filter((k) => k.jami !== null);
   const boshgali = kiritilgan.filter((k) => k.boshga !== null);
-  const ming = kiritilgan.reduce((s, k) => s + mingdanBir(k.jami!), 0);
+  // The server's figures may carry the dust of binary fractions
+  const ming = kiritilgan.reduce((s, k) => s + mingdanBir(yaxlit(k.jami!, 3)), 0);
   const boshga = boshgali.length === 0 ? null : jamla(...boshgali.map((k) => k.boshga));
   const meyor = boshgali.length === 0 ? null : jamla(...boshgali.map((k) => k.meyor));
   return {

@@ -1,8 +1,8 @@
 import { ortachaVaznG } from "./davrStatistikasi";
 import { kalitBoyicha } from "./jadval";
-import { kodTaqqosla } from "./matn";
-import { mingdanBir } from "./miqdor";
-import { sanaMatn } from "./sana";
+import { grafikQatori, kodTaqqosla } from "./matn";
+import { mingdanBir, miqdorMatn } from "./miqdor";
+import { kunOy, sanaMatn } from "./sana";
 import { sonMatn } from "./son";
 import { GOSHT_MAHSULOTLARI, mingdanKgMatn, SOYISH_CHIQISH_QISMI } from "./soyish";
 import type { SanaKalit } from "./turlar";
@@ -185,4 +185,20 @@ export function qismAnalitikasi(
         partiyasiz: chiqishlar(kun.partiyasiz, bosh),
       };
     });
+}
+
+/** In place of an empty list of by-products. */
+export const QISM_ANALITIKA_BOSH = "Bu davrda jigar, oshqozon, oyoq kabi qismlar sotilmagan";
+
+export function qismAnalitikaKunSarlavha({ sana, bosh, manba }: Omit<QismKuni, "partiya" | "partiyasiz">) {
+  if (bosh === null) return `${kunOy(sana)} · so'yilgan bosh kiritilmagan`;
+  return `${kunOy(sana)} · kun jami ${sonMatn(bosh)} bosh${manba === "QOLDA" ? " (chiqim: so'yildi)" : ""}`;
+}
+
+export function qismAnalitikaQatorMatn({ qism, kg, kgBoshG }: QismChiqishi): { nom: string; qiymat: string } {
+  const boshga = kgBoshG === null ? null : `${miqdorMatn(kgBoshG / 1000)} kg/bosh`;
+  return {
+    nom: GOSHT_MAHSULOTLARI.find((m) => m.kalit === qism)?.nom ?? qism,
+    qiymat: grafikQatori([`${miqdorMatn(Number(kg))} kg`, boshga]),
+  };
 }

@@ -3,19 +3,44 @@ import { qurilmagan } from "@/ui/kit/qurilmagan";
 import type { EkranXaritasi } from "@/ui/nav/ekranlar";
 import { marshrutNomi } from "@/ui/nav/nomlar";
 import { BoshlangichQoldiq } from "./BoshlangichQoldiq";
+import { PulSanash, type PulSanashProps } from "./counting/PulSanash";
+import { PulSanashNatija, type PulSanashNatijaProps } from "./counting/PulSanashNatija";
+import { PulSverka, type PulSverkaProps } from "./counting/PulSverka";
+import { MijozAvansQaytarish } from "./forms/MijozAvansQaytarish";
+import type { PulEgaFormaProps } from "./forms/PulEgaForma";
+import { QarzdanPulOlish, type QarzdanPulOlishProps } from "./forms/QarzdanPulOlish";
+import { TaminotchigaPulBerish, type TaminotchigaPulBerishProps } from "./forms/TaminotchigaPulBerish";
+import { PulHarakat } from "./journal/PulHarakat";
+import { PulJurnal, type PulJurnalProps } from "./journal/PulJurnal";
+import { PulQoralamalar, type PulQoralamalarProps } from "./journal/PulQoralamalar";
+import { PulTuzatish } from "./journal/PulTuzatish";
 import { PulHujjatEkran } from "./PulHujjatEkran";
-import { PulHujjatForma } from "./PulHujjatForma";
+import { PulHujjatTanlovi } from "./PulHujjatTanlovi";
 
 declare module "@/ui/nav/marshrut" {
   interface MarshrutParametrlari {
+    tolov: QarzdanPulOlishProps;
+    pulBerish: TaminotchigaPulBerishProps;
+    avansQaytarish: { kind: string; id: string };
+    pulHujjatForma:
+      | { amal: "BOSHLANGICH" }
+      | { amal: "OTKAZMA"; manbaId?: string | null }
+      | ({ amal: "EGA" } & PulEgaFormaProps);
     pulHujjat: { id: string };
+    pulSverka: PulSverkaProps;
+    pulSanash: PulSanashProps;
+    pulSanashNatija: PulSanashNatijaProps;
+    pulJurnal: PulJurnalProps;
+    pulHarakat: { id: string; orqaMatn?: string };
+    pulTuzatish: { id: string };
+    pulQoralamalar: PulQoralamalarProps;
   }
 }
 
 export const moneyEkranlari = {
-  tolov: qurilmagan,
-  pulBerish: qurilmagan,
-  avansQaytarish: qurilmagan,
+  tolov: (m) => <QarzdanPulOlish {...m} />,
+  pulBerish: (m) => <TaminotchigaPulBerish {...m} />,
+  avansQaytarish: (m) => <MijozAvansQaytarish {...m} />,
   pulHisoblari: qurilmagan,
   hisobTarixi: qurilmagan,
   pulBolimlari: qurilmagan,
@@ -25,20 +50,20 @@ export const moneyEkranlari = {
   pulRuxsat: qurilmagan,
   pulDavrYopish: qurilmagan,
   pulAmallarTarixi: qurilmagan,
-  pulSanash: qurilmagan,
-  pulSanashNatija: qurilmagan,
+  pulSanash: (m) => <PulSanash {...m} />,
+  pulSanashNatija: (m) => <PulSanashNatija {...m} />,
   boshlangich: () => <BoshlangichQoldiq />,
-  pulHujjatForma: (m) => (m.amal === "OTKAZMA" || m.amal === "EGA" ? qurilmagan(m) : <PulHujjatForma />),
-  pulJurnal: qurilmagan,
+  pulHujjatForma: (m) => <PulHujjatTanlovi {...m} />,
+  pulJurnal: (m) => <PulJurnal {...m} />,
   pulHujjat: ({ id }) => <PulHujjatEkran id={id} />,
-  pulHarakat: qurilmagan,
-  pulTuzatish: qurilmagan,
-  pulSverka: qurilmagan,
+  pulHarakat: (m) => <PulHarakat {...m} />,
+  pulTuzatish: (m) => <PulTuzatish {...m} />,
+  pulSverka: (m) => <PulSverka {...m} />,
   pulHisobot: qurilmagan,
   pulOqim: qurilmagan,
   pulChiqimTarkibi: qurilmagan,
   pulTolovRejasi: qurilmagan,
-  pulQoralamalar: qurilmagan,
+  pulQoralamalar: (m) => <PulQoralamalar {...m} />,
   xodimlarPuli: qurilmagan,
   xodimPul: qurilmagan,
   xodimTolov: qurilmagan,

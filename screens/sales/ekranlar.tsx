@@ -1,14 +1,40 @@
-import { qurilmagan } from "@/ui/kit/qurilmagan";
+import type { SavdoTuri } from "@/domain/trade/savdoQatori";
 import type { EkranXaritasi } from "@/ui/nav/ekranlar";
+import { SavdoMijozEkran } from "./customer/SavdoMijozEkran";
+import { KunlikQaydTuzatishEkran } from "./documents/KunlikQaydTuzatishEkran";
+import { SavdoHujjatEkran } from "./documents/SavdoHujjatEkran";
+import { SavdoQaytarish } from "./documents/SavdoQaytarish";
+import { SavdoQaytarishHujjatiEkran } from "./documents/SavdoQaytarishHujjatiEkran";
+import { BuyurtmaEkran } from "./orders/BuyurtmaEkran";
+import { BuyurtmalarEkran } from "./orders/BuyurtmalarEkran";
+import { YangiBuyurtma } from "./orders/YangiBuyurtma";
+import { YangiSavdo } from "./sheets/YangiSavdo";
+
+declare module "@/ui/nav/marshrut" {
+  interface MarshrutParametrlari {
+    /** What the first line of a new sheet sells, and from where. */
+    yangiSavdo: { tur?: SavdoTuri; manbaId?: string; miqdor?: string };
+    buyurtma: { id: string };
+    kunlikTuzatish: { id: string };
+    savdoHujjat: { id: string };
+    savdoMijoz: { id: string; partiya?: string | null };
+    savdoQaytarish: { id: string; lineId: string };
+    savdoQaytarishHujjati: { id: string };
+  }
+}
 
 export const salesEkranlari = {
-  yangiSavdo: qurilmagan,
-  savdoHujjat: qurilmagan,
-  savdoMijoz: qurilmagan,
-  savdoQaytarish: qurilmagan,
-  savdoQaytarishHujjati: qurilmagan,
-  buyurtmalar: qurilmagan,
-  yangiBuyurtma: qurilmagan,
-  buyurtma: qurilmagan,
-  kunlikTuzatish: qurilmagan,
+  yangiSavdo: ({ tur, manbaId, miqdor }, { tanlanganId }) => (
+    <YangiSavdo tur={tur} manbaId={manbaId} miqdor={miqdor} joriyId={tanlanganId} />
+  ),
+  savdoHujjat: ({ id }) => <SavdoHujjatEkran id={id} />,
+  savdoMijoz: ({ id, partiya }, { tanlanganId }) => (
+    <SavdoMijozEkran id={id} partiya={partiya ?? tanlanganId} />
+  ),
+  savdoQaytarish: ({ id, lineId }) => <SavdoQaytarish id={id} lineId={lineId} />,
+  savdoQaytarishHujjati: ({ id }) => <SavdoQaytarishHujjatiEkran id={id} />,
+  buyurtmalar: () => <BuyurtmalarEkran />,
+  yangiBuyurtma: () => <YangiBuyurtma />,
+  buyurtma: ({ id }, { tanlanganId }) => <BuyurtmaEkran id={id} joriyId={tanlanganId} />,
+  kunlikTuzatish: ({ id }) => <KunlikQaydTuzatishEkran id={id} />,
 } satisfies EkranXaritasi;

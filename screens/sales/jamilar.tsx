@@ -1,8 +1,9 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { MINUS } from "@/domain/core/matn";
 import { pulMatn, somMatn } from "@/domain/core/pul";
 import { kgE7Matn } from "@/domain/trade/savdo";
 import type { FoizNatijasi } from "@/domain/trade/savdoQatori";
+import { sigadiganShrift } from "@/ui/theme/matnEni";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq, radius } from "@/ui/theme/tokenlar";
@@ -15,27 +16,23 @@ interface JamiQatorProps {
   rang?: string;
 }
 
-/** One amount of a reckoning. */
+/** How much of the screen's width an amount may take. */
+const SUMMA_ULUSHI = 0.5;
+
+/** One amount of a reckoning. It is fitted by reckoning, too: many of these change at every key. */
 export function JamiQator({ nom, qiymat, izoh, qalin = false, rang }: JamiQatorProps) {
   const { r, u } = useTema();
+  const { width, fontScale } = useWindowDimensions();
+  const olcham = qalin ? 19 : 16;
+  const eni = (SUMMA_ULUSHI * width) / fontScale;
+  const fontSize = sigadiganShrift(qiymat, "inter700", eni, 0.7 * olcham, olcham);
   return (
-    <View
-      accessible
-      aria-label={[`${nom}: ${qiymat}`, izoh].filter(Boolean).join(", ")}
-      style={uslub.qator}
-    >
+    <View accessible aria-label={[`${nom}: ${qiymat}`, izoh].filter(Boolean).join(", ")} style={uslub.qator}>
       <View style={uslub.nomlar}>
         <Text style={qalin ? u.matnQalin : u.matn}>{nom}</Text>
         {izoh ? <Text style={u.izoh}>{izoh}</Text> : null}
       </View>
-      <Text
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        minimumFontScale={0.7}
-        style={[uslub.qiymat, { fontSize: qalin ? 19 : 16, color: rang ?? r.matn }]}
-      >
-        {qiymat}
-      </Text>
+      <Text style={[uslub.qiymat, { fontSize, color: rang ?? r.matn }]}>{qiymat}</Text>
     </View>
   );
 }
@@ -99,8 +96,14 @@ export function PulKatak({ nom, tiyin, rang, chizilgan = false }: PulKatakProps)
 const uslub = StyleSheet.create({
   qator: { flexDirection: "row", alignItems: "baseline", justifyContent: "space-between", gap: oraliq.md },
   nomlar: { flexShrink: 1 },
-  // the amount keeps its room, the name wraps
-  qiymat: { flexShrink: 0, maxWidth: "70%", fontWeight: "700", fontVariant: ["tabular-nums"] },
+  // the name wraps, the amount keeps its room
+  qiymat: {
+    flexShrink: 0,
+    maxWidth: "70%",
+    textAlign: "right",
+    fontWeight: "700",
+    fontVariant: ["tabular-nums"],
+  },
   blok: { gap: oraliq.xs },
   chiziq: { height: StyleSheet.hairlineWidth },
   katak: { flex: 1, gap: oraliq.xs, padding: oraliq.md, borderRadius: radius.md },

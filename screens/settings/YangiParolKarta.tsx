@@ -1,6 +1,7 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { PAROL_BAYTLARI, parolXatosi, parolYarat } from "@/access/parol";
+import { ekran } from "@/platform/ekran";
 import { kripto } from "@/platform/kripto";
 import { useKiritishUslubi } from "@/ui/forms/kiritishUslubi";
 import { XatoMatni } from "@/ui/forms/qismlar";
@@ -44,33 +45,49 @@ export function useYangiParol(): { parol: string; togri: boolean; karta: KartaPr
   };
 }
 
-export function YangiParolKarta({ parol, xato, onChange, onYarat, qotgan = false }: KartaProps) {
-  const { r, u } = useTema();
-  const [korinadi, setKorinadi] = useState(false);
+export function YangiParolKarta(karta: KartaProps) {
   return (
     <GuruhKarta sarlavha="Yangi parol">
+      <YangiParolQatori {...karta} yorliq="Yangi parol" />
+    </GuruhKarta>
+  );
+}
+
+/** The same among other rows of a card. */
+export function YangiParolQatori({
+  yorliq,
+  parol,
+  xato,
+  onChange,
+  onYarat,
+  qotgan = false,
+}: KartaProps & { yorliq: string }) {
+  const [korinadi, setKorinadi] = useState(false);
+  return (
+    <>
       <View style={uslub.qator}>
-        <ParolMaydon
-          yorliq="Yangi parol"
-          qiymat={parol}
-          onChange={onChange}
-          korinadi={korinadi}
-          qotgan={qotgan}
-        />
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={korinadi ? "Parolni yashirish" : "Parolni ko'rsatish"}
-          onPress={() => setKorinadi(!korinadi)}
-          style={({ pressed }) => [uslub.koz, pressed && u.bosilgan]}
-        >
-          <Glif nom={korinadi ? "eye-off-outline" : "eye-outline"} olcham={24} rang={r.matn2} />
-        </Pressable>
+        <ParolMaydon yorliq={yorliq} qiymat={parol} onChange={onChange} korinadi={korinadi} qotgan={qotgan} />
+        <ParolKozi korinadi={korinadi} onPress={() => setKorinadi(!korinadi)} />
       </View>
       <View style={uslub.past}>
         <XatoMatni xato={xato} />
         {!qotgan && <SokinTugma tur="chetli" matn="Parol yaratish" onPress={onYarat} />}
       </View>
-    </GuruhKarta>
+    </>
+  );
+}
+
+export function ParolKozi({ korinadi, onPress }: { korinadi: boolean; onPress: () => void }) {
+  const { r, u } = useTema();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={korinadi ? "Parolni yashirish" : "Parolni ko'rsatish"}
+      onPress={onPress}
+      style={({ pressed }) => [uslub.koz, pressed && u.bosilgan]}
+    >
+      <Glif nom={korinadi ? "eye-off-outline" : "eye-outline"} olcham={24} rang={r.matn2} />
+    </Pressable>
   );
 }
 
@@ -85,6 +102,7 @@ interface MaydonProps {
 /** A password in a row of a card; the card's caption is its label. */
 export function ParolMaydon({ yorliq, qiymat, onChange, korinadi = false, qotgan = false }: MaydonProps) {
   const kiritish = useKiritishUslubi();
+  useEffect(() => ekran.yashir(), []);
   return (
     <TextInput
       aria-label={yorliq}

@@ -1,6 +1,8 @@
 import type { PartiyaKorinishi } from "@/data/batches/javoblar";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
+import { useSavdoVaraqlarSoni } from "@/data/sales/useSavdoVaraqlari";
 import { useBandKorinishi, useQator } from "@/data/session/ruxsatlar";
+import { useSessiya } from "@/data/session/turlar";
 import { korsatilganKun } from "@/data/today/sana";
 import { useBugunKun } from "@/data/today/useBugun";
 import { vaznRejimiOqi } from "@/domain/core/olchash";
@@ -166,6 +168,7 @@ function useAmallar(batchId: string): PanelBlok[] {
   const { tabdaOch } = useNavAmallar();
   const korinish = useBandKorinishi();
   const sotish = korinish(useQator("savdo.yozish:sotuv"));
+  const ochiqSavdolar = useSavdoVaraqlarSoni(useSessiya().xojalikId);
   const xarajat = korinish(useQator("xarajat.yozish:xarajat"));
   if (sotish === "yashirin" && xarajat === "yashirin") return [];
   const holati = (band: typeof sotish) => ({
@@ -178,6 +181,7 @@ function useAmallar(batchId: string): PanelBlok[] {
         <PanelAmal
           ikonka="sale.cart.accent"
           matn="Sotish"
+          sanoq={ochiqSavdolar}
           {...holati(sotish)}
           onPress={() => tabdaOch("savdo", { nom: "yangiSavdo", tur: "TIRIK", manbaId: `TIRIK:${batchId}` })}
         />

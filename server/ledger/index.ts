@@ -19,5 +19,6 @@
  * makes the answers; `oqish.ts` reads the fields of a request.
  */
 export * from "./hisob";
+export * from "./oylik";
 export * from "./turlar";
 export * from "./yozuvchi";

@@ -1,30 +1,54 @@
-import { analitikaTanlovidan } from "@/domain/core/analitika";
+import type { AnalitikaSorovBolimi } from "@/data/analytics/javoblar";
+import { analitikaTanlovidan, HAMMASI_BOLIMLARI } from "@/domain/core/analitika";
+import { vaznRejimiMi } from "@/domain/core/olchash";
+import { kunlikQaydKutiladimi } from "@/domain/core/partiya";
 import { bugun } from "../holat";
-import { marshrutlar, partiyaTop, talab, xojalik } from "../muhit";
+import { marshrutlar, partiyaTop, podaTop, type Soqov, talab, tana, xojalik, yozuvchi } from "../muhit";
+import type { Xojalik } from "../turlar";
+import { analitikaJavobi } from "../views/analitika";
+import type { Birligi } from "../views/kunlik";
+import { partiyaKorinishi } from "../views/partiya";
 import { partiyaPuli } from "../views/partiyaPuli";
 import { samaradorlikJavobi } from "../views/samaradorlik";
-import { vaznAnalitikasi } from "../views/vaznAnalitikasi";
-import { notogri } from "../xato";
+import { notogri, Rad } from "../xato";
 
 /** Charts and their figures. */
 export const analitikaMarshrutlari = marshrutlar();
 
-// The batch's money; the other sections have routes of their own
-analitikaMarshrutlari.get("/broyler/:id/analitika", async (c, keyingi) => {
-  if (c.req.query("bolim") !== "pul") return keyingi();
-  for (const qator of ["broyler.korish:analitika", "pul.korish:partiya-hisobot", "pul.korish:summalar"])
-    talab(c, qator);
+const SOROVLAR: readonly unknown[] = ["hammasi", "soyish", "pul", ...HAMMASI_BOLIMLARI];
+
+function javob(c: Soqov, x: Xojalik, birligi: Birligi) {
+  talab(c, "broyler.korish:analitika");
+  const { bolim, dan, gacha } = c.req.query();
+  const tanlov = analitikaTanlovidan(dan, gacha);
+  if ("xato" in tanlov) throw notogri(tanlov.xato);
+  if (!SOROVLAR.includes(bolim)) throw notogri("Bo'lim noto'g'ri");
+  const hozir = bugun(c.var.holat);
+  const umumiy = analitikaJavobi(x, birligi, bolim as AnalitikaSorovBolimi, tanlov, hozir);
+  if (bolim !== "pul" || !("partiya" in birligi)) return c.json(umumiy);
+  for (const qator of ["pul.korish:partiya-hisobot", "pul.korish:summalar"]) talab(c, qator);
+  return c.json({ ...partiyaPuli(x, birligi.partiya, hozir), ...umumiy });
+}
+
+analitikaMarshrutlari.get("/broyler/:id/analitika", async (c) => {
   const x = xojalik(c);
-  return c.json(partiyaPuli(x, partiyaTop(c, x), bugun(c.var.holat)));
+  return javob(c, x, { partiya: partiyaTop(c, x) });
 });
 
-analitikaMarshrutlari.get("/broyler/:id/analitika", (c, keyingi) => {
-  if (c.req.query("bolim") !== "vazn") return keyingi();
-  talab(c, "broyler.korish:analitika");
-  const tanlov = analitikaTanlovidan(c.req.query("dan"), c.req.query("gacha"));
-  if ("xato" in tanlov) throw notogri(tanlov.xato);
+analitikaMarshrutlari.get("/podalar/:id/analitika", async (c) => {
   const x = xojalik(c);
-  return c.json(vaznAnalitikasi(x, partiyaTop(c, x), bugun(c.var.holat), tanlov));
+  return javob(c, x, { poda: podaTop(c, x) });
+});
+
+analitikaMarshrutlari.post("/broyler/:id/vazn-rejimi", async (c) => {
+  talab(c, "broyler.boshqarish:vazn-rejim");
+  const d = yozuvchi(c);
+  const p = partiyaTop(c, d.x);
+  const { vaznRejimi } = await tana(c);
+  if (!vaznRejimiMi(vaznRejimi)) throw notogri("O'lchash tartibi noto'g'ri");
+  if (!kunlikQaydKutiladimi(p.bosqich)) throw new Rad(409, "PARTIYA_YOPIQ", "Partiya yopilgan");
+  d.ozgartir(p, { vaznRejimi });
+  return c.json({ korinish: partiyaKorinishi(d.x, p, bugun(c.var.holat), c.var.kim) });
 });
 
 analitikaMarshrutlari.get("/statistika/samaradorlik", async (c, keyingi) => {

@@ -1,11 +1,13 @@
+import type { AvtoVazifa } from "@/data/tasks/javoblar";
 import type { BugunJavobi, XojalikBirligi } from "@/data/today/javoblar";
 import { partiyaFaolmi } from "@/domain/core/partiya";
 import { yoshHafta, yoshKun } from "@/domain/core/sana";
 import { sonMatn } from "@/domain/core/son";
 import { bugun } from "../holat";
+import { joyiCheklangan, joyidami } from "../joy";
 import { tirikBosh } from "../ledger";
 import { marshrutlar, xojalik } from "../muhit";
-import type { Xojalik } from "../turlar";
+import type { Foydalanuvchi, Xojalik } from "../turlar";
 import { avtoVazifalar } from "../views/avtoVazifalar";
 import { inkubatsiyaOchiqmi } from "../views/inkubatsiyaAhvoli";
 
@@ -13,31 +15,37 @@ export const bugunMarshrutlari = marshrutlar();
 
 bugunMarshrutlari.get("/bugun", (c) => {
   const x = xojalik(c);
+  const { kim } = c.var;
   const sana = bugun(c.var.holat);
+  const birliklar = xojalikBirliklari(x, sana, kim);
+  const oziniki = (v: AvtoVazifa) => !v.birlikId || birliklar.some((b) => b.id === v.birlikId);
   return c.json<BugunJavobi>({
     sana,
     xojalik: { nom: x.nom },
-    birliklar: birliklar(x, sana),
-    vazifalar: avtoVazifalar(x, sana),
+    birliklar,
+    vazifalar: joyiCheklangan(kim) ? avtoVazifalar(x, sana).filter(oziniki) : avtoVazifalar(x, sana),
     eslatmaSozlama: x.eslatma,
     demo: false,
   });
 });
 
-function birliklar(x: Xojalik, sana: string): XojalikBirligi[] {
+/** A person held to places sees the batches and flocks there, and no incubation. */
+function xojalikBirliklari(x: Xojalik, sana: string, kim: Foydalanuvchi): XojalikBirligi[] {
   const xona = (id: string) => x.xonalar.find((y) => y.id === id)?.nom ?? null;
   return [
-    ...x.partiyalar.filter(partiyaFaolmi).map((p) => ({
-      id: p.id,
-      turi: "BROYLER" as const,
-      kod: p.kod,
-      xona: xona(p.xonaId),
-      izoh: `${yoshKun(p.kelganSana, sana, p.jojaYoshiKun)}-kun`,
-      kelganSana: p.kelganSana,
-      jojaYoshiKun: p.jojaYoshiKun,
-    })),
+    ...x.partiyalar
+      .filter((p) => partiyaFaolmi(p) && joyidami(kim, p))
+      .map((p) => ({
+        id: p.id,
+        turi: "BROYLER" as const,
+        kod: p.kod,
+        xona: xona(p.xonaId),
+        izoh: `${yoshKun(p.kelganSana, sana, p.jojaYoshiKun)}-kun`,
+        kelganSana: p.kelganSana,
+        jojaYoshiKun: p.jojaYoshiKun,
+      })),
     ...x.podalar
-      .filter((p) => p.yopilganSana === null)
+      .filter((p) => p.yopilganSana === null && joyidami(kim, p))
       .map((p) => ({
         id: p.id,
         turi: p.turi,
@@ -46,7 +54,7 @@ function birliklar(x: Xojalik, sana: string): XojalikBirligi[] {
         izoh: `${yoshHafta(p.chiqqanSana, sana)}-hafta · ${sonMatn(tirikBosh(x, p.id, sana, "URGOCHI"))} tovuq`,
       })),
     ...x.inkubatsiyalar
-      .filter((i) => inkubatsiyaOchiqmi(x, i))
+      .filter((i) => !joyiCheklangan(kim) && inkubatsiyaOchiqmi(x, i))
       .map((i) => ({
         id: i.id,
         turi: "INKUBATOR" as const,

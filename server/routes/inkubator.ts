@@ -3,24 +3,15 @@ import { APPARAT_HOLATLARI, APPARAT_VAZIFALARI } from "@/domain/core/inkubatsiya
 import { bugun } from "../holat";
 import { marshrutlar, type Soqov, talab, tana, xojalik, yozuvchi } from "../muhit";
 import type { Xojalik } from "../turlar";
+import { inkubatsiyaKorinishi, kelibChiqishZanjiri } from "../views/inkubator";
 import {
   apparatKorinishi,
   inkubatorlarJavobi,
-  inkubatsiyaKorinishi,
   inkubatsiyaMalumotnomasi,
-  kelibChiqishZanjiri,
   xizmatHujjati,
-} from "../views/inkubator";
-import {
-  apparatYoz,
-  inkChiqishYoz,
-  inkKochirishYoz,
-  mijozTuxumYoz,
-  muhitYoz,
-  qoyishYoz,
-  taqsimlashYoz,
-  tekshiruvYoz,
-} from "../writes/inkubator";
+} from "../views/inkubatorlar";
+import { inkChiqishYoz, inkKochirishYoz, muhitYoz, taqsimlashYoz, tekshiruvYoz } from "../writes/inkubator";
+import { apparatYoz, mijozTuxumYoz, qoyishYoz } from "../writes/qoyish";
 import { topilmadi } from "../xato";
 
 /** Incubators, the eggs in them, and customers' eggs. */

@@ -1,7 +1,7 @@
 import { parolXatosi } from "@/access/parol";
 import type { JuftJavobi, KirishJavobi, RoyxatJavobi, RoyxatOchiqJavobi } from "@/data/session/javoblar";
 import { telefonNormal, telefonTogrimi } from "@/domain/core/telefon";
-import { yangiXojalik } from "../ferma";
+import { yangiFoydalanuvchi, yangiXojalik } from "../ferma";
 import type { Holat } from "../holat";
 import { yangiId } from "../id";
 import { Yozuvchi } from "../ledger";
@@ -9,6 +9,7 @@ import { marshrutlar, tana } from "../muhit";
 import { kirishTokeni, sessiyaOch, tokenTop, yangila } from "../token";
 import type { Foydalanuvchi } from "../turlar";
 import { partiyaOch } from "../writes/partiya";
+import { hisobHodisasi } from "../writes/xodim";
 import { notogri, Rad } from "../xato";
 
 /** What works without being signed in. */
@@ -29,7 +30,13 @@ kirishMarshrutlari.get("/ilova/versiya", (c) => c.json(c.var.holat.versiya));
 kirishMarshrutlari.post("/auth/kirish", async (c) => {
   const { login, parol } = await tana(c);
   const kim = kimniTop(c.var.holat, matn(login));
-  if (!kim || kim.parol !== parol) throw new Rad(401, "KIRISH_XATO", "Login yoki parol noto'g'ri");
+  if (!kim || kim.parol !== parol) {
+    if (kim) hisobHodisasi(c.var.holat, kim, kim, "KIRISH_XATO");
+    throw new Rad(401, "KIRISH_XATO", "Login yoki parol noto'g'ri");
+  }
+  if (!kim.active) throw new Rad(403, "KIRISH_TOXTATILGAN", "Ilovaga kirish vaqtincha yopilgan");
+  kim.oxirgiKirish = c.var.holat.soat();
+  hisobHodisasi(c.var.holat, kim, kim, "KIRISH");
   const token = kirishTokeni(c.var.holat, kim.id);
   return c.json<KirishJavobi>({ token, parolAlmashtirsin: kim.parolAlmashtirsin });
 });
@@ -78,19 +85,15 @@ kirishMarshrutlari.post("/auth/royxat", async (c) => {
     throw new Rad(409, "TELEFON_BAND", "Bu telefon raqami band");
 
   const xojalik = yangiXojalik({ id: yangiId(), nom: tashkilot, hudud: matn(t.hudud).trim() || null });
-  const kim: Foydalanuvchi = {
+  const kim = yangiFoydalanuvchi({
     id: yangiId(),
     ism,
     login: telefon,
     telefon,
     parol,
-    parolAlmashtirsin: false,
     rol: "EGASI",
-    ruxsatlar: [],
-    qatorTaqiqlari: [],
     xojaliklar: [xojalik.id],
-    rasm: null,
-  };
+  });
   partiyaOch(new Yozuvchi(xojalik, kim.id, holat.soat()));
   holat.xojaliklar.push(xojalik);
   holat.foydalanuvchilar.push(kim);

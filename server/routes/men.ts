@@ -3,6 +3,7 @@ import { amaldagiTaqiq } from "@/access/qator";
 import { amaldagiRuxsatlar } from "@/access/ruxsat";
 import { HUDUDLAR } from "@/access/sozlamaQoidalari";
 import type { MenProfili, ParolJavobi } from "@/data/session/javoblar";
+import { joyiCheklangan } from "../joy";
 import { marshrutlar, tana } from "../muhit";
 import { kirishTokeni } from "../token";
 import { notogri, Rad } from "../xato";
@@ -16,6 +17,11 @@ menMarshrutlari.get("/men", (c) => {
     foydalanuvchi: { id: kim.id, rol: kim.rol, ism: kim.ism, rasm: kim.rasm, telefon: kim.telefon },
     ruxsatlar: amaldagiRuxsatlar(kim),
     qatorTaqiqlari: amaldagiTaqiq(kim),
+    ...(joyiCheklangan(kim) && {
+      joylar: kim.joylar.xonalar,
+      partiyalar: kim.joylar.partiyalar,
+      podalar: kim.joylar.podalar,
+    }),
     xojaliklar: holat.xojaliklar
       .filter((x) => kim.xojaliklar.includes(x.id) && !x.arxiv)
       .map(({ id, nom, hudud, yonalishlar, rasm, rang }) => ({ id, nom, hudud, yonalishlar, rasm, rang })),

@@ -2,20 +2,40 @@ import { qatorMumkin } from "@/access/qator";
 import { amaldagiRuxsatlar } from "@/access/ruxsat";
 import { PUL_HISOB_ROYXAT_KALITLARI } from "@/access/tablar";
 import { sanaKaliti } from "@/domain/core/sana";
+import { bekorSababiXatosi, partiyaYopiqXabari } from "@/domain/trade/bekor";
 import {
   EGA_KAPITAL_KIRITISH,
   EGA_KAPITAL_OLISH,
   EGA_QARZ_KIRITISH,
   EGA_QARZ_QAYTARISH,
 } from "@/domain/trade/ega";
+import { PUL_HISOB_TURLARI } from "@/domain/trade/tolov";
 import { bugun } from "../holat";
+import { yangiId } from "../id";
 import { type Yozuvchi, yozuvTop } from "../ledger";
 import { marshrutlar, type Soqov, talab, tana, xojalik, yozuvchi } from "../muhit";
 import { matnOqi, musbatTiyin, sanaOqi, tiyinOqi } from "../oqish";
+import { hamkorKartasi, pulMijozi } from "../views/hamkor";
+import { aktlar, amallarTarixi, boshlangichJavobi, sverkaJavobi } from "../views/kassa";
 import { kreditorlar, pulHisoblari, pulHujjati, qarzdorlar } from "../views/pul";
+import {
+  chiqimTarkibiJavobi,
+  partiyalarJavobi,
+  pulOqimi,
+  pulPaneli,
+  tolovRejasiJavobi,
+} from "../views/pulHisobotlari";
+import {
+  amalBekorHolati,
+  amalTop,
+  amalYopiqPartiyalari,
+  pulHarakatTafsiloti,
+  pulJurnali,
+} from "../views/pulJurnali";
 import { boshlangichPul } from "../writes/boshlangich";
+import { avansQaytar, kassaSana, kassaTasdiqla } from "../writes/kassa";
 import { egaPuli, hamkorTolovi, otkazma } from "../writes/pul";
-import { notogri, ruxsatYoq, topilmadi } from "../xato";
+import { notogri, Rad, ruxsatYoq, topilmadi } from "../xato";
 
 /** Cash accounts, payments, transfers and the money journal. */
 export const pulMarshrutlari = marshrutlar();
@@ -26,7 +46,12 @@ const qatorlar = (c: Soqov, ...idlar: string[]) => {
 
 pulMarshrutlari.get("/pul/hisoblar", (c) => {
   if (!PUL_HISOB_ROYXAT_KALITLARI.some((k) => amaldagiRuxsatlar(c.var.kim).includes(k))) throw ruxsatYoq();
-  return c.json(pulHisoblari(xojalik(c), c.var.kim));
+  const x = xojalik(c);
+  const xodimlar = c.var.holat.foydalanuvchilar.filter((f) => f.xojaliklar.includes(x.id));
+  return c.json({
+    ...pulHisoblari(x, c.var.kim),
+    xodimlar: xodimlar.map(({ id, ism }) => ({ id, ism })),
+  });
 });
 
 pulMarshrutlari.get("/pul/qarzdorlar", (c) => {
@@ -37,6 +62,125 @@ pulMarshrutlari.get("/pul/qarzdorlar", (c) => {
 pulMarshrutlari.get("/pul/kreditorlar", (c) => {
   qatorlar(c, "pul.korish:panel", "taminotchi.tolov:kreditorlar");
   return c.json(kreditorlar(xojalik(c), c.var.kim, bugun(c.var.holat), c.req.query("q")));
+});
+
+/** What a query asks for, by the names that the client gives it. */
+const sorovi = (c: Soqov) => c.req.query();
+
+pulMarshrutlari.get("/pul", (c) => {
+  qatorlar(c, "pul.korish:panel", "pul.yozish:tolov", "pul.oylik:ish-haqi", "pul.oylik:avans");
+  return c.json(pulPaneli(xojalik(c), c.var.kim, bugun(c.var.holat)));
+});
+
+pulMarshrutlari.get("/pul/partiyalar", (c) => {
+  talab(c, "pul.korish:partiya-hisobot");
+  return c.json(partiyalarJavobi(xojalik(c), bugun(c.var.holat)));
+});
+
+/** A report is nothing but sums. */
+const hisobotTalab = (c: Soqov) => {
+  talab(c, "pul.korish:panel");
+  talab(c, "pul.korish:summalar");
+};
+
+pulMarshrutlari.get("/pul/oqim", (c) => {
+  hisobotTalab(c);
+  return c.json(pulOqimi(xojalik(c), sorovi(c), bugun(c.var.holat)));
+});
+
+pulMarshrutlari.get("/pul/chiqim-tarkibi", (c) => {
+  hisobotTalab(c);
+  return c.json(chiqimTarkibiJavobi(xojalik(c), sorovi(c), bugun(c.var.holat)));
+});
+
+pulMarshrutlari.get("/pul/tolov-rejasi", (c) => {
+  hisobotTalab(c);
+  const { kun, partiyaId } = sorovi(c);
+  return c.json(tolovRejasiJavobi(xojalik(c), { kun: kun === "30" ? 30 : 7, partiyaId }, bugun(c.var.holat)));
+});
+
+pulMarshrutlari.get("/pul/jurnal", (c) => {
+  qatorlar(c, "pul.korish:jurnal", "pul.korish:hamkor-karta", "taminotchi.tolov:kreditorlar");
+  return c.json(pulJurnali(c.var.holat, xojalik(c), c.var.kim, sorovi(c)));
+});
+
+pulMarshrutlari.get("/pul/harakat/:id", (c) => {
+  qatorlar(c, "pul.korish:jurnal", "pul.korish:hamkor-karta", "pul.korish:xodim-karta");
+  return c.json(pulHarakatTafsiloti(c.var.holat, xojalik(c), c.var.kim, c.req.param("id")));
+});
+
+pulMarshrutlari.post("/pul/harakat/:id/bekor", async (c) => {
+  talab(c, "moliya.bekor:bekor");
+  const d = yozuvchi(c);
+  const { sabab } = await tana(c);
+  const xato = bekorSababiXatosi(sabab);
+  if (xato) throw notogri(xato);
+  const amal = amalTop(d.x, c.req.param("id"));
+  const rad = amalBekorHolati(d.x, amal).sabab;
+  const yopiq = partiyaYopiqXabari(amalYopiqPartiyalari(d.x, amal).map((p) => p.kod));
+  if (rad ?? yopiq) throw new Rad(409, "BEKOR_MUMKIN_EMAS", (rad ?? yopiq)!);
+  // Money that came with a sale or a purchase is voided alone; the document stays, and is owed for again
+  const yozuv = amal.asos?.turi === "TOLOV" || amal.asos?.turi === "PUL" ? amal.asos : amal.bolaklar[0]!;
+  d.bekor(yozuv, String(sabab).trim());
+  return c.json({
+    tafsilot: pulHarakatTafsiloti(c.var.holat, d.x, c.var.kim, c.req.param("id")),
+  });
+});
+
+pulMarshrutlari.get("/pul/mijoz/:id", (c) => {
+  talab(c, "pul.yozish:tolov");
+  return c.json(pulMijozi(xojalik(c), c.var.kim, c.req.param("id")));
+});
+
+pulMarshrutlari.get("/pul/boshlangich", (c) => {
+  talab(c, "pul.boshlangich:hisob");
+  return c.json(boshlangichJavobi(xojalik(c), c.var.kim));
+});
+
+pulMarshrutlari.post("/pul/boshlangich/toplam", async (c) => {
+  talab(c, "pul.boshlangich:hisob");
+  const d = yozuvchi(c);
+  const { sana, qatorlar: xom } = await tana(c);
+  if (!Array.isArray(xom) || xom.length === 0) throw notogri("Summalarni kiriting");
+  const idlar = xom.map((q) => boshlangichPul(d, { ...Object(q), sana, dalil: "Boshlangʻich qoldiq" }).id);
+  return c.json({ idlar });
+});
+
+pulMarshrutlari.get("/pul/amallar-tarixi", (c) => {
+  talab(c, "pul.ega:tarix");
+  return c.json(amallarTarixi(c.var.holat, xojalik(c), c.var.kim, c.req.query("kursor") ?? "0"));
+});
+
+pulMarshrutlari.post("/pul/hisob", async (c) => {
+  talab(c, "pul.hisob:ochish");
+  const d = yozuvchi(c);
+  const t = await tana(c);
+  const nom = matnOqi(t.nom, 60);
+  if (nom === null) throw notogri("Hisob nomini yozing");
+  const turi = PUL_HISOB_TURLARI.find((h) => h.kalit === t.turi)?.kalit;
+  if (!turi) throw notogri("Hisob turini tanlang");
+  const manfiyRuxsat = t.manfiyRuxsat === true && qatorMumkin(c.var.kim, "pul.ega:minus");
+  const hisob = { id: yangiId(), nom, turi, manfiyRuxsat, active: true, rekvizit: matnOqi(t.rekvizit, 200) };
+  return c.json({ id: d.qosh(d.x.hisoblar, hisob).id });
+});
+
+pulMarshrutlari.get("/pul/sverka", (c) => {
+  qatorlar(c, "pul.sverka:sanash", "pul.korish:panel");
+  return c.json(sverkaJavobi(c.var.holat, xojalik(c), c.var.kim, sorovi(c)));
+});
+
+pulMarshrutlari.post("/pul/sverka", async (c) => {
+  talab(c, "pul.sverka:sanash");
+  return c.json({ id: kassaSana(c.var.holat, yozuvchi(c), c.var.kim, await tana(c)).id });
+});
+
+pulMarshrutlari.post("/pul/sverka/:id/tasdiq", async (c) => {
+  talab(c, "pul.farq:tasdiq");
+  const d = yozuvchi(c);
+  const id = c.req.param("id");
+  const hisobId = aktlar(d.x).find((a) => a.id === id)?.tafsilot.hisobId;
+  const { koribChiqaOladi } = sverkaJavobi(c.var.holat, d.x, c.var.kim, { hisobId });
+  return c.json({ id: kassaTasdiqla(d, id, await tana(c), koribChiqaOladi).id });
 });
 
 /** What every payment says: the day, the amount, the account and a note. */
@@ -82,6 +226,16 @@ pulMarshrutlari.post("/taminotchi/:id/tolov", async (c) => {
     avans: t.sabab === "AVANS",
   });
   return c.json({ id: hujjat.id });
+});
+
+pulMarshrutlari.post("/mijoz/:id/avans-qaytarish", async (c) => {
+  talab(c, "pul.yozish:tolov");
+  talab(c, "taminotchi.tolov:mijoz-avans");
+  const d = yozuvchi(c);
+  const mijozId = c.req.param("id");
+  const { mijoz } = hamkorKartasi(d.x, "m", mijozId, bugun(c.var.holat));
+  const pul = pulTanasi(d, await tana(c));
+  return c.json({ id: avansQaytar(d, { ...pul, mijozId, erkinTiyin: mijoz?.erkinAvansTiyin ?? 0 }).id });
 });
 
 pulMarshrutlari.post("/pul/otkazma", async (c) => {

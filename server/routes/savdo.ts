@@ -45,20 +45,22 @@ const savdoTop = (c: Soqov, x: Xojalik) => hujjatTop(x, "SAVDO", c.req.param("id
 
 savdoMarshrutlari.get("/savdo/malumotnoma", (c) => {
   const kim = c.var.kim;
-  // Customers' eggs are taken in by people who sell nothing
-  if (!qatorMumkin(kim, "savdo.yozish:sotuv") && !qatorMumkin(kim, "inkubator.boshqarish:mijoz-tuxum"))
-    throw ruxsatYoq();
+  // Orders and customers' eggs are taken in by people who sell nothing
+  const qatorlar = ["savdo.yozish:sotuv", "savdo.yozish:buyurtma", "inkubator.boshqarish:mijoz-tuxum"];
+  if (!qatorlar.some((q) => qatorMumkin(kim, q))) throw ruxsatYoq();
   const x = xojalik(c);
   const tahrir = c.req.query("tahrir");
   if (!tahrir) return c.json(savdoMalumotnomasi(x, kim));
   // What the sale itself holds is free to it: looked at with the sale taken back, which is then undone
   const hujjat = hujjatTop(x, "SAVDO", tahrir);
-  x.daftar.ortga.length = 0;
+  const { ortga } = x.daftar;
+  const boshqaYozuvniki = ortga.splice(0);
   try {
     savdoIziniOl(yozuvchi(c), hujjat, null);
     return c.json(savdoMalumotnomasi(x, kim));
   } finally {
     ortgaQaytar(x);
+    ortga.push(...boshqaYozuvniki);
   }
 });
 

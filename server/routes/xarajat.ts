@@ -1,14 +1,20 @@
-import type { XarajatKatalogi } from "@/data/expenses/javoblar";
+import type { ToifaSozlashJavobi, XarajatKatalogi } from "@/data/expenses/javoblar";
 import { davrKalitMi, XARAJAT_HISOBLASHLARI, xarajatJami, xarajatJamiXatosi } from "@/domain/core/davr";
 import { partiyaFaolmi } from "@/domain/core/partiya";
 import { sanaKaliti } from "@/domain/core/sana";
-import { OYLIK_KALITI } from "@/domain/core/shablonlar";
+import { OYLIK_KALITI, toifaNomiTozala } from "@/domain/core/shablonlar";
+import {
+  type BoshqariladiganToifa,
+  toifaBoshqaruvi,
+  toifaYashirishXatosi,
+} from "@/domain/trade/toifaBoshqaruvi";
 import { marshrutlar, talab, tana, xojalik, yozuvchi } from "../muhit";
 import { donaOqi, matnOqi, sanaOqi, tiyinOqi } from "../oqish";
+import type { Xojalik } from "../turlar";
 import { pulHisoblari } from "../views/pul";
 import { xarajatYoz } from "../writes/hujjat";
 import { taminotchiOqi } from "../writes/kelish";
-import { notogri } from "../xato";
+import { notogri, topilmadi } from "../xato";
 
 /** Expenses and their categories. */
 export const xarajatMarshrutlari = marshrutlar();
@@ -51,6 +57,45 @@ xarajatMarshrutlari.get("/xarajat/katalog", (c) => {
       .map(({ id, ism }) => ({ id, ism })),
     yashirinSoni: 0,
   });
+});
+
+/** The farm's categories with their place and whether they are hidden. */
+const toifalari = (x: Xojalik): BoshqariladiganToifa[] =>
+  x.toifalar.map((t, i) => ({ ...t, yashirin: t.yashirin ?? false, tartib: t.tartib ?? i }));
+
+xarajatMarshrutlari.get("/xarajat/toifa-sozlash", (c) => {
+  const { toifalar } = toifaBoshqaruvi(toifalari(xojalik(c)), []);
+  return c.json<ToifaSozlashJavobi>({ toifalar });
+});
+
+xarajatMarshrutlari.patch("/xarajat/toifa-sozlash", async (c) => {
+  talab(c, "xarajat.toifa:sozlash");
+  const d = yozuvchi(c);
+  const { toifalar } = await tana(c);
+  if (!Array.isArray(toifalar)) throw notogri("Toifalarni tanlang");
+  for (const { id, yashirin, tartib } of toifalar.map(Object)) {
+    const hammasi = toifalari(d.x);
+    const toifa = hammasi.find((t) => t.id === id);
+    if (!toifa) throw topilmadi("Toifa topilmadi");
+    const xato = toifaYashirishXatosi(toifa, hammasi, yashirin === true);
+    if (xato) throw notogri(xato);
+    d.ozgartir(d.x.toifalar.find((t) => t.id === id)!, {
+      yashirin: yashirin === true,
+      tartib: Number(tartib),
+    });
+  }
+  return c.json({ ok: true });
+});
+
+xarajatMarshrutlari.post("/xarajat/toifa/:id", async (c) => {
+  talab(c, "xarajat.toifa:nom");
+  const d = yozuvchi(c);
+  const toifa = d.x.toifalar.find((t) => t.id === c.req.param("id"));
+  if (!toifa) throw topilmadi("Toifa topilmadi");
+  const nom = toifaNomiTozala((await tana(c)).nom);
+  if (!nom.ok) throw notogri(nom.xato);
+  d.ozgartir(toifa, { nom: nom.nom });
+  return c.json({ id: toifa.id, nom: toifa.nom });
 });
 
 xarajatMarshrutlari.post("/xarajat", async (c) => {

@@ -1,15 +1,51 @@
-import { marshrutlar, talab, tana, yozuvchi } from "../muhit";
+import { qatorMumkin } from "@/access/qator";
+import { davrKalitMi } from "@/domain/core/davr";
+import { bugun } from "../holat";
+import { marshrutlar, type Soqov, talab, tana, xojalik, yozuvchi } from "../muhit";
+import { egaMablagi, xodimKartasi, xodimlarPuli } from "../views/xodimPuli";
 import { xodimTolovi } from "../writes/xodimPuli";
-import { topilmadi } from "../xato";
+import { notogri, ruxsatYoq, topilmadi } from "../xato";
 
 /** Wages, advances and accountable money. */
 export const xodimPuliMarshrutlari = marshrutlar();
+
+const korish = (c: Soqov) => {
+  const qatorlar = ["pul.korish:xodim-karta", "pul.oylik:ish-haqi", "pul.oylik:avans"];
+  if (!qatorlar.some((q) => qatorMumkin(c.var.kim, q))) throw ruxsatYoq();
+};
+
+const davri = (c: Soqov) => {
+  const davr = c.req.query("davr") ?? bugun(c.var.holat).slice(0, 7);
+  if (!davrKalitMi(davr)) throw notogri("Oy noto'g'ri");
+  return davr;
+};
+
+const xodimTop = (c: Soqov, id: string) => {
+  const xodim = c.var.holat.foydalanuvchilar.find((f) => f.id === id);
+  if (!xodim?.xojaliklar.includes(xojalik(c).id)) throw topilmadi("Xodim topilmadi");
+  return xodim;
+};
+
+xodimPuliMarshrutlari.get("/pul/xodimlar", (c) => {
+  korish(c);
+  return c.json(xodimlarPuli(c.var.holat, xojalik(c), c.var.kim, davri(c)));
+});
+
+xodimPuliMarshrutlari.get("/pul/ega", (c) => {
+  talab(c, "pul.ega:mablag");
+  return c.json(egaMablagi(xojalik(c), davri(c)));
+});
+
+xodimPuliMarshrutlari.get("/pul/xodim/:userId", (c) => {
+  korish(c);
+  return c.json(xodimKartasi(xojalik(c), xodimTop(c, c.req.param("userId")), davri(c)));
+});
 
 xodimPuliMarshrutlari.post("/pul/xodim/:userId/tolov", async (c) => {
   const t = await tana(c);
   talab(c, t.turi === "AVANS" ? "pul.oylik:avans" : "pul.oylik:ish-haqi");
   const d = yozuvchi(c);
-  const xodim = c.var.holat.foydalanuvchilar.find((f) => f.id === c.req.param("userId"));
-  if (!xodim?.xojaliklar.includes(d.x.id)) throw topilmadi("Xodim topilmadi");
-  return c.json({ id: xodimTolovi(d, xodim.id, t).id, korinish: null });
+  const xodim = xodimTop(c, c.req.param("userId"));
+  const { id } = xodimTolovi(d, xodim.id, t);
+  return c.json({ id, korinish: xodimKartasi(d.x, xodim, String(t.davr)) });
 });

@@ -9,9 +9,12 @@ import { hamkorTolovi } from "../writes/pul";
 import { nasllimi, qoyilishgaTayyor, rezervYoz } from "../writes/tuxum";
 import { vaksinaBoshla } from "../writes/vaksina";
 import { salomatlikYoz } from "../writes/veterinariya";
+import { buyurtmaNamunalari } from "./buyurtmalar";
 import { namunaFoto } from "./foto";
 import { type BroylerHayoti, Hayot } from "./hayot";
 import { inkubatsiyaIshlari, QOYISHLAR } from "./inkubatorlar";
+import { pulNamunalari } from "./pullar";
+import { savdoNamunalari } from "./savdolar";
 
 /** Millions of soʻm in whole tiyin. */
 const mln = (x: number) => Math.round(x * 1000) * 100_000;
@@ -65,7 +68,11 @@ export function oqtepaHayoti(x: Xojalik, bugun: SanaKalit): void {
         ["zafar", 4],
         ["nigora", 5.5],
       ] as const)
-        h.xarajat(sana, "expense.salary.base", mln(oylik), { xodimId });
+        h.xarajat(sana, "expense.salary.base", mln(oylik), {
+          xodimId,
+          // The last one is still owed a part
+          ...(xodimId === "jasur" && kun > -30 && { tolanganTiyin: mln(3) }),
+        });
     }
     if (oyKuni === 17)
       h.xarajat(sana, "expense.repair.equipment", mln(h.butun(8, 30) / 10), { izoh: "Shamollatgich motori" });
@@ -192,6 +199,8 @@ function yakun(h: Hayot, bugun: SanaKalit): void {
     summaTiyin: mln(12.4),
     tolovlar: [{ hisobId: "h-bank", summaTiyin: mln(12.4) }],
   });
+  savdoNamunalari(h);
+  buyurtmaNamunalari(h);
   for (const m of ["m-3", "m-4"]) h.mijozTolaydi(sana, m, "h-naqd");
   hamkorTolovi(h.yozuvchi(sana, 13, "nigora"), "MIJOZ", {
     hamkorId: "m-3",
@@ -200,6 +209,7 @@ function yakun(h: Hayot, bugun: SanaKalit): void {
     summaTiyin: mln(1.5) + hamkorHisobi(h.x, "MIJOZ", "m-3").qarzTiyin,
     avans: true,
   });
+  pulNamunalari(h);
   h.ortiqchasi(sana, "h-karta", mln(3.06));
   h.ortiqchasi(sana, "h-naqd", mln(14.35));
   h.ortiqchasi(sana, "h-bank", mln(88.2));

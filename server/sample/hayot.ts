@@ -1,5 +1,5 @@
 import type { KursBoshlashTanasi } from "@/data/water/javoblar";
-import { haroratMeyoriC, suvMeyoriMl, vaznMeyoriG, yemMeyoriG } from "@/domain/core/meyor";
+import { haroratMeyoriC, NASL_NOMI, suvMeyoriMl, vaznMeyoriG, yemMeyoriG } from "@/domain/core/meyor";
 import { VAZN_JOYLARI } from "@/domain/core/olchash";
 import { kunBoshiLahza, kunFarqi, kunQosh, yoshHafta, yoshKun } from "@/domain/core/sana";
 import { kursHarfi } from "@/domain/core/suvKursi";
@@ -130,8 +130,10 @@ export class Hayot {
 
     const faza = broylerYemFazasi(yosh)!.templateKey;
     const mahsulotId = this.x.mahsulotlar.find((m) => m.templateKey === faza)!.id;
-    const yemMing = (yemMeyoriG(p.nasl, yosh) ?? 230) * tirik * this.orasida(0.93, 1.03);
-    const suvMing = (suvMeyoriMl(p.nasl, yosh) ?? 400) * tirik;
+    // Where a breed has no norm for its first days, the chicks eat like the others
+    const nasl = yemMeyoriG(p.nasl, yosh) === null ? NASL_NOMI.ROSS308 : p.nasl;
+    const yemMing = (yemMeyoriG(nasl, yosh) ?? 230) * tirik * this.orasida(0.93, 1.03);
+    const suvMing = (suvMeyoriMl(nasl, yosh) ?? 400) * tirik;
     if (yemOmbori(this.x, p.xonaId).xonaId === null) this.yemTol(sana, mahsulotId, yemMing, "t-1", "h-bank");
     const yarimKun = (d: Yozuvchi) => {
       if (!s.yemsiz?.includes(yosh))
@@ -350,9 +352,16 @@ export class Hayot {
     sana: SanaKalit,
     templateKey: string,
     summaTiyin: number,
-    y: { birlikId?: string; xodimId?: string; hisobId?: string; izoh?: string } = {},
+    y: {
+      birlikId?: string;
+      xodimId?: string;
+      hisobId?: string;
+      izoh?: string;
+      /** Paid at once; all of it unless given. */
+      tolanganTiyin?: number;
+    } = {},
   ): void {
-    const { hisobId = "h-naqd", ...yana } = y;
+    const { hisobId = "h-naqd", tolanganTiyin = summaTiyin, ...yana } = y;
     if (hisobQoldigi(this.x, hisobId) < summaTiyin) return;
     const toifaId = this.x.toifalar.find((t) => t.templateKey === templateKey)!.id;
     xarajatYoz(this.yozuvchi(sana, 14, this.hisobchi), {
@@ -360,7 +369,7 @@ export class Hayot {
       toifaId,
       summaTiyin,
       ...yana,
-      tolovlar: [{ hisobId, summaTiyin }],
+      tolovlar: [{ hisobId, summaTiyin: tolanganTiyin }],
     });
   }
 

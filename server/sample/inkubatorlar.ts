@@ -3,15 +3,8 @@ import type { SanaKalit } from "@/domain/core/turlar";
 import { tirikBosh } from "../ledger";
 import type { Inkubatsiya, Xojalik } from "../turlar";
 import { inkubatsiyaAhvoli } from "../views/inkubatsiyaAhvoli";
-import {
-  inkChiqishYoz,
-  inkKochirishYoz,
-  mijozTuxumYoz,
-  muhitYoz,
-  qoyishYoz,
-  taqsimlashYoz,
-  tekshiruvYoz,
-} from "../writes/inkubator";
+import { inkChiqishYoz, inkKochirishYoz, muhitYoz, taqsimlashYoz, tekshiruvYoz } from "../writes/inkubator";
+import { mijozTuxumYoz, qoyishYoz } from "../writes/qoyish";
 import { nasllimi, qoyilishgaTayyor } from "../writes/tuxum";
 import type { Hayot } from "./hayot";
 

@@ -8,6 +8,7 @@ import { keyingiYemMatni, keyingiYemOgohi, yemZaxiraXulosasi } from "@/domain/co
 import { boshHodisalari, hamkorHisoblari, hodisalar, qoldiqMing, tirikBosh } from "../ledger";
 import { yemHolati } from "../ledger/yem";
 import type { Xojalik } from "../turlar";
+import { inkubatorVazifalari } from "./inkubatorlar";
 
 /** What the farm itself reminds of. The text is "place: what", with an optional tail after a dash. */
 export function avtoVazifalar(x: Xojalik, sana: SanaKalit): AvtoVazifa[] {
@@ -26,6 +27,9 @@ export function avtoVazifalar(x: Xojalik, sana: SanaKalit): AvtoVazifa[] {
       })
       .map((p) => vazifa("VAZN_OLCHASH", `${p.kod}: vazn o'lchash kuni`, { birlikId: p.id })),
     ...yemVazifalari(x, sana),
+    ...(x.eslatma.inkubatorEslatma ? inkubatorVazifalari(x, sana) : []).map((v) =>
+      vazifa("INKUBATOR_VAZIFA", `${v.kod}: ${v.matn}`, { birlikId: v.batchId }),
+    ),
     ...x.mijozlar
       .filter((m) => (hamkorHisoblari(x, "MIJOZ").get(m.id)?.muddat ?? "9999") <= sana)
       .map((m) => vazifa("TOLOV_MUDDATI", `${m.nom}: to'lov muddati o'tgan`)),

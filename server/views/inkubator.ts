@@ -1,11 +1,4 @@
-import type {
-  ApparatKorinishi,
-  InkubatorlarJavobi,
-  InkubatsiyaMalumotnomasi,
-  InkubatsiyaQatori,
-  KelibChiqishZanjiri,
-  XizmatHujjati,
-} from "@/data/hatchery/javoblar";
+import type { KelibChiqishZanjiri } from "@/data/hatchery/javoblar";
 import type { InkubatsiyaHodisasi, InkubatsiyaKorinishi } from "@/data/layers/javoblar";
 import { inkubatorHolatMatni, inkubatorNatijasi } from "@/domain/core/inkubatorNatijasi";
 import {
@@ -21,21 +14,20 @@ import {
 } from "@/domain/core/inkubatsiya";
 import { partiyaFaolmi } from "@/domain/core/partiya";
 import { kunQosh, sanaMatn } from "@/domain/core/sana";
-import { foiz } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
-import { type Hodisa, hodisalar, hujjatPuli, yozuvTop } from "../ledger";
-import type { Apparat, Foydalanuvchi, Inkubatsiya, MijozTuxumi, Xojalik } from "../turlar";
-import { nasllimi, qoyilishgaTayyor, tuxumLoti } from "../writes/tuxum";
-import { apparatBandi, inkubatsiyaAhvoli, mijozTuxumQoldigi } from "./inkubatsiyaAhvoli";
+import { type Hodisa, hodisalar, yozuvTop } from "../ledger";
+import type { Foydalanuvchi, Inkubatsiya, Xojalik } from "../turlar";
+import { inkubatsiyaAhvoli } from "./inkubatsiyaAhvoli";
 
-const lahza = (h: { sana: SanaKalit; soat: string }) =>
+/** When an entry of the incubation was made. */
+export const yozuvVaqti = (h: { sana: SanaKalit; soat: string }) =>
   new Date(`${h.sana}T${h.soat}:00+05:00`).toISOString();
 const apparatNomi = (x: Xojalik, id: string | undefined) =>
   x.apparatlar.find((a) => a.id === id)?.nom ?? null;
-const podaKodi = (x: Xojalik, id: string | null | undefined) =>
+export const podaKodi = (x: Xojalik, id: string | null | undefined) =>
   x.podalar.find((p) => p.id === id)?.kod ?? null;
 
-const holati = (x: Xojalik, i: Inkubatsiya, bugun: SanaKalit) =>
+export const holati = (x: Xojalik, i: Inkubatsiya, bugun: SanaKalit) =>
   inkubatsiyaHolati({
     qoyilganSana: i.qoyilganSana,
     bugun,
@@ -61,7 +53,7 @@ function manbalar(x: Xojalik, i: Inkubatsiya) {
 
 /** Everything done to the eggs, the latest first. */
 function inkubatsiyaHodisalari(x: Xojalik, i: Inkubatsiya): InkubatsiyaHodisasi[] {
-  const asos = (h: Hodisa<"OVOSKOP" | "MUHIT" | "INK_KOCHIRISH">) => ({ id: h.id, vaqt: lahza(h) });
+  const asos = (h: Hodisa<"OVOSKOP" | "MUHIT" | "INK_KOCHIRISH">) => ({ id: h.id, vaqt: yozuvVaqti(h) });
   return [
     ...hodisalar(x, i.id, "OVOSKOP").map((h) => ({
       ...asos(h),
@@ -90,7 +82,7 @@ function inkubatsiyaHodisalari(x: Xojalik, i: Inkubatsiya): InkubatsiyaHodisasi[
 }
 
 /** Where the healthy chicks went: a batch, a buyer, the customer, or lost. */
-function taqsimotlar(x: Xojalik, i: Inkubatsiya) {
+export function taqsimotlar(x: Xojalik, i: Inkubatsiya) {
   return hodisalar(x, i.id, "BOSH")
     .filter((h) => h.turi !== "KELDI")
     .map((h) => {
@@ -216,167 +208,5 @@ export function kelibChiqishZanjiri(x: Xojalik, i: Inkubatsiya): KelibChiqishZan
     sotishga: jami.SOTISHGA,
     mijozga: jami.MIJOZGA,
     qolgan: a.qolgan,
-  };
-}
-
-function inkubatsiyaQatori(x: Xojalik, i: Inkubatsiya, bugun: SanaKalit): InkubatsiyaQatori {
-  const a = inkubatsiyaAhvoli(x, i);
-  const { kun, jarayonKun, qolganKun, holatMatni, muddatiOtgan, muddatOtganKun, keyingiQadam } = holati(
-    x,
-    i,
-    bugun,
-  );
-  return {
-    id: i.id,
-    kod: i.kod,
-    lotoklar: a.kochirish?.lotoklar ?? i.lotoklar,
-    qoyilgan: a.qoyilgan,
-    mijozniki: a.mijozQabul !== null,
-    kun,
-    jarayonKun,
-    qolganKun,
-    holatMatni,
-    muddatiOtgan,
-    muddatOtganKun,
-    keyingiQadam,
-  };
-}
-
-/** Eggs are still in a machine; the ones due first come first. */
-const ichidagilar = (x: Xojalik) =>
-  x.inkubatsiyalar
-    .filter((i) => inkubatsiyaAhvoli(x, i).chiqish === null)
-    .sort((a, b) => (a.chiqishReja < b.chiqishReja ? -1 : 1));
-
-export function inkubatorlarJavobi(x: Xojalik, bugun: SanaKalit): InkubatorlarJavobi {
-  const ichida = ichidagilar(x);
-  const apparatlar = x.apparatlar.map(({ id, nom, joylashuv, sigim, holat }) => ({
-    id,
-    nom,
-    joylashuv,
-    band: apparatBandi(x, id),
-    sigim,
-    holat,
-  }));
-  const jami = (sonlar: number[]) => sonlar.reduce((a, b) => a + b, 0);
-  const apparatlardaTuxum = jami(apparatlar.map((a) => a.band));
-  return {
-    partiyalar: ichida.map((i) => inkubatsiyaQatori(x, i, bugun)),
-    apparatlar,
-    jami: {
-      tuxumIchida: jami(ichida.map((i) => inkubatsiyaAhvoli(x, i).apparatdagi)),
-      apparatlardaTuxum,
-      bandFoiz: foiz(apparatlardaTuxum, jami(apparatlar.map((a) => a.sigim))),
-      muddatiOtganSoni: ichida.filter((i) => holati(x, i, bugun).muddatiOtgan).length,
-    },
-    vazifalar: ichida.flatMap((i) => {
-      const qadam = holati(x, i, bugun).keyingiQadam;
-      return qadam && qadam.sana <= bugun ? { batchId: i.id, matn: qadam.matn } : [];
-    }),
-  };
-}
-
-export function apparatKorinishi(x: Xojalik, apparat: Apparat, bugun: SanaKalit): ApparatKorinishi {
-  const joyi = (i: Inkubatsiya) => inkubatsiyaAhvoli(x, i).kochirish?.apparatId ?? i.apparatId;
-  const buniki = x.inkubatsiyalar.filter((i) => joyi(i) === apparat.id);
-  const olchovlar = buniki.flatMap((i) => hodisalar(x, i.id, "MUHIT"));
-  const muhit = olchovlar.sort((a, b) => (lahza(a) < lahza(b) ? -1 : 1)).at(-1);
-  const natijalar = buniki.flatMap((i) => {
-    const { chiqish, qoyilgan } = inkubatsiyaAhvoli(x, i);
-    return chiqish
-      ? { kod: i.kod, sana: chiqish.sana, jamiChiqish: foiz(chiqish.chiqqanJami, qoyilgan) }
-      : [];
-  });
-  const band = apparatBandi(x, apparat.id);
-  const { nom, holat, vazifa, joylashuv, sigim, oxirgiXizmat, lotoklar } = apparat;
-  return {
-    nom,
-    holat,
-    vazifa,
-    joylashuv,
-    band,
-    sigim,
-    bandFoiz: foiz(band, sigim),
-    muhit: muhit
-      ? {
-          batchId: muhit.birlikId,
-          haroratC: Number(muhit.haroratC),
-          namlikFoiz: Number(muhit.namlik),
-          vaqt: lahza(muhit),
-        }
-      : null,
-    qoyishlar: ichidagilar(x)
-      .filter((i) => joyi(i) === apparat.id)
-      .map((i) => inkubatsiyaQatori(x, i, bugun)),
-    oxirgiXizmat,
-    oxirgiNatija: natijalar.sort((a, b) => (a.sana < b.sana ? -1 : 1)).at(-1) ?? null,
-    lotoklar,
-  };
-}
-
-export function inkubatsiyaMalumotnomasi(x: Xojalik): InkubatsiyaMalumotnomasi {
-  const naslliLotlar = x.lotlar
-    .filter((lot) => nasllimi(x, lot))
-    .map((lot) => ({
-      id: lot.id,
-      kod: lot.kod,
-      poda: podaKodi(x, lot.birlikId),
-      qoldiq: qoyilishgaTayyor(x, lot),
-      rezervlar: tuxumLoti(lot).rezervlar.map(({ id, lotokGuruhi, miqdor, apparat }) => ({
-        id,
-        lotokGuruhi,
-        miqdor,
-        apparat,
-      })),
-    }));
-  return {
-    naslliLotlar: naslliLotlar.filter((lot) => lot.qoldiq > 0 || lot.rezervlar.length > 0),
-    mijozQabullari: x.mijozTuxumlari
-      .map((q) => ({
-        id: q.id,
-        lot: q.lot,
-        mijoz: x.mijozlar.find((m) => m.id === q.mijozId)?.nom ?? "",
-        qoldiq: mijozTuxumQoldigi(x, q),
-      }))
-      .filter((q) => q.qoldiq > 0),
-    apparatlar: x.apparatlar.map(({ id, nom, vazifa, sigim, holat }) => ({
-      id,
-      nom,
-      vazifa,
-      sigim,
-      holat,
-      band: apparatBandi(x, id),
-    })),
-  };
-}
-
-export function xizmatHujjati(x: Xojalik, qabul: MijozTuxumi): XizmatHujjati {
-  const mijoz = x.mijozlar.find((m) => m.id === qabul.mijozId);
-  const savdo = yozuvTop(x, "HUJJAT", qabul.hujjatId);
-  const pul = hujjatPuli(x, savdo.id);
-  const uniki = x.inkubatsiyalar.filter((i) => i.manbalar.some((m) => m.mijozQabulId === qabul.id));
-  const chiqqan = uniki.flatMap((i) => {
-    const { chiqish, qolgan, mijozQabul } = inkubatsiyaAhvoli(x, i);
-    return chiqish && mijozQabul === qabul ? { i, soglom: chiqish.soglom, qolgan: qolgan ?? 0 } : [];
-  });
-  const topshirilgan = chiqqan
-    .flatMap(({ i }) => taqsimotlar(x, i))
-    .reduce((s, t) => s + (t.turi === "MIJOZGA" ? t.bosh : 0), 0);
-  return {
-    mijoz: mijoz ? { id: mijoz.id, ism: mijoz.nom } : null,
-    lot: qabul.lot,
-    xizmatTiyin: pul.jamiTiyin,
-    olinganTiyin: pul.tolanganTiyin - pul.qaytganPulTiyin,
-    qolganTiyin: pul.qarzTiyin,
-    topshiriladiganJoja: chiqqan.length > 0 ? chiqqan.reduce((s, c) => s + c.soglom, 0) : null,
-    topshirilganJoja: topshirilgan,
-    hujjatlar: [
-      ...uniki.map((i) => ({
-        id: i.id,
-        turi: inkubatsiyaAhvoli(x, i).chiqish ? "Natija" : "Inkubatsiya",
-        raqam: i.kod,
-      })),
-      { id: savdo.id, turi: "Xizmat hujjati", raqam: savdo.raqam },
-    ],
   };
 }

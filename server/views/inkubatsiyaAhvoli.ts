@@ -59,6 +59,9 @@ export const mijozTuxumQoldigi = (x: Xojalik, qabul: MijozTuxumi): number =>
     .flatMap((i) => i.manbalar)
     .reduce((qoldi, m) => (m.mijozQabulId === qabul.id ? qoldi - m.miqdor : qoldi), qabul.soni);
 
+/** A customer's eggs: their chicks are never sold. */
+export const mijoznikimi = (i: Inkubatsiya): boolean => i.manbalar.some((m) => m.mijozQabulId !== null);
+
 /** Nothing is left to do for a setting whose chicks have all found a place. */
 export const inkubatsiyaOchiqmi = (x: Xojalik, i: Inkubatsiya): boolean =>
   inkubatsiyaAhvoli(x, i).holat !== "TAQSIMLANDI";

@@ -61,7 +61,7 @@ export const qaydPartiyasi = (x: Xojalik, p: Partiya, sana: SanaKalit): QaydPart
   holatMatni: partiyaHolatMatni(p.bosqich) ?? "",
 });
 
-const qaydPodasi = (x: Xojalik, f: Poda, sana: SanaKalit): QaydPodasi => ({
+export const qaydPodasi = (x: Xojalik, f: Poda, sana: SanaKalit): QaydPodasi => ({
   id: f.id,
   kod: f.kod,
   xona: xonaNomi(x, f.xonaId),

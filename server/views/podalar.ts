@@ -4,6 +4,7 @@ import { kunlikQaydKutiladimi, partiyaFaolmi, partiyaHolatMatni } from "@/domain
 import { kunFarqi, yoshHafta, yoshKun } from "@/domain/core/sana";
 import { jamla } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
+import { joyiCheklangan, joyidami } from "../joy";
 import { tirikBosh } from "../ledger";
 import type { Foydalanuvchi, Partiya, Poda, Xojalik, Xona } from "../turlar";
 import { inkubatsiyaOchiqmi } from "./inkubatsiyaAhvoli";
@@ -67,17 +68,17 @@ export function podalarJavobi(x: Xojalik, kim: Foydalanuvchi, sana: SanaKalit, f
   const podaKarta = qatorMumkin(kim, "tuxum.korish:poda-karta");
   const hammasi = [
     ...x.partiyalar
-      .filter((p) => partiyaFaolmi(p) !== f.yopilgan)
+      .filter((p) => partiyaFaolmi(p) !== f.yopilgan && joyidami(kim, p))
       .sort((a, b) => (a.kod < b.kod ? 1 : -1))
       .map((p) => partiyaQatori(x, p, sana)),
     ...(podaKarta ? x.podalar : [])
-      .filter((p) => (p.yopilganSana !== null) === f.yopilgan)
+      .filter((p) => (p.yopilganSana !== null) === f.yopilgan && joyidami(kim, p))
       .map((p) => podaQatori(x, p, sana)),
   ];
   const asos = {
     boshXonalar: boshXonalar(x),
     inkubatorlar: x.inkubatsiyalar
-      .filter((i) => inkubatsiyaOchiqmi(x, i))
+      .filter((i) => !joyiCheklangan(kim) && inkubatsiyaOchiqmi(x, i))
       .map(({ id, kod, qoyilganSana }) => ({
         id,
         kod,

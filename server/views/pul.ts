@@ -82,7 +82,7 @@ export function egaHarakatlari(x: Xojalik): { turi: string; sana: SanaKalit; sum
   });
 }
 
-const PUL_HUJJATI_NOMI: Record<string, string> = {
+export const PUL_HUJJATI_NOMI: Record<string, string> = {
   OTKAZMA: "Oʻtkazma",
   EGA_KIRITISH: "Ega puli kiritildi",
   EGA_OLISH: "Ega pul oldi",

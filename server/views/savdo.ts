@@ -17,6 +17,7 @@ import { partiyaFaolmi } from "@/domain/core/partiya";
 import { GOSHT_MAHSULOTLARI, goshtQismi } from "@/domain/core/soyish";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { izBekormi } from "@/domain/core/yozuvHolati";
+import { rezervdanBosh } from "@/domain/trade/buyurtma";
 import type { SavdoHujjati } from "@/domain/trade/hujjatMiqdori";
 import { savdoMijozTafsiloti } from "@/domain/trade/mijozSavdosi";
 import { birlikNomi } from "@/domain/trade/ombor";
@@ -47,7 +48,6 @@ import {
   hujjatJami,
   hujjatlarPuli,
   hujjatPuli,
-  qoldiqMing,
   tirikBosh,
 } from "../ledger";
 import type { Foydalanuvchi, Partiya, Xojalik, Yonalish } from "../turlar";
@@ -57,7 +57,10 @@ import {
   savdoQaytarishlari,
   savdoTafsiloti,
   savdoTolovi,
+  sotuvJoylari,
 } from "../writes/savdo";
+import { rezervlar } from "./buyurtmaAhvoli";
+import { mijoznikimi } from "./inkubatsiyaAhvoli";
 import { partiyaPuli } from "./partiyaPuli";
 import { summalarOchiq } from "./pul";
 import { ism } from "./yozuv";
@@ -90,13 +93,15 @@ function manbalar(x: Xojalik): SavdoManbasi[] {
   const natija: SavdoManbasi[] = [];
   const qosh = (turi: SavdoTuri, id: string, m: Omit<SavdoManbasi, "id" | "turi">) =>
     natija.push({ id, turi, ...m });
+  const omborda = (mahsulotId: string, lotId?: string) =>
+    yigindi(sotuvJoylari(x, mahsulotId, lotId).map((j) => j.ming));
   const tirik = (id: string, jins?: "URGOCHI" | "XOROZ") => (tirikBosh(x, id, undefined, jins) ?? 0) * 1000;
   for (const m of x.mahsulotlar) {
     if (m.toifa !== "TUXUM" && m.toifa !== "NASLLI_TUXUM") continue;
     const izoh = birlikNomi(m.birlik);
     qosh("TUXUM", `TUXUM:${m.id}`, {
       nom: m.nom,
-      boshMing: qoldiqMing(x, m.id),
+      boshMing: omborda(m.id),
       izoh,
       productId: m.id,
       lotId: null,
@@ -127,13 +132,13 @@ function manbalar(x: Xojalik): SavdoManbasi[] {
   for (const lot of x.lotlar) {
     const m = x.mahsulotlar.find((y) => y.id === lot.mahsulotId);
     if (m?.toifa !== "GOSHT") continue;
-    const boshMing = qoldiqMing(x, m.id, { lotId: lot.id });
+    const boshMing = omborda(m.id, lot.id);
     const ids = { productId: m.id, lotId: lot.id, qism: goshtQismi(m.templateKey) };
     if (boshMing > 0)
       qosh("GOSHT", `LOT:${lot.id}`, { nom: `${m.nom} · ${lot.kod}`, boshMing, izoh: "kg", ...ids });
   }
   for (const i of x.inkubatsiyalar) {
-    const boshMing = tirik(i.id);
+    const boshMing = mijoznikimi(i) ? 0 : tirik(i.id);
     if (boshMing > 0)
       qosh("JOJA", `JOJA:${i.id}`, { nom: i.kod, boshMing, izoh: "bosh", incubationBatchId: i.id });
   }
@@ -151,10 +156,16 @@ function manbalar(x: Xojalik): SavdoManbasi[] {
   return natija;
 }
 
+/** What can be sold, less what open orders hold back. */
+export function boshManbalar(x: Xojalik): SavdoManbasi[] {
+  const band = rezervlar(x);
+  return manbalar(x).map((m) => ({ ...m, boshMing: rezervdanBosh(m.boshMing, band.get(m.id) ?? []) }));
+}
+
 export function savdoMalumotnomasi(x: Xojalik, kim: Foydalanuvchi): SavdoMalumotnomasi {
   return {
     mijozlar: x.mijozlar.map(({ id, nom }) => ({ id, ism: nom })),
-    manbalar: manbalar(x),
+    manbalar: boshManbalar(x),
     kassalar: x.hisoblar
       .filter((h) => h.active)
       .map(({ id, nom }) => ({ id, nom, qoldiqTiyin: summalarOchiq(kim) ? hisobQoldigi(x, id) : null })),

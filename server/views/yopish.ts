@@ -3,6 +3,7 @@ import type { YopishKorinishi } from "@/data/batches/javoblar";
 import { keyingiBosqich, partiyaHolatMatni, partiyaYakunlashHolati } from "@/domain/core/partiya";
 import { type Hujjat, hujjatlarPuli, tirikBosh } from "../ledger";
 import type { Foydalanuvchi, Partiya, Xojalik } from "../turlar";
+import { partiyaBuyurtmalari } from "./buyurtmaAhvoli";
 
 /** The documents that name the batch, with what is still open about them. */
 function hisobKitobi(x: Xojalik, p: Partiya) {
@@ -43,7 +44,7 @@ export function yopishKorinishi(x: Xojalik, p: Partiya, kim: Foydalanuvchi): Yop
       xarajatTaqsimlandi,
       ...qarzlar,
       qabulsizXaridlar,
-      topshirilmaganBuyurtmalar: [],
+      topshirilmaganBuyurtmalar: partiyaBuyurtmalari(x, p.id),
       tasdiqlanmaganSoyishlar: [],
     }),
     yopilganSana,

@@ -1,6 +1,7 @@
 import { boshlangichBoshXatosi, boshlangichYosh } from "@/domain/core/salomatlik";
 import { sanaKaliti } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
+import { BOSHLANGICH_QARZ_TURLARI } from "@/domain/trade/xarid";
 import { yangiId } from "../id";
 import type { Hujjat, Yozuvchi } from "../ledger";
 import { matnOqi, musbatTiyin, sanaOqi, tiyinOqi } from "../oqish";
@@ -39,6 +40,39 @@ export function boshlangichPul(d: Yozuvchi, t: Tana): Hujjat {
   });
   const pul = { sana, hisobId: hisob.id, summaTiyin, asosId: hujjat.id };
   d.pul({ ...pul, turi: "KIRIM", pulTuri: "BOSHLANGICH" });
+  return hujjat;
+}
+
+/** What a partner owed or was owed, or had paid in advance, when the books were opened: each kind once. */
+export function boshlangichQarz(d: Yozuvchi, t: Tana): Hujjat {
+  const { sana, dalil } = asosi(d, t.sana, t.dalil);
+  const turi = BOSHLANGICH_QARZ_TURLARI.find((b) => b.kalit === t.turi);
+  if (!turi) throw notogri("Qarz turini tanlang");
+  const mijoz = turi.hamkor === "MIJOZ";
+  // A partner with both sides is addressed by the customer's record
+  const juft = t.kind === "m" ? d.x.mijozlar.find((m) => m.id === t.hamkorId)?.taminotchiId : null;
+  const hamkorId = mijoz || t.kind === "t" ? t.hamkorId : juft;
+  const hamkor = (mijoz ? d.x.mijozlar : d.x.taminotchilar).find((h) => h.id === hamkorId);
+  if (!hamkor) throw notogri("Hamkorni tanlang");
+  const bor = d.x.daftar.hujjatlar.some(
+    (h) => !h.bekor && h.hamkorId === hamkor.id && (h.turi === turi.kalit || h.pulTuri === turi.kalit),
+  );
+  if (bor) throw new Rad(409, "BOSHLANGICH_BOR", "Bu hamkorning boshlangʻich qoldigʻi kiritilgan");
+  const summaTiyin = musbatTiyin(t.summaTiyin);
+  const asos = { sana, hamkorId: hamkor.id, izoh: matnOqi(t.izoh, 200), tafsilot: { dalil } };
+  if (turi.kalit === "OLINADIGAN_QARZ" || turi.kalit === "BERILADIGAN_QARZ")
+    return d.hujjat({
+      ...{ ...asos, turi: turi.kalit, muddat: sanaOqi(t.muddat) },
+      qatorlar: [{ nom: turi.nom, summaTiyin }],
+    });
+  const hujjat = d.hujjat({ ...asos, turi: "PUL", pulTuri: turi.kalit, qatorlar: [] });
+  // The money changed hands before the books: it is in no account
+  d.pul({
+    ...{ sana, hisobId: null, summaTiyin, hamkorId: hamkor.id, asosId: hujjat.id },
+    ...(mijoz
+      ? { turi: "KIRIM", pulTuri: "CUSTOMER_ADVANCE" }
+      : { turi: "CHIQIM", pulTuri: "SUPPLIER_ADVANCE" }),
+  });
   return hujjat;
 }
 

@@ -5,7 +5,7 @@ import { qatorSummasi } from "@/domain/core/pul";
 import { sanaKaliti } from "@/domain/core/sana";
 import { bekorSababiXatosi } from "@/domain/trade/bekor";
 import { KALK_QATOR_KALITI, type KalkHodisasi, kalkJurnalTekshir } from "@/domain/trade/kalkJurnal";
-import { chiqimXatosi, lotdanTaqsimla } from "@/domain/trade/ombor";
+import { chiqimXatosi, lotdanTaqsimla, type OmborUlushi } from "@/domain/trade/ombor";
 import { qaytarishOldindanSumma } from "@/domain/trade/qaytarishSummasi";
 import {
   kirimsizQatorXatosi,
@@ -239,6 +239,15 @@ function varaqOqi(d: Yozuvchi, t: Tana, id: string) {
 
 // ——— What a sale moves ———
 
+/** Where a product can be sold from: spoiled goods wait in the quality control. */
+export const sotuvJoylari = (x: Xojalik, mahsulotId: string, lotId?: string | null): OmborUlushi[] =>
+  x.omborlar
+    .filter((o) => o.turi !== "SIFAT")
+    .map(({ id }) => ({
+      omborId: id,
+      ming: Math.max(0, qoldiqMing(x, mahsulotId, { omborId: id, ...(lotId && { lotId }) })),
+    }));
+
 /** Goods leave the stores, birds their batch or flock. */
 function mollarniChiqar(d: Yozuvchi, hujjat: Hujjat): void {
   const { sana, id: asosId } = hujjat;
@@ -253,12 +262,10 @@ function mollarniChiqar(d: Yozuvchi, hujjat: Hujjat): void {
       // The farm's own kinds, as manure, are never taken into stock
       if (mahsulot.toifa === SAVDO_MAHSULOT_TOIFASI) continue;
       const lot = q.lotId ? { lotId: q.lotId } : {};
-      const joylar = d.x.omborlar
-        .filter((o) => o.turi !== "SIFAT")
-        .map((o) => ({ omborId: o.id, ming: qoldiqMing(d.x, mahsulot.id, { omborId: o.id, ...lot }) }));
+      const joylar = sotuvJoylari(d.x, mahsulot.id, q.lotId);
       const ulushlar = lotdanTaqsimla(joylar, q.ming ?? 0);
       if (!ulushlar) {
-        const bor = joylar.reduce((s, j) => s + Math.max(0, j.ming), 0);
+        const bor = joylar.reduce((s, j) => s + j.ming, 0);
         throw notogri(chiqimXatosi(bor, q.ming ?? 0, mahsulot.birlik) ?? "Qoldiq yetmaydi");
       }
       for (const ulush of ulushlar)
@@ -388,9 +395,16 @@ const tizimIzi = (d: Yozuvchi, maydon: "bekor" | "tahrir", versiya: number, saba
   ...{ yorliq: "", tur: "tizim", oldingi: null, yangi: null },
 });
 
-/** Stock, birds and money are as if the sale hadn't moved them; the document itself stays. */
+/**
+ * Stock, birds and money are as if the sale hadn't moved them; the document itself stays. So does an advance that
+ * came with it: the sale no longer counts that money as its own.
+ */
 export function savdoIziniOl(d: Yozuvchi, hujjat: Hujjat, sabab: string | null): void {
-  for (const y of [...d.x.daftar.idlar.values()]) if (y.asosId === hujjat.id && !y.bekor) d.bekor(y, sabab);
+  for (const y of [...d.x.daftar.idlar.values()]) {
+    if (y.asosId !== hujjat.id || y.bekor) continue;
+    if (y.tur === "PUL" && y.pulTuri === "CUSTOMER_ADVANCE") continue;
+    d.bekor(y, sabab);
+  }
 }
 
 /** Takes back all that the sale moved and writes it anew, under its old id and number. */
@@ -403,12 +417,17 @@ export function savdoTahrirla(d: Yozuvchi, hujjat: Hujjat, t: Tana): void {
   const eski = tahrirSotuvi(x, hujjat);
   const { versiyalar, izlar } = savdoTafsiloti(x, hujjat);
   const keyinTiyin = savdoTolovi(x, hujjat.id, true);
-  for (const y of [...x.daftar.idlar.values()]) if (y.asosId === hujjat.id && !y.bekor) d.bekor(y, sabab);
+  savdoIziniOl(d, hujjat, sabab);
 
   const yangi = varaqOqi(d, t, hujjat.id);
   const versiya = versiyalar.length + 1;
   const tafsilot: SavdoTafsiloti = { ...yangi.tafsilot, versiyalar, izlar };
-  d.ozgartir(hujjat, { ...yangi.hujjat, tafsilot });
+  // A line that delivers an order still does
+  const qatorlar = yangi.hujjat.qatorlar.map((q) => {
+    const asosQatorId = hujjat.qatorlar.find((eskisi) => eskisi.id === q.id)?.asosQatorId;
+    return asosQatorId ? { ...q, asosQatorId } : q;
+  });
+  d.ozgartir(hujjat, { ...yangi.hujjat, qatorlar, tafsilot });
   mollarniChiqar(d, hujjat);
   const jamiOlingan = tiyinOqi(t.tolanganTiyin, "To'lov") ?? 0;
   if (jamiOlingan < keyinTiyin)
@@ -464,7 +483,7 @@ export function qatorQaytgani(x: Xojalik, savdoId: string, qatorId: string) {
 
 export interface QaytarishTafsiloti {
   holati: string;
-  omborId: string | null;
+  omborId: string;
   usul: "QARZDAN" | "PUL";
   pulTiyin: number;
   qarzdanTiyin: number;
@@ -498,8 +517,11 @@ export function savdoQaytar(d: Yozuvchi, savdo: Hujjat, t: Tana): Hujjat {
   if (xato) throw notogri(xato);
   if (pul.avansTiyin > 0 && savdo.hamkorId === null) throw notogri("Mijozsiz savdoda avans bo'lmaydi");
   const yaroqli = t.holati === "YAROQLI";
-  const ombor = x.omborlar.find((o) => (yaroqli ? o.id === t.omborId : o.turi === "SIFAT"));
-  if (yaroqli && (!ombor || ombor.turi === "SIFAT")) throw notogri("Qabul omborini tanlang");
+  const ombor = yaroqli
+    ? x.omborlar.find((o) => o.id === t.omborId && o.turi !== "SIFAT")
+    : (x.omborlar.find((o) => o.turi === "SIFAT") ??
+      d.qosh(x.omborlar, { id: yangiId(), nom: "Sifat nazorati", turi: "SIFAT", xonaId: null }));
+  if (!ombor) throw notogri("Qabul omborini tanlang");
 
   const sana = sanaKaliti(d.lahza);
   const holati = yaroqli ? "YAROQLI" : "BUZILGAN";
@@ -512,10 +534,10 @@ export function savdoQaytar(d: Yozuvchi, savdo: Hujjat, t: Tana): Hujjat {
     hamkorId: savdo.hamkorId,
     izoh: sabab,
     qatorlar: [{ ...asl, asosQatorId, ming, summaTiyin }],
-    tafsilot: { ...pul, holati, usul, omborId: ombor?.id ?? null } satisfies QaytarishTafsiloti,
+    tafsilot: { ...pul, holati, usul, omborId: ombor.id } satisfies QaytarishTafsiloti,
   });
   const { mahsulotId, lotId } = qator;
-  if (mahsulotId && ombor)
+  if (mahsulotId)
     d.ombor({
       ...{ mahsulotId, lotId, ming, sana, omborId: ombor.id },
       ...{ turi: "QAYTARISH", hujjatTuri: "SALE_RETURN", asosId: hujjat.id },

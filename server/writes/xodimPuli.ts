@@ -1,7 +1,7 @@
 import { davrKalitMi } from "@/domain/core/davr";
 import { pulMatn, tolovniTaqsimla } from "@/domain/core/pul";
 import { sanaKaliti } from "@/domain/core/sana";
-import { type Hujjat, hujjatlarPuli, type Yozuvchi } from "../ledger";
+import { type Hujjat, oylikDavri, xodimOyliklari, type Yozuvchi } from "../ledger";
 import { matnOqi, musbatTiyin, sanaOqi } from "../oqish";
 import { notogri } from "../xato";
 import { hujjatgaTolov, mablagTekshir } from "./pul";
@@ -21,17 +21,14 @@ export function xodimTolovi(d: Yozuvchi, xodimId: string, t: Record<string, unkn
     d.pul({ sana, hisobId, turi, summaTiyin, pulTuri: "XODIM_AVANS", xodimId, asosId: tolov.id });
     return tolov;
   }
-  const pullar = hujjatlarPuli(d.x);
-  const oyliklar = d.x.daftar.hujjatlar.filter(
-    (h) => h.turi === "XARAJAT" && h.xodimId === xodimId && h.davr === t.davr && !h.bekor,
-  );
-  const qarzlar = oyliklar.map(({ id }) => ({ id, qarzTiyin: pullar.get(id)?.qarzTiyin ?? 0 }));
+  const oyliklar = xodimOyliklari(d.x, xodimId).oyliklar.filter((o) => oylikDavri(o.hujjat) === t.davr);
+  const qarzlar = oyliklar.map((o) => ({ id: o.hujjat.id, qarzTiyin: o.qolganTiyin }));
   const { taqsimot, ortiqcha } = tolovniTaqsimla(qarzlar, summaTiyin);
   if (ortiqcha > 0) throw notogri(`Oylik qoldig'idan ${pulMatn(ortiqcha)} ko'p`);
   for (const { id, summaTiyin: qism } of taqsimot)
     hujjatgaTolov(
       d,
-      oyliklar.find((h) => h.id === id)!,
+      oyliklar.find((o) => o.hujjat.id === id)!.hujjat,
       { hisobId, summaTiyin: qism },
       { sana, asosId: tolov.id },
     );

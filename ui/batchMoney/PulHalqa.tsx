@@ -13,13 +13,15 @@ const KATTA = { olcham: HALQA, radius: HALQA_R, qalin: HALQA_QALIN };
 interface Props {
   ulush: number | null;
   rang: string;
+  /** Of the part that the share leaves. */
+  tor?: string;
   /** Side of the drawing, radius and width of the ring. */
   shakl?: typeof KATTA;
   children: ReactNode;
 }
 
 /** A share as a ring that fills clockwise from the top. */
-export function PulHalqa({ ulush, rang, shakl = KATTA, children }: Props) {
+export function PulHalqa({ ulush, rang, tor, shakl = KATTA, children }: Props) {
   const { r } = useTema();
   const { olcham, radius, qalin } = shakl;
   const oq = olcham / 2;
@@ -28,7 +30,7 @@ export function PulHalqa({ ulush, rang, shakl = KATTA, children }: Props) {
   return (
     <View style={[uslub.quti, { width: olcham, height: olcham }]}>
       <Svg width={olcham} height={olcham} style={StyleSheet.absoluteFill}>
-        <Circle {...chiziq} stroke={r.grafikTor} />
+        <Circle {...chiziq} stroke={tor ?? r.grafikTor} />
         {yoy > 0 && (
           <Circle
             {...chiziq}

@@ -1,24 +1,17 @@
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import type { AnalitikaBolimJavobi, MeyorManbalari, YoshBirlik } from "@/data/analytics/javoblar";
-import { hammasidaKorinadimi, vaznGrafikMalumoti, vaznKartaSarlavhasi } from "@/data/analytics/vaznGrafigi";
-import { vaznOqishQatori } from "@/data/analytics/vaznMatni";
+import { hammasidaKorinadimi, vaznKartaSarlavhasi } from "@/data/analytics/vaznGrafigi";
 import { gradus } from "@/domain/core/haroratMatni";
-import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { ENG_KICHIK_BOSISH, oraliq } from "@/ui/theme/olchamlar";
 import { BITTA_QATOR, Text } from "@/ui/theme/Text";
 import { maketMatn, useTema } from "@/ui/theme/tema";
-import { chiziqLegendasi } from "./belgilar";
 import { bolimGrafigi, bolimSarlavhasi } from "./bolimGrafigi";
-import { bolimManbasi, bolimOqishQatori, bolimSolishtirishRejimi } from "./bolimOqishi";
-import { ChiziqGrafik } from "./ChiziqGrafik";
-import { GrafikOqishSatri } from "./GrafikOqishSatri";
 import { HolatChipi } from "./HolatChipi";
-import { haroratChipi, haroratGrafigi, haroratOqishQatori, type KunChipi } from "./haroratGrafigi";
-import { oqSoni } from "./kunYozuvlari";
-import { MeyorLegenda } from "./MeyorLegenda";
-import { korinadiganKunlar, oxirgiYopilgan } from "./oq";
-import { VaznGrafik } from "./VaznGrafik";
+import { haroratChipi, type KunChipi } from "./haroratGrafigi";
+import { BolimChizigi, HaroratChizigi } from "./KunGrafiklari";
+import { oxirgiYopilgan } from "./oq";
+import { VaznChizigi } from "./VaznChizigi";
 
 interface Props {
   b: AnalitikaBolimJavobi;
@@ -81,21 +74,11 @@ function MalumotYoq() {
   return <Text style={u.izoh}>Ma'lumot yo'q</Text>;
 }
 
-/** The chosen one of the days that the chart shows; the last one to begin with. */
-function useKunTanlovi(b: AnalitikaBolimJavobi) {
-  const korinadigan = korinadiganKunlar(b.kunlar);
-  const [tanlangan, setTanlangan] = useState(korinadigan.length - 1);
-  // a shorter period may have come since
-  const joy = Math.min(tanlangan, korinadigan.length - 1);
-  return { korinadigan, joy, i: korinadigan[joy] ?? -1, setTanlangan };
-}
-
-function OddiyKarta({ b, yoshBirlik, meyorManba, onOch }: Props) {
-  const { korinadigan, joy, i, setTanlangan } = useKunTanlovi(b);
+function OddiyKarta({ onOch, ...h }: Props) {
+  const { b, yoshBirlik } = h;
   const grafik = bolimGrafigi(b, yoshBirlik);
   const oxirgi = oxirgiYopilgan(b.kunlar);
   const oxirgiKun = b.kunlar[oxirgi];
-  const kun = b.kunlar[i];
   const chip =
     oxirgiKun && oxirgiKun.jami !== null
       ? { holat: grafik.holatlar[oxirgi] ?? null, matn: grafik.chipMatn(oxirgiKun) }
@@ -108,47 +91,16 @@ function OddiyKarta({ b, yoshBirlik, meyorManba, onOch }: Props) {
       chip={chip}
       onOch={onOch}
     >
-      {kun ? (
-        <>
-          <ChiziqGrafik
-            nuqtalar={korinadigan.map((k) => grafik.nuqtalar[k]!)}
-            bolim={b.bolim}
-            tanlangan={joy}
-            onTanla={setTanlangan}
-            qiymatMatn={grafik.ustunMatn}
-            oqMatn={grafik.oqMatn}
-          />
-          <GrafikOqishSatri
-            q={bolimOqishQatori(kun, {
-              bolim: b.bolim,
-              birlik: b.birlik,
-              solishtir: bolimSolishtirishRejimi(b),
-              holat: grafik.holatlar[i] ?? null,
-              yoshBirlik,
-            })}
-          />
-          <MeyorLegenda
-            bolim={b.bolim}
-            meyorBor={grafik.meyorBor}
-            bugun={kun.bugunmi}
-            manba={bolimManbasi(meyorManba, b.bolim)}
-            chiziqNomi={chiziqLegendasi(b.bolim)}
-          />
-        </>
-      ) : (
-        <MalumotYoq />
-      )}
+      <BolimChizigi {...h} grafik={grafik} bosh={<MalumotYoq />} />
     </KartaRamka>
   );
 }
 
-function HaroratKartasi({ b, yoshBirlik, meyorManba, onOch }: Props) {
-  const { korinadigan, joy, i, setTanlangan } = useKunTanlovi(b);
-  const { nuqtalar } = haroratGrafigi(b, yoshBirlik);
+function HaroratKartasi({ onOch, ...h }: Props) {
+  const { b, yoshBirlik } = h;
   const oxirgi = oxirgiYopilgan(b.kunlar);
   const oxirgiKun = b.kunlar[oxirgi];
   const jami = oxirgiKun?.jami ?? null;
-  const kun = b.kunlar[i];
   return (
     <KartaRamka
       nom={b.nom}
@@ -157,59 +109,17 @@ function HaroratKartasi({ b, yoshBirlik, meyorManba, onOch }: Props) {
       chip={oxirgiKun ? haroratChipi(oxirgiKun, b.holatlar[oxirgi] ?? null) : null}
       onOch={onOch}
     >
-      {kun ? (
-        <>
-          <ChiziqGrafik
-            nuqtalar={korinadigan.map((k) => nuqtalar[k]!)}
-            bolim="harorat"
-            tanlangan={joy}
-            onTanla={setTanlangan}
-            qiymatMatn={gradus}
-            ustunMatn={haroratSoni}
-            oqMatn={oqSoni}
-            manfiyRuxsat
-            meyorPogona
-          />
-          <GrafikOqishSatri q={haroratOqishQatori(kun, b.holatlar[i] ?? null, yoshBirlik)} />
-          <MeyorLegenda
-            bolim="harorat"
-            meyorBor={nuqtalar.some((n) => n.meyor !== null)}
-            bugun={kun.bugunmi}
-            manba={bolimManbasi(meyorManba, "harorat")}
-            chiziqNomi={chiziqLegendasi("harorat")}
-          />
-        </>
-      ) : (
-        <MalumotYoq />
-      )}
+      <HaroratChizigi {...h} bosh={<MalumotYoq />} />
     </KartaRamka>
   );
 }
 
-const haroratSoni = (qiymat: number) => yaxlitMiqdorMatn(qiymat, 2);
-
-function VaznKartasi({ b, yoshBirlik, meyorManba, onOch }: Props) {
-  const { nuqtalar, meyorNuqtalari } = vaznGrafikMalumoti(b);
-  const [tanlangan, setTanlangan] = useState(nuqtalar.length - 1);
-  const nuqta = nuqtalar[Math.min(tanlangan, nuqtalar.length - 1)]!;
+function VaznKartasi({ onOch, ...h }: Props) {
+  const { b, yoshBirlik } = h;
   const { katta, chip } = vaznKartaSarlavhasi(b);
   return (
     <KartaRamka nom={b.nom} sarlavha={bolimSarlavhasi(b, yoshBirlik)} katta={katta} chip={chip} onOch={onOch}>
-      <VaznGrafik
-        b={b}
-        yoshBirlik={yoshBirlik}
-        tanlangan={tanlangan}
-        onTanla={setTanlangan}
-        balandlik={150}
-      />
-      <GrafikOqishSatri q={vaznOqishQatori(b.kunlar[nuqta.i]!, nuqta.holat, yoshBirlik, nuqta.xom)} />
-      <MeyorLegenda
-        bolim="vazn"
-        meyorBor={meyorNuqtalari.length > 0}
-        bugun={false}
-        manba={bolimManbasi(meyorManba, "vazn")}
-        chiziqNomi={chiziqLegendasi("vazn")}
-      />
+      <VaznChizigi {...h} balandlik={150} bosh={<MalumotYoq />} />
     </KartaRamka>
   );
 }

@@ -1,18 +1,17 @@
-import { type RefObject, useLayoutEffect, useRef, useState } from "react";
+import { useRef } from "react";
 import { Pressable, View } from "react-native";
-import { kiritishniAjrat, kiritishXomi } from "@/domain/core/son";
+import { kiritishniAjrat } from "@/domain/core/son";
 import { klaviatura } from "@/platform/klaviatura";
 import { Glif } from "@/ui/kit/Glif";
 import { BITTA_QATOR, Text } from "@/ui/theme/Text";
-import { type Kiritish, TextInput } from "@/ui/theme/TextInput";
+import type { Kiritish } from "@/ui/theme/TextInput";
 import { useTema } from "@/ui/theme/tema";
 import { belgi as belgiOlchami, oraliq } from "@/ui/theme/tokenlar";
 import { useKiritishUslubi } from "./kiritishUslubi";
-import { kursorOl, kursorQoy } from "./kursor";
-import { kursorJoyi } from "./kursorJoyi";
 import { maydonniOqi } from "./maydonniOqi";
 import { Quti, useQutiKengaytmasi } from "./Quti";
 import { Belgi, BirlikQutisi, BosiladiganBelgi, KalkTugmasi, XatoMatni } from "./qismlar";
+import { SonKiritish } from "./SonKiritish";
 import type { SonMaydonProps } from "./turlar";
 import { Yorliq } from "./Yorliq";
 
@@ -71,7 +70,16 @@ export function SonMaydon(props: SonMaydonProps) {
               </Text>
             </Pressable>
           ) : (
-            <SonKiritish {...props} maydon={maydon} yorliq={yorliq} />
+            <SonKiritish
+              maydon={maydon}
+              yorliq={yorliq}
+              qiymat={qiymat}
+              onChange={props.onChange}
+              onBlur={props.onBlur}
+              placeholder={BOSH}
+              kasrli={kasr > 0}
+              style={kiritish}
+            />
           )}
           {onKalkPress && <KalkTugmasi yorliq={kalkYorliq} onPress={onKalkPress} />}
           <BirlikQutisi birlik={birlik} />
@@ -79,36 +87,5 @@ export function SonMaydon(props: SonMaydonProps) {
       )}
       <XatoMatni xato={xato} />
     </View>
-  );
-}
-
-interface KiritishProps extends SonMaydonProps {
-  maydon: RefObject<Kiritish | null>;
-  yorliq: string;
-}
-
-/** Shows the digits in groups of three and hands them on without the blanks. */
-function SonKiritish({ maydon, yorliq, qiymat, onChange, onBlur, kasr }: KiritishProps) {
-  const kiritish = useKiritishUslubi();
-  // A new object for each edit, since grouping moves the caret even where it ends at the same place.
-  const [kursor, setKursor] = useState<{ joy: number } | null>(null);
-  useLayoutEffect(() => {
-    if (kursor && maydon.current) kursorQoy(maydon.current, kursor.joy);
-  }, [kursor, maydon]);
-  return (
-    <TextInput
-      ref={maydon}
-      aria-label={yorliq}
-      value={kiritishniAjrat(qiymat)}
-      onChange={(hodisa) => {
-        const { text } = hodisa.nativeEvent;
-        setKursor({ joy: kursorJoyi(text, kursorOl(hodisa)) });
-        onChange(kiritishXomi(text));
-      }}
-      onBlur={onBlur}
-      placeholder={BOSH}
-      keyboardType={kasr > 0 ? "decimal-pad" : "number-pad"}
-      style={kiritish}
-    />
   );
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { SessiyaKonteksti, type SessiyaQiymati } from "@/data/session/turlar";
+import { IlovaKonteksti, type IlovaQiymati } from "@/data/today/ilova";
 import { BirlikKonteksti, type KontekstQiymati } from "@/data/today/kontekst";
 
 const hech = async () => {};
@@ -34,10 +35,14 @@ const birlik: KontekstQiymati = {
   varaqYop: hech,
 };
 
+const ilova = { data: null, yangila: hech, qoralamalar: new Map() } as Partial<IlovaQiymati> as IlovaQiymati;
+
 export function Qoshnilar({ children }: { children: ReactNode }) {
   return (
     <SessiyaKonteksti value={sessiya}>
-      <BirlikKonteksti value={birlik}>{children}</BirlikKonteksti>
+      <BirlikKonteksti value={birlik}>
+        <IlovaKonteksti value={ilova}>{children}</IlovaKonteksti>
+      </BirlikKonteksti>
     </SessiyaKonteksti>
   );
 }

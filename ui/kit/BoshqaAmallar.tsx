@@ -18,7 +18,13 @@ export interface BoshqaAmal {
 const SARLAVHA = "Boshqa amallar";
 
 /** What else a page can do, at the end of its title row: a lone action runs at once, several open a sheet. */
-export function BoshqaAmallar({ amallar }: { amallar: BoshqaAmal[] }) {
+export function BoshqaAmallar({
+  amallar,
+  sarlavha = SARLAVHA,
+}: {
+  amallar: BoshqaAmal[];
+  sarlavha?: string;
+}) {
   const { r, u } = useTema();
   const [oyna, setOyna] = useState(false);
   const [birinchi] = amallar;
@@ -37,7 +43,7 @@ export function BoshqaAmallar({ amallar }: { amallar: BoshqaAmal[] }) {
       {!yolgiz && (
         <TanlovOynasi
           korinadi={oyna}
-          sarlavha={SARLAVHA}
+          sarlavha={sarlavha}
           variantlar={amallar.map(({ id, matn, belgi, izoh }) => ({ id, matn, belgi, izoh }))}
           tanlangan={null}
           onTanla={(id) => {

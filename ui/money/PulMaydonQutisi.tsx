@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, type TextInputProps, View } from "react-native";
 import { Text } from "@/ui/theme/Text";
 import { TextInput } from "@/ui/theme/TextInput";
 import { useTema } from "@/ui/theme/tema";
@@ -11,6 +11,9 @@ export interface PulMaydonQutisiProps {
   /** Makes it a text field. */
   onChange?: (matn: string) => void;
   placeholder?: string;
+  /** Of a text field: the most characters that it takes. */
+  engUzun?: number;
+  klaviatura?: TextInputProps["keyboardType"];
   /** Makes it open a picker or a page; without both it only shows the value. */
   onPress?: () => void;
   chevron?: boolean;
@@ -51,6 +54,8 @@ export function PulMaydonQutisi(m: PulMaydonQutisiProps) {
           editable={ochiq}
           placeholder={m.placeholder}
           placeholderTextColor={r.pulMatn3}
+          maxLength={m.engUzun}
+          keyboardType={m.klaviatura}
           style={[pulV2Shrift.qator, quti, uslub.kiritish, xira, { color: r.pulMatn }]}
         />
       ) : (

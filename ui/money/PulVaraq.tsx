@@ -54,6 +54,8 @@ function Ichi({ sarlavha, ostSarlavha, onYop, children, pastki, ...v }: PulVaraq
             <Text
               accessibilityRole="header"
               numberOfLines={1}
+              adjustsFontSizeToFit
+              minimumFontScale={0.75}
               style={[pulV2Shrift.bolimKatta, { color: r.pulMatn }]}
             >
               {sarlavha}

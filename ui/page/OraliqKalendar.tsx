@@ -1,6 +1,6 @@
 import { useRef, useState } from "react";
 import { FlatList, Pressable, StyleSheet, useWindowDimensions, View } from "react-native";
-import { davrMatn } from "@/domain/core/davr";
+import { butunIzohi, davrMatn } from "@/domain/core/davr";
 import { type KalendarOyi, kalendarOylari } from "@/domain/core/sana";
 import type { SanaKalit, SanaOraligi } from "@/domain/core/turlar";
 import { JonliHudud } from "@/ui/kit/JonliHudud";
@@ -12,7 +12,7 @@ import { type DavrTanlovi, kunBosildi, tanlovMatni } from "./davrTanlovi";
 import { KalendarTugmasi } from "./KalendarTugmasi";
 import { oyBoyi, useKalendarOlchami } from "./kalendarOlchami";
 import { OyPanjarasi } from "./OyPanjarasi";
-import { butunIzohi, kalendarLentasi } from "./oyTori";
+import { kalendarLentasi } from "./oyTori";
 import { Tutqich } from "./Tutqich";
 import type { OraliqKalendarProps } from "./turlar";
 

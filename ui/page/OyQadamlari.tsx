@@ -11,16 +11,17 @@ interface Props {
   oldingi: boolean;
   keyingi: boolean;
   onQadam: (qadam: -1 | 1) => void;
+  birlik?: "oy" | "yil";
 }
 
-/** The name of a calendar's month between the buttons that change it. */
-export function OyQadamlari({ nom, oldingi, keyingi, onQadam }: Props) {
+/** The name of a calendar's month, or year, between the buttons that change it. */
+export function OyQadamlari({ nom, oldingi, keyingi, onQadam, birlik = "oy" }: Props) {
   const { r } = useTema();
   return (
     <View style={uslub.qator}>
-      <Qadam nom="Oldingi oy" glif="chevron-left" ochiq={oldingi} onPress={() => onQadam(-1)} />
+      <Qadam nom={`Oldingi ${birlik}`} glif="chevron-left" ochiq={oldingi} onPress={() => onQadam(-1)} />
       <Text style={[maketMatn("oyNomi"), uslub.nom, { color: r.matn }]}>{nom}</Text>
-      <Qadam nom="Keyingi oy" glif="chevron-right" ochiq={keyingi} onPress={() => onQadam(1)} />
+      <Qadam nom={`Keyingi ${birlik}`} glif="chevron-right" ochiq={keyingi} onPress={() => onQadam(1)} />
     </View>
   );
 }

@@ -21,6 +21,8 @@ type Aylanish = Pick<
   | "scrollEventThrottle"
   | "ListHeaderComponent"
   | "renderScrollComponent"
+  | "removeClippedSubviews"
+  | "onEndReachedThreshold"
 >;
 
 interface Props<Q, B extends RoyxatBolimi<Q>> extends Aylanish {

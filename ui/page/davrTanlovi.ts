@@ -1,6 +1,6 @@
+import { oraliqKunSoni } from "@/domain/core/davr";
 import { kunOy, oraliqBosish, sanaKalitMi } from "@/domain/core/sana";
 import type { SanaKalit, TanlanganDavr } from "@/domain/core/turlar";
-import { oraliqKunSoni } from "./oyTori";
 
 /** Screens of the first tab that show the picked period themselves. */
 export const KALENDAR_JOYIDA_EKRANLAR = ["eslatmalar", "xaridBolimi", "xaridlar", "xaridXarajatIchi"];

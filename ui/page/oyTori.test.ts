@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { butunIzohi } from "@/domain/core/davr";
 import {
   type DavrTanlovi,
   kalendardanLenta,
@@ -6,7 +7,7 @@ import {
   kunTanlovidaBugungaOtsinmi,
   tanlovMatni,
 } from "./davrTanlovi";
-import { bittaOyTori, butunIzohi, kalendarLentasi, lentaKatagi, oyQosh } from "./oyTori";
+import { bittaOyTori, kalendarLentasi, lentaKatagi, oyQosh } from "./oyTori";
 
 test("a month's grid starts on Monday and knows its limits", () => {
   const chegara = { engErta: "2025-03-05", engKech: "2025-03-20" };

@@ -1,5 +1,5 @@
 import { davrOraligi, davrQosh } from "@/domain/core/davr";
-import { type KalendarOyi, kalendarOylari, kunFarqi, kunOy } from "@/domain/core/sana";
+import { type KalendarOyi, kalendarOylari } from "@/domain/core/sana";
 import type { DavrKalit, SanaKalit, SanaOraligi, TanlanganDavr } from "@/domain/core/turlar";
 
 export { davrQosh as oyQosh };
@@ -67,14 +67,4 @@ export function lentaKatagi(
 ): KatakKorinishi & { ichida: boolean } {
   const ichida = lenta !== null && lenta.dan <= sana && sana <= lenta.gacha;
   return { ...katakKorinishi(ichida, sana === lenta?.dan, sana === lenta?.gacha, radius), ichida };
-}
-
-export function oraliqKunSoni(dan: SanaKalit, gacha: SanaKalit): number {
-  return kunFarqi(dan, gacha) + 1;
-}
-
-/** The caption of a whole period. */
-export function butunIzohi(kod: string | null | undefined, boshi: SanaKalit, bugun: SanaKalit): string {
-  const qismlar = [kod?.trim(), `${kunOy(boshi)} – ${kunOy(bugun)}`, `${oraliqKunSoni(boshi, bugun)} kun`];
-  return qismlar.filter(Boolean).join(" · ");
 }

@@ -1,6 +1,5 @@
-import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
+import { type ReactNode, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
-import { vaqt } from "@/platform/vaqt";
 import { useTortishScroll } from "@/ui/egg/tortishScroll";
 import { eslanganJoy, type Joy, panelKoeffitsiyenti } from "@/ui/page/sigdirish";
 import { ShriftChegarasi } from "@/ui/theme/Text";
@@ -16,9 +15,6 @@ export interface PanelBlok {
   chiz: ReactNode;
 }
 
-/** Blocks that the app's first frame holds: which unit it is, and how it stands. */
-const BIRINCHI_KADR = 3;
-
 /** The room of the last panel: the one that takes its place starts at the right scale. */
 let eslangan: (Joy & { oynaW: number; oynaH: number }) | null = null;
 
@@ -31,11 +27,6 @@ export function KundalikPanel({ bloklar }: { bloklar: readonly PanelBlok[] }) {
   const { width: oynaW, height: oynaH, fontScale } = useWindowDimensions();
   const [joy, setJoy] = useState(() => eslanganJoy(eslangan, oynaW, oynaH));
   const ramka = useRef<View>(null);
-  // As the app starts, the rest is drawn a frame later: the user sees the first figures sooner
-  const [hammasi, setHammasi] = useState(eslangan !== null);
-  useEffect(() => {
-    if (!hammasi) return vaqt.kadrdanKeyin(() => setHammasi(true));
-  }, [hammasi]);
 
   // Only the frame is measured, never what is drawn in it: the scale would chase itself
   const olcha = () => {
@@ -56,9 +47,9 @@ export function KundalikPanel({ bloklar }: { bloklar: readonly PanelBlok[] }) {
   const { kk: k, aylanadi } = panelKoeffitsiyenti(kk, fontScale, kundalikPanel.kMin);
   const ustun = (
     <View style={{ gap: kundalikPanel.oraliq * k }}>
-      {bloklar.map(({ kalit, h, chiz }, i) => (
+      {bloklar.map(({ kalit, h, chiz }) => (
         <View key={kalit} style={aylanadi ? { minHeight: h * k } : { height: h * k }}>
-          {(hammasi || i < BIRINCHI_KADR) && chiz}
+          {chiz}
         </View>
       ))}
     </View>

@@ -9,6 +9,7 @@ import {
 import { kunOy, kunQosh } from "@/domain/core/sana";
 import { foiz, kiritilganmi, musbatmi, sonMatn } from "@/domain/core/son";
 import type { MeyorRangi, SanaKalit } from "@/domain/core/turlar";
+import { ogishChipMatni } from "@/domain/core/vaznKiritish";
 
 /** Deviation from the norm, in percent, at either end of the gauge. */
 export const OLCHAGICH_SHKALA_FOIZ = 15;
@@ -66,12 +67,6 @@ export function ogishChipIxcham(holat: MeyorRangi | null, ogish: number | null):
   return `${ogish < 0 ? "▼" : "▲"} ${sonMatn(Math.abs(ogish), 1)}%`;
 }
 
-/** The chip as it is spoken. */
-function ogishSozi(holat: MeyorRangi | null, ogish: number | null): string | null {
-  const chip = ogishChipIxcham(holat, ogish);
-  return chip?.endsWith("%") ? `${chip} ${ogish! < 0 ? "past" : "yuqori"}` : chip;
-}
-
 export function olchagichJoyi(ogish: number): OlchagichJoyi {
   const joyi = (p: number) =>
     50 + (Math.max(-OLCHAGICH_SHKALA_FOIZ, Math.min(OLCHAGICH_SHKALA_FOIZ, p)) / OLCHAGICH_SHKALA_FOIZ) * 50;
@@ -111,7 +106,7 @@ function olchanganKarta({ g, meyorG, holat, matn }: KunVazni, otganKun: boolean)
     holat,
     chip: ogishChipIxcham(holat, ogish),
     olchagich: ogish === null ? null : olchagichJoyi(ogish),
-    a11y: bor([boshi, matn, ogishSozi(holat, ogish), meyorMatn], ", ")!,
+    a11y: bor([boshi, matn, ogishChipMatni(holat, ogish), meyorMatn], ", ")!,
   };
 }
 

@@ -1,6 +1,7 @@
 import { StyleSheet } from "react-native";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
+import { oraliq } from "@/ui/theme/tokenlar";
 
 /** The heading of a section of the hatchery; red where something is overdue. */
 export function BolimSarlavha({ matn, qizil = false }: { matn: string; qizil?: boolean }) {
@@ -13,5 +14,11 @@ export function BolimSarlavha({ matn, qizil = false }: { matn: string; qizil?: b
 }
 
 const uslub = StyleSheet.create({
-  matn: { fontSize: 13, fontWeight: "700", textTransform: "uppercase", letterSpacing: 0.3 },
+  matn: {
+    fontSize: 13,
+    fontWeight: "700",
+    textTransform: "uppercase",
+    letterSpacing: 0.3,
+    marginTop: oraliq.sm,
+  },
 });

@@ -39,8 +39,12 @@ export function BroylerTaqsimoti({ batchId, ...props }: TaqsimotProps & { batchI
 
   const davom = () => {
     if (musbatmi(sotishga)) {
-      const manba = { tur: "JOJA", manbaId: `JOJA:${batchId}`, miqdor: String(sotishga) };
-      tabdaOch("savdo", { nom: "yangiSavdo", ...manba });
+      tabdaOch("savdo", {
+        nom: "yangiSavdo",
+        tur: "JOJA",
+        manbaId: `JOJA:${batchId}`,
+        miqdor: String(sotishga),
+      });
     } else oqimniYakunla("podalar", { nom: "podalar" });
   };
   const saqla = () => {

@@ -9,9 +9,6 @@ import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { GuruhKarta } from "@/ui/kit/GuruhKarta";
 import { GuruhQatori } from "@/ui/kit/GuruhQatori";
 import { HolatChizigi } from "@/ui/kit/HolatChizigi";
-import { Nishon } from "@/ui/kit/Nishon";
-import { OngUstun } from "@/ui/kit/OngUstun";
-import { AJRATGICH_CHAP } from "@/ui/kit/olchamlar";
 import { Plitka } from "@/ui/kit/Plitka";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
 import { useNavAmallar } from "@/ui/nav/nav";
@@ -21,6 +18,7 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { BolimSarlavha } from "./BolimSarlavha";
 import { InkJamiKarta } from "./InkJamiKarta";
+import { InkQatori } from "./InkQatori";
 import { JarayonQatori } from "./JarayonQatori";
 
 const SARLAVHA = "Inkubator";
@@ -111,24 +109,16 @@ function Apparatlar({ apparatlar }: Pick<InkubatorlarJavobi, "apparatlar">) {
         <GuruhKarta>
           {apparatlar.map(({ id, nom, joylashuv, band, sigim, holat }, i) => {
             const tayyor = holat === "TAYYOR";
-            const bandligi = `${sonMatn(band)} / ${sonMatn(sigim)}`;
             return (
-              <GuruhQatori
+              <InkQatori
                 key={id}
                 birinchi={i === 0}
-                ajratgichChap={AJRATGICH_CHAP}
-                chap={<Plitka ikonka="utility.incubator" fon={tayyor ? r.urguYumshoq : r.oraliqFon} />}
-                sarlavha={nom}
-                sarlavhaQalin="orta"
-                sarlavhaSatr={2}
+                ikonka="utility.incubator"
+                fon={tayyor ? r.urguYumshoq : r.oraliqFon}
+                nomi={nom}
                 izoh={joylashuv}
-                ong={
-                  <OngUstun
-                    son={bandligi}
-                    nishon={tayyor ? undefined : <Nishon turi="neytral" matn="Ishlamaydi" />}
-                  />
-                }
-                ongYorliq={tayyor ? bandligi : `${bandligi}, Ishlamaydi`}
+                son={`${sonMatn(band)} / ${sonMatn(sigim)}`}
+                nishon={tayyor ? undefined : { turi: "neytral", matn: "Ishlamaydi" }}
                 onPress={() => och({ nom: "inkubatorApparat", id })}
               />
             );

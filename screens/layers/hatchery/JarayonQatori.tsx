@@ -1,12 +1,8 @@
-import { StyleSheet, View } from "react-native";
 import type { InkubatsiyaQatori } from "@/data/hatchery/javoblar";
 import { kiritilganmi, sonMatn } from "@/domain/core/son";
-import { GuruhQatori } from "@/ui/kit/GuruhQatori";
-import { Nishon } from "@/ui/kit/Nishon";
-import { OngUstun } from "@/ui/kit/OngUstun";
-import { AJRATGICH_CHAP } from "@/ui/kit/olchamlar";
-import { Plitka } from "@/ui/kit/Plitka";
+import type { NishonProps } from "@/ui/kit/turlar";
 import { useTema } from "@/ui/theme/tema";
+import { InkQatori } from "./InkQatori";
 import { KunChizigi } from "./KunChizigi";
 
 interface Props {
@@ -20,58 +16,30 @@ function kunMatni(p: InkubatsiyaQatori): string {
   return kiritilganmi(p.qolganKun) ? `${sonMatn(p.qolganKun)} kun` : `${sonMatn(p.kun)}-kun`;
 }
 
+/** What a setting waits for; an overdue one says only that. */
+function holatNishoni({ muddatiOtgan, holatMatni, keyingiQadam }: InkubatsiyaQatori): NishonProps {
+  if (muddatiOtgan) return { turi: "xato", matn: holatMatni };
+  const shoshilinch = keyingiQadam?.tur === "KOCHIRISH" || keyingiQadam?.tur === "CHIQARISH";
+  return { turi: shoshilinch ? "ogohlantirish" : "axborot", matn: keyingiQadam?.matn ?? holatMatni };
+}
+
 /** A setting of eggs among others: its day, and what it waits for. */
 export function JarayonQatori({ p, birinchi, onPress }: Props) {
   const { r } = useTema();
   const otgan = p.muddatiOtgan === true;
-  const qadam = otgan ? null : p.keyingiQadam;
-  const kun = kunMatni(p);
-  const holat = qadam?.matn ?? p.holatMatni;
-  const shoshilinch = qadam?.tur === "KOCHIRISH" || qadam?.tur === "CHIQARISH";
-  const egasi = p.mijozniki ? " · mijoz tuxumi" : "";
   return (
-    <View>
-      <GuruhQatori
-        birinchi={birinchi}
-        ajratgichChap={AJRATGICH_CHAP}
-        chap={
-          <Plitka
-            ikonka={p.mijozniki ? "expense.salary" : "egg.single"}
-            fon={otgan ? r.yomonYumshoq : r.urguYumshoq}
-          />
-        }
-        sarlavha={[p.kod, p.lotoklar].filter(Boolean).join(" · ")}
-        sarlavhaQalin="orta"
-        sarlavhaSatr={2}
-        izoh={`${sonMatn(p.qoyilgan)} tuxum · ${sonMatn(p.kun)}-kun${egasi}`}
-        izohSatr={2}
-        ostida={
-          kiritilganmi(p.jarayonKun) && <KunChizigi kun={p.kun} jarayonKun={p.jarayonKun} otgan={otgan} />
-        }
-        ong={
-          <View style={uslub.ong}>
-            <OngUstun
-              son={kun}
-              rang={otgan ? r.yomon : undefined}
-              nishon={
-                <Nishon
-                  birSatr
-                  turi={otgan ? "xato" : shoshilinch ? "ogohlantirish" : "axborot"}
-                  matn={holat}
-                />
-              }
-            />
-          </View>
-        }
-        ongYorliq={`${kun}, ${holat}`}
-        onPress={onPress}
-      />
-      {otgan && <View style={[uslub.chet, { backgroundColor: r.yomon }]} />}
-    </View>
+    <InkQatori
+      birinchi={birinchi}
+      ikonka={p.mijozniki ? "expense.salary" : "egg.single"}
+      fon={otgan ? r.yomonYumshoq : r.urguYumshoq}
+      nomi={[p.kod, p.lotoklar].filter(Boolean).join(" · ")}
+      izoh={`${sonMatn(p.qoyilgan)} tuxum · ${sonMatn(p.kun)}-kun${p.mijozniki ? " · mijoz tuxumi" : ""}`}
+      son={kunMatni(p)}
+      nishon={holatNishoni(p)}
+      xavf={otgan}
+      onPress={onPress}
+    >
+      {kiritilganmi(p.jarayonKun) && <KunChizigi kun={p.kun} jarayonKun={p.jarayonKun} otgan={otgan} />}
+    </InkQatori>
   );
 }
-
-const uslub = StyleSheet.create({
-  ong: { maxWidth: "40%" },
-  chet: { position: "absolute", left: 0, top: 0, bottom: 0, width: 3 },
-});

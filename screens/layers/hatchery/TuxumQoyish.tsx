@@ -17,6 +17,7 @@ import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { HolatChizigi } from "@/ui/kit/HolatChizigi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { XatoKarta } from "@/ui/kit/XatoKarta";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
@@ -118,6 +119,7 @@ export function TuxumQoyish() {
         />
       }
     >
+      {yuklash.holat === "xato" && <XatoKarta xabar={yuklash.xato ?? "Xato"} onQayta={yuklash.qayta} />}
       <SanaVaqtMaydon sana={sana} setSana={setKun} soat={soat} setSoat={setSoat} bugun={bugun} />
       <TanlovMaydon
         sarlavha="Apparat"

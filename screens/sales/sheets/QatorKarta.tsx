@@ -95,11 +95,7 @@ function mavjudMatni(manba: SavdoManbasi, nomli: boolean): string {
   return nomli ? `${manba.nom} · sotishga mavjud: ${soni}` : `Sotishga mavjud: ${soni}`;
 }
 
-/**
- * One line of a sale. Remembered by hand: a key typed into one of fifty lines must not draw the others, and the
- * compiler keeps a list only as a whole.
- */
-export const QatorKarta = memo(function QatorKarta(props: Props) {
+function Karta(props: Props) {
   const { i, qator, d, birlik, joriyPartiya, tablar, amallar, tekis } = props;
   const { r, u } = useTema();
   const { maydonOraliq } = useFormaOlcham();
@@ -115,7 +111,9 @@ export const QatorKarta = memo(function QatorKarta(props: Props) {
   const mahsulotBirligi = manba?.birlik ?? tab?.birlik;
   const birlikNomi = birlikMatni(turi, mahsulotBirligi);
   const narxBirligi = tirik ? (q.narxBirligi === "BOSH" ? "bosh" : "kg") : birlikNomi;
-  const nom = gosht ? qismNomi(qism) : (manba && turi === "MAHSULOT" && manba.nom) || tab?.nom || TUR_NOMI[turi];
+  const nom = gosht
+    ? qismNomi(qism)
+    : (manba && turi === "MAHSULOT" && manba.nom) || tab?.nom || TUR_NOMI[turi];
   const foizli = savdoFoizQoyiladimi(turi, q.narxBirligi);
   const foiz = foizli ? qatorFoizi(hisob.summa, q.chegirmaFoiz, hisob.kgMing) : null;
   const kirimsizi = hisob.rezervXato === null ? null : kirimsizgaOtkaz(q, manbalar);
@@ -167,11 +165,7 @@ export const QatorKarta = memo(function QatorKarta(props: Props) {
           onBelgiPress={tirik || gosht ? () => amallar.qism(kalit) : undefined}
           belgiYorliq="Tovuq qismini tanlash"
           onKalkPress={
-            gosht
-              ? () => amallar.kalk(kalit)
-              : tirik
-                ? () => amallar.boshKalk(kalit, "miqdor")
-                : undefined
+            gosht ? () => amallar.kalk(kalit) : tirik ? () => amallar.boshKalk(kalit, "miqdor") : undefined
           }
           birlik={birlikNomi}
           kasr={kasrOl(turi, mahsulotBirligi)}
@@ -199,7 +193,9 @@ export const QatorKarta = memo(function QatorKarta(props: Props) {
           {boshMaydoniKorinadimi(manba.qism) && (
             <Izohli
               izoh={`${
-                joriyPartiya && soyishPartiyasi(q) === joriyPartiya.id ? `${joriyPartiya.kod} partiyasidan. ` : ""
+                joriyPartiya && soyishPartiyasi(q) === joriyPartiya.id
+                  ? `${joriyPartiya.kod} partiyasidan. `
+                  : ""
               }Bo'sh qoldirsangiz ham sotuv saqlanadi — faqat kg/bosh ko'rsatilmaydi.`}
             >
               <SonMaydon
@@ -257,9 +253,7 @@ export const QatorKarta = memo(function QatorKarta(props: Props) {
       {foizli && (
         <Izohli
           izoh={
-            foiz
-              ? foizKgMatn(foiz, matnTiyin(q.narx))
-              : "Vazndan ayiriladi: 1 000 kg · 2 % → 980 kg × narx"
+            foiz ? foizKgMatn(foiz, matnTiyin(q.narx)) : "Vazndan ayiriladi: 1 000 kg · 2 % → 980 kg × narx"
           }
         >
           <SonMaydon
@@ -276,7 +270,13 @@ export const QatorKarta = memo(function QatorKarta(props: Props) {
       {hisob.summa !== null && <QatorJamiBloki summa={hisob.summa} foizMatn={q.chegirmaFoiz} f={foiz} />}
     </View>
   );
-});
+}
+
+/**
+ * One line of a sale. Remembered by hand: a key typed into one of fifty lines must not draw the others, and the
+ * compiler keeps a list only as a whole.
+ */
+export const QatorKarta = memo(Karta);
 
 /** A hint right under its field. */
 function Izohli({ izoh, children }: { izoh: string | null | false; children: ReactNode }) {
@@ -315,10 +315,7 @@ function ManbaTanlovi({ q, manba, manbalar, onTanla }: ManbaProps) {
         />
       )}
       {q.manbaId !== null && !manba && (
-        <XabarQatori
-          turi="xato"
-          matn="Oldingi manba mavjud emas. Mahsulot yoki partiyani qayta tanlang."
-        />
+        <XabarQatori turi="xato" matn="Oldingi manba mavjud emas. Mahsulot yoki partiyani qayta tanlang." />
       )}
     </>
   );

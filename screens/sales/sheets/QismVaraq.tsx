@@ -105,8 +105,7 @@ const uslub = StyleSheet.create({
   oyna: { flexGrow: 0, flexShrink: 1 },
   tor: { flexDirection: "row", flexWrap: "wrap", gap: oraliq.sm },
   plitka: {
-    width: "31%",
-    flexGrow: 1,
+    width: "31.5%",
     alignItems: "center",
     padding: oraliq.sm,
     borderWidth: 1.5,

@@ -1,0 +1,31 @@
+import type { SessiyaQiymati } from "../session/turlar";
+import type { SavdoHujjati, SavdoMalumotnomasi } from "./javoblar";
+import { tahrirBelgisi } from "./sotuvTahriri";
+import { sotuvTahrirVaraqi } from "./tahrirVaragi";
+import { savdoDokoni } from "./varaqDokoni";
+import { savdoVaraqTugi } from "./varaqlarFayli";
+import { savdoHujjatYoli, savdoMalumotnomaYoli } from "./yollar";
+
+/** Opens a sent sale as a sheet, on which it can be changed and sent anew. Throws when that wasn't possible. */
+export async function tahrirOch(
+  { api, xojalikId }: Pick<SessiyaQiymati, "api" | "xojalikId">,
+  saleId: string,
+  sabab: string,
+): Promise<void> {
+  if (!xojalikId) throw new Error("Xo'jalik tanlanmagan");
+  // Never the loader's copies: what is sent from the sheet replaces the whole sale
+  const [hujjat, malumotnoma] = (await Promise.all([
+    api("GET", savdoHujjatYoli(saleId)),
+    api("GET", savdoMalumotnomaYoli(saleId)),
+  ])) as [SavdoHujjati, SavdoMalumotnomasi];
+  const tahrir = tahrirBelgisi(hujjat, sabab);
+  const varaq = sotuvTahrirVaraqi(
+    hujjat,
+    malumotnoma.manbalar,
+    xojalikId,
+    savdoVaraqTugi(),
+    undefined,
+    tahrir,
+  );
+  savdoDokoni(xojalikId).tahrirOch({ ...varaq, tahrir });
+}

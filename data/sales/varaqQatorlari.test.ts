@@ -1,0 +1,45 @@
+import { expect, test } from "vitest";
+import type { KalkHodisasi } from "@/domain/trade/kalkJurnal";
+import { kalkJurnalTekshir } from "@/domain/trade/kalkJurnal";
+import type { SavdoManbasi, SavdoQatori } from "@/domain/trade/savdoManbasi";
+import { qatorniOchir, qatorQosh } from "./varaqQatorlari";
+import { yangiQator } from "./yangiQator";
+
+const T = "2026-01-15T08:00:00.000Z";
+const qator = (turi: SavdoQatori["turi"], farq: Partial<SavdoQatori>) => ({
+  ...yangiQator(turi, null, "q1"),
+  ...farq,
+});
+const hodisa: KalkHodisasi = { t: T, q: "q1", m: "kg", a: "qosh", v: "12" };
+
+test.each<[string, SavdoQatori, KalkHodisasi[], object | null]>([
+  ["meat leaves its weight", qator("GOSHT", { miqdor: "1250,5" }), [], { n: "1 250,5" }],
+  ["text that the server would refuse stays out", qator("GOSHT", { miqdor: "12kg" }), [], {}],
+  [
+    "weighed birds leave their live weight",
+    qator("TIRIK", { miqdor: "5", vazn: "12" }),
+    [hodisa],
+    { n: "12" },
+  ],
+  ["eggs leave nothing", qator("TUXUM", { miqdor: "100" }), [], null],
+])("a line taken out: %s", (_, q, jurnal, iz) => {
+  const boshqa = yangiQator("TUXUM", null, "q2");
+  const yangi = qatorniOchir({ qatorlar: [q, boshqa], jurnal }, "q1", T);
+  expect(yangi.qatorlar).toEqual([boshqa]);
+  const kutilgan = { t: T, q: "q1", m: "kg", a: "qator_ochirildi", ...iz };
+  expect(yangi.jurnal).toEqual(iz ? [...jurnal, kutilgan] : undefined);
+  expect(kalkJurnalTekshir(yangi.jurnal ?? []).xato).toBeNull();
+  // the last line stays
+  expect(qatorniOchir({ qatorlar: [q], jurnal }, "q1", T)).toEqual({});
+});
+
+test("another line stores what went without saying, and is of the same product", () => {
+  const manba = { id: "tuxum", turi: "TUXUM", nom: "", boshMing: 5000, izoh: "dona" } satisfies SavdoManbasi;
+  const mahsulot = { ...yangiQator("MAHSULOT", "MAHSULOT:p1"), productId: "p1" };
+  const { qatorlar } = qatorQosh({ qatorlar: [yangiQator("TUXUM"), mahsulot] }, [manba], null);
+  expect(qatorlar.map((q) => [q.turi, q.manbaId, q.productId])).toEqual([
+    ["TUXUM", "tuxum", undefined],
+    ["MAHSULOT", "MAHSULOT:p1", "p1"],
+    ["MAHSULOT", "MAHSULOT:p1", "p1"],
+  ]);
+});

@@ -1,0 +1,49 @@
+import { kiritilganQiymat, kiritishniAjrat } from "@/domain/core/son";
+import type { KalkHodisasi } from "@/domain/trade/kalkJurnal";
+import type { SavdoManbasi, SavdoQatori } from "@/domain/trade/savdoManbasi";
+import { kalkKgMaydoni } from "@/domain/trade/savdoQatori";
+import type { XojalikBirligi } from "../today/javoblar";
+import type { SavdoVaragi } from "./varaq";
+import { toliqQator } from "./varaqHisobi";
+import { yangiQator } from "./yangiQator";
+
+/** Changes of a sheet's lines. */
+
+type Qatorlari = Pick<SavdoVaragi, "qatorlar">;
+
+export const qatorniAlmashtir = (
+  { qatorlar }: Qatorlari,
+  kalit: string,
+  ish: (q: SavdoQatori) => SavdoQatori,
+): Qatorlari => ({ qatorlar: qatorlar.map((q) => (q.kalit === kalit ? ish(q) : q)) });
+
+/** One more of the same kind. What went without saying in the others is theirs from now on. */
+export function qatorQosh(
+  { qatorlar }: Qatorlari,
+  manbalar: readonly SavdoManbasi[],
+  birlik: XojalikBirligi | null,
+): Qatorlari {
+  const toliqlar = qatorlar.map((q) => toliqQator(q, manbalar, birlik));
+  const { turi = "TUXUM", manbaId = null, productId } = toliqlar.at(-1) ?? {};
+  const yangi =
+    turi === "MAHSULOT" && productId ? { ...yangiQator(turi, manbaId), productId } : yangiQator(turi);
+  return { qatorlar: [...toliqlar, yangi] };
+}
+
+/** Meat, and whatever was weighed, leaves a trace in the journal. */
+export function qatorniOchir(
+  { qatorlar, jurnal }: Pick<SavdoVaragi, "qatorlar" | "jurnal">,
+  kalit: string,
+  t: string,
+): Partial<Pick<SavdoVaragi, "qatorlar" | "jurnal">> {
+  const q = qatorlar.find((x) => x.kalit === kalit);
+  if (!q || qatorlar.length < 2) return {};
+  const qolgani = { qatorlar: qatorlar.filter((x) => x !== q) };
+  if (q.turi !== "GOSHT" && !jurnal.some((h) => h.q === kalit)) return qolgani;
+  const kg = q[kalkKgMaydoni(q)];
+  const oqilgan = kiritilganQiymat(kg);
+  // The server refuses a journal with other text in it, and a journal can't be shortened
+  const n = oqilgan.ok && oqilgan.qiymat !== null ? { n: kiritishniAjrat(kg) } : {};
+  const hodisa: KalkHodisasi = { t, q: kalit, m: "kg", a: "qator_ochirildi", ...n };
+  return { ...qolgani, jurnal: [...jurnal, hodisa] };
+}

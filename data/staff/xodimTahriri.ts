@@ -1,0 +1,86 @@
+import { loginNormal, loginXatosi } from "@/access/login";
+import { type RuxsatTahriri, ruxsatsizmi, ruxsatTanasi, TAHRIRSIZ } from "@/access/rolTahriri";
+import type { LoginBandJavobi, XodimTahrirTanasi, XodimYozuvi } from "./javoblar";
+import {
+  aslJoyTanlovi,
+  fermadagiPartiyalar,
+  fermadagiXonalar,
+  hammaJoymi,
+  joylarOzgardimi,
+  joyTanasi,
+  joyTanlovFermada,
+} from "./joyTanlovi";
+import type { JoyTanlovi } from "./partiyaCheklovi";
+import { joyCheklanadi } from "./xodimMatnlari";
+
+/** The edits of an employee's form; null is untouched. */
+export interface XodimTahriri {
+  ism: string | null;
+  login: string | null;
+  huquq: RuxsatTahriri;
+  farmIds: string[] | null;
+  joy: JoyTanlovi | null;
+}
+
+export const TAHRIRSIZ_XODIM: XodimTahriri = {
+  ism: null,
+  login: null,
+  huquq: TAHRIRSIZ,
+  farmIds: null,
+  joy: null,
+};
+
+export const ENG_QISQA_ISM = 2;
+export const LOGIN_BAND_XATOSI = "Bu login band. Boshqasini kiriting.";
+
+/** The farms in the order of the choices; null when the choice is the stored one. */
+export function farmTanasi(y: XodimYozuvi, tanlangan: readonly string[] | null): string[] | null {
+  if (!tanlangan || !joylarOzgardimi(y.farmIds, tanlangan)) return null;
+  return y.xojaliklar.map((x) => x.id).filter((id) => tanlangan.includes(id));
+}
+
+export function tahrirHolati(y: XodimYozuvi, t: XodimTahriri) {
+  const ism = (t.ism ?? y.xodim.ism).trim();
+  const asliLogin = y.xodim.login ?? "";
+  const login = loginNormal(t.login ?? asliLogin);
+  const loginOzgardi = login !== asliLogin;
+  const farmIds = t.farmIds ?? y.farmIds;
+  const xonalar = fermadagiXonalar(y.xonalar ?? [], farmIds, y.hammasi);
+  const variantlar = fermadagiPartiyalar(y.partiyaVariantlari ?? [], farmIds, y.hammasi);
+
+  const cheklanadi = joyCheklanadi(y);
+  const asliJoy = aslJoyTanlovi(y);
+  const tanlangan = t.joy ?? asliJoy;
+  const joy = t.joy || t.farmIds ? joyTanlovFermada(tanlangan, xonalar, variantlar) : asliJoy;
+  // Nothing chosen means everywhere: somebody held to one house must not get a whole farm by moving there
+  const joyTanlansin = !!y.joylar && cheklanadi && hammaJoymi(joy) && !hammaJoymi(tanlangan);
+
+  const farmlar = farmTanasi(y, t.farmIds);
+  const tana: XodimTahrirTanasi = {
+    ...ruxsatTanasi(y, t.huquq),
+    ...(ism !== y.xodim.ism && { ism }),
+    ...(loginOzgardi && { login }),
+    ...(farmlar && { farmIds: farmlar }),
+    ...(y.joylar && cheklanadi && joyTanasi(asliJoy, joy)),
+  };
+  const toliq =
+    Object.keys(tana).length > 0 &&
+    ism.length >= ENG_QISQA_ISM &&
+    farmIds.length > 0 &&
+    !joyTanlansin &&
+    !ruxsatsizmi(tana);
+  return { ism, login, loginOzgardi, farmIds, xonalar, variantlar, joy, joyTanlansin, tana, toliq };
+}
+
+/** What the login field says; `rad` is the login that the server refused last. */
+export function loginHolati(
+  { login, asli, ozgardi }: { login: string; asli: string; ozgardi: boolean },
+  javob: LoginBandJavobi | null,
+  rad: string | null,
+): { xato: string | null; togri: boolean } {
+  const shuniki = javob?.login === login ? javob : null;
+  const band = login !== "" && (login === rad || shuniki?.band === true);
+  const shakli = login === "" ? (asli === "" ? null : "Login kiriting") : loginXatosi(login);
+  const xato = band ? LOGIN_BAND_XATOSI : ozgardi ? shakli : null;
+  return { xato, togri: xato === null && login !== "" && (!ozgardi || shuniki?.togri === true) };
+}

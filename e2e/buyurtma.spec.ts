@@ -1,0 +1,104 @@
+import type { Page } from "@playwright/test";
+import { kunQosh } from "@/domain/core/sana";
+import { bugun } from "@/server/holat";
+import { hamkorHisobi, hisobQoldigi, tirikBosh } from "@/server/ledger";
+import { expect, och, tanla, test } from "./asos";
+
+const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+const topshir = async (page: Page, bosh: string, summa: string) => {
+  await tugma(page, "Topshirish").last().click();
+  await page.getByLabel("Hozir topshiriladi, bosh").fill(bosh);
+  await page.getByLabel("Qabul qiluvchi").fill("Anvar aka");
+  await page.getByLabel("Olinadigan summa (ixtiyoriy), so'm").fill(summa);
+};
+
+test("an order in two deliveries, the second late, uses up its advance", async ({
+  page,
+  kir,
+  server,
+  rasm,
+}) => {
+  const x = server.holat.xojaliklar[0]!;
+  const hisob = () => {
+    const { qarzTiyin, avansTiyin } = hamkorHisobi(x, "MIJOZ", "m-4");
+    return [tirikBosh(x, "b-024")!, hisobQoldigi(x, "h-naqd") / 100, qarzTiyin / 100, avansTiyin / 100];
+  };
+  const boshi = hisob();
+  const farq = () => hisob().map((n, i) => n - boshi[i]!);
+  await kir("botir");
+  await page.goto("/");
+  await expect(page.getByRole("tab", { name: "Bugun", exact: true })).toBeVisible();
+  await och(page, { nom: "buyurtmalar" });
+  await expect(page.getByText("Ochiq buyurtmalar")).toBeVisible();
+  await rasm("buyurtmalar");
+  await tugma(page, "Yangi buyurtma").click();
+  await tanla(page, "Mijoz", /^Gulnora/);
+  await tanla(page, "Mahsulot", /^Tirik tovuq · B-024/);
+  await page.getByLabel("Miqdor (bosh), bosh").fill("100");
+  await page.getByLabel("Kelishilgan narx, so'm/bosh").fill("50000");
+  await tanla(page, "Topshirish sanasi", "Sanani tanlash");
+  await page.getByLabel("Avans (so'm), so'm").fill("2000000");
+  await tanla(page, "Pul hisobi", /^Naqd/);
+  await rasm("buyurtma-yangi");
+  await tugma(page, "Buyurtmani saqlash").click();
+  await expect(page.getByText("Ochiq · rezervda")).toBeVisible();
+  expect(farq()).toEqual([0, 2_000_000, 0, 2_000_000]);
+
+  await topshir(page, "60", "0");
+  await expect(page.getByText("1 000 000 so'm", { exact: true })).toBeVisible();
+  await rasm("buyurtma-topshirish");
+  await tugma(page, "Topshirishni tasdiqlash").click();
+  await expect(page.getByText(/^Sotuv S-/)).toBeVisible();
+  expect(farq()).toEqual([-60, 2_000_000, 1_000_000, 0]);
+
+  const buyurtma = x.daftar.hujjatlar.findLast((h) => h.turi === "BUYURTMA")!;
+  buyurtma.muddat = kunQosh(bugun(server.holat), -3);
+  await och(page, { nom: "buyurtma", id: buyurtma.id });
+  await expect(page.getByText(/3 kun o'tdi$/)).toBeVisible();
+  await rasm("buyurtma-kech");
+  await topshir(page, "41", "500000");
+  await expect(page.getByText("Buyurtmadan ko'p topshirib bo'lmaydi (qoladi 40)")).toBeVisible();
+  await page.getByLabel("Hozir topshiriladi, bosh").fill("40");
+  await tanla(page, "Pul hisobi", /^Naqd/);
+  // The answer is lost: the same delivery again is no second one
+  server.holat.nosozliklar.push({ yol: /\/topshirish$/, uzil: "keyin" });
+  await tugma(page, "Topshirishni tasdiqlash").click();
+  await expect(page.getByText(/Yozuv SAQLANMADI/)).toBeVisible();
+  await tugma(page, "Topshirishni tasdiqlash").click();
+  await expect(page.getByText(/^Sotuv S-/)).toBeVisible();
+  expect(farq()).toEqual([-100, 2_500_000, 2_500_000, 0]);
+  await och(page, { nom: "buyurtma", id: buyurtma.id });
+  await expect(page.getByText("Topshirish sotuvlari")).toBeVisible();
+  await expect(tugma(page, "Topshirish")).toHaveCount(0);
+  await rasm("buyurtma-topshirildi");
+});
+
+test("what the customer won't take is free again, and its day can be moved before", async ({
+  page,
+  kir,
+  rasm,
+}) => {
+  await kir("botir");
+  await page.goto("/");
+  await expect(page.getByRole("tab", { name: "Bugun", exact: true })).toBeVisible();
+  await och(page, { nom: "buyurtmalar" });
+  await tugma(page, /^Yangiyo'l/).click();
+  await tugma(page, "Boshqa amallar").click();
+  await tugma(page, /^Muddatni surish/).click();
+  await tugma(page, /^Yangi topshirish sanasi: /).click();
+  await tugma(page, "Keyingi oy").click();
+  await tugma(page, /^15\./).click();
+  await tugma(page, "Tanlash").click();
+  await rasm("buyurtma-muddat");
+  await tugma(page, "Davom etish").click();
+  await tugma(page, "Ha, muddatni surish").click();
+  await expect(page.getByText("Muddati o'tgan")).toBeHidden();
+  await tugma(page, "Boshqa amallar").click();
+  await tugma(page, /^Qoldiqni bekor qilish/).click();
+  await page.getByLabel("Bekor qilish sababi").fill("Mijoz olmaydi");
+  await tugma(page, "Davom etish").click();
+  await rasm("buyurtma-qoldiq");
+  await tugma(page, "Ha, qoldiqni bekor qilish").click();
+  await expect(page.getByText("Bekor", { exact: true })).toBeVisible();
+  await expect(tugma(page, "Boshqa amallar")).toBeHidden();
+});

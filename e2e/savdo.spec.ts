@@ -1,0 +1,139 @@
+import type { Page, Request } from "@playwright/test";
+import { expect, och, tanla, test } from "./asos";
+
+const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
+const savdomi = (s: Request) => s.method() === "POST" && s.url().endsWith("/savdo");
+
+/** Chooses what the newest line sells. */
+async function qatorQosh(page: Page, tur: string) {
+  await tugma(page, "Qator qo'shish").click();
+  await page.getByRole("tab", { name: tur, exact: true }).last().click();
+}
+
+test("four kinds of goods with thirty weighings, half paid", async ({ page, kir, rasm }) => {
+  await kir("botir");
+  await page.goto("/");
+  await expect(tab(page, "Bugun")).toBeVisible();
+  await och(page, { nom: "yangiSavdo" });
+  await tanla(page, "Mijoz", /^Chorsu/);
+  await tanla(page, "Mahsulot", /bo'sh/);
+  await page.getByLabel("Miqdor (dona), dona").fill("100");
+  await page.getByLabel("Narx (so'm/dona), so'm").fill("1500");
+
+  await qatorQosh(page, "Go'sht");
+  await tugma(page, "Kalkulyator").first().click();
+  for (let i = 0; i < 30; i++) {
+    for (const t of ["1", "2", "Vergul", "5", "Qo'shish"])
+      await page.getByRole("button", { name: t, exact: true }).dispatchEvent("click");
+  }
+  await tugma(page, "Tasdiqlash · 375 kg").click();
+  await page.getByLabel("Narx (so'm/kg), so'm").fill("33333,33");
+  await page.getByLabel("Chegirma %, %").fill("2");
+  await expect(page.getByText("Hisob vazn")).toBeVisible();
+  await rasm("savdo-qatorlar");
+
+  await qatorQosh(page, "Tirik");
+  await page.getByLabel("Sotiladigan bosh, bosh").fill("5");
+  await page.getByLabel("Tirik vazn (kg), kg").fill("12,5");
+  await page.getByLabel("Narx (so'm/kg), so'm/kg").fill("25000");
+  await qatorQosh(page, "Jo'ja");
+  await tanla(page, "Manba partiya", /bo'sh/);
+  await page.getByLabel("Miqdor (bosh), bosh").fill("10");
+  await page.getByLabel("Narx (so'm/bosh), so'm").fill("9000");
+  await tugma(page, "To'lovga o'tish").click();
+
+  await tab(page, "Qisman").click();
+  await page.getByLabel("Hozir olinadi, so'm").fill("6000000");
+  await tanla(page, "Pul hisobi", /^Naqd/);
+  await rasm("savdo-tolov");
+  await tugma(page, "Savdoni tasdiqlash").click();
+  const sorov = page.waitForRequest(savdomi);
+  await tugma(page, "Tanlash").click();
+  const tana = (await sorov).postDataJSON();
+  expect((await (await sorov).response())?.status()).toBe(200);
+  // 150 000 + 12 499 998,75 less 2 % + 312 500 + 90 000
+  expect(tana.kutilganJamiTiyin).toBe(15_000_000 + 1_224_999_877 + 31_250_000 + 9_000_000);
+  expect(tana.kalkJurnal).toHaveLength(31);
+  expect(tana.muddat).not.toBeNull();
+  await expect(page.getByRole("group", { name: "Jami: 12 802 498,77 so'm" })).toBeVisible();
+});
+
+/** One live-bird sale up to its payment. */
+async function tirikSavdo(page: Page, bosh: string) {
+  await page.getByLabel("Sotiladigan bosh, bosh").fill(bosh);
+  await page.getByLabel("Tirik vazn (kg), kg").fill("10");
+  await page.getByLabel("Narx (so'm/kg), so'm/kg").fill("25000");
+  await tugma(page, "To'lovga o'tish").click();
+  await tanla(page, "Pul hisobi", /^Naqd/);
+}
+const TIRIK = { nom: "yangiSavdo", tur: "TIRIK", manbaId: "TIRIK:b-024" };
+
+test("a refused sale keeps its reason and its key; one made offline leaves by itself", async ({
+  page,
+  kir,
+  server,
+  tarmoq,
+}) => {
+  await kir("botir");
+  await page.goto("/");
+  await expect(tab(page, "Bugun")).toBeVisible();
+  await och(page, TIRIK);
+  await tirikSavdo(page, "4");
+  server.holat.nosozliklar.push({
+    yol: /savdo$/,
+    usul: "POST",
+    javob: { status: 422, xabar: "Qoldiq yetmadi" },
+  });
+  const rad = page.waitForRequest(savdomi);
+  await tugma(page, "Savdoni tasdiqlash").click();
+  const birinchi = await rad;
+  await expect(page.getByText("Qoldiq yetmadi")).toBeVisible();
+  await expect(tugma(page, "Savdoni tasdiqlash")).toBeEnabled();
+  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await page.getByLabel("Sotiladigan bosh, bosh").fill("3");
+  await tugma(page, "To'lovga o'tish").click();
+  const qabul = page.waitForRequest(savdomi);
+  await tugma(page, "Savdoni tasdiqlash").click();
+  const ikkinchi = await qabul;
+  const kalit = (s: Request) => s.headers()["idempotency-key"];
+  expect(kalit(ikkinchi)).toBe(kalit(birinchi));
+  expect((await ikkinchi.response())?.status()).toBe(200);
+  await expect(tugma(page, "Savdoni tasdiqlash")).toBeHidden();
+
+  await page.goto("/");
+  await expect(tab(page, "Bugun")).toBeVisible();
+  await och(page, TIRIK);
+  await expect(tugma(page, "To'lovga o'tish")).toBeVisible();
+  await tarmoq.uz();
+  await tirikSavdo(page, "2");
+  await tugma(page, "Savdoni tasdiqlash").click();
+  await expect(tugma(page, "Savdoni tasdiqlash")).toBeHidden();
+  const yuborildi = page.waitForResponse((r) => savdomi(r.request()) && r.ok());
+  await tarmoq.ula();
+  expect((await yuborildi).request().postDataJSON().qatorlar[0].bosh).toBe("2");
+});
+
+test("ten sales stay open over a restart", async ({ page, kir }) => {
+  await kir("botir");
+  await page.goto("/");
+  await expect(tab(page, "Bugun")).toBeVisible();
+  await och(page, { nom: "yangiSavdo", tur: "TUXUM" });
+  for (let i = 1; i <= 10; i++) {
+    await page.getByLabel("Miqdor (dona), dona").fill(String(i));
+    if (i < 10) await tugma(page, "Yangi savdo varag'i").click();
+  }
+  await expect(tugma(page, "Yangi savdo varag'i")).toBeDisabled();
+  await page.reload();
+  await expect(tab(page, "Bugun")).toBeVisible();
+  await expect(page.getByLabel("10 ta ochiq")).toBeVisible();
+  await och(page, { nom: "yangiSavdo" });
+  await expect(page.getByLabel("Miqdor (dona), dona")).toHaveValue("10");
+  await expect(tab(page, "Savdo 10")).toBeInViewport();
+  await tab(page, "Savdo 3").click();
+  await expect(page.getByLabel("Miqdor (dona), dona")).toHaveValue("3");
+  await tugma(page, "Savdo 3 — yopish").click();
+  await tugma(page, "Yopish").last().click();
+  await expect(tab(page, "Savdo 10")).toBeHidden();
+  await expect(page.getByLabel("Miqdor (dona), dona")).toHaveValue("10");
+});

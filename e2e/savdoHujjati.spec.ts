@@ -1,0 +1,205 @@
+import type { Page } from "@playwright/test";
+import { hamkorHisobi, hisobQoldigi, hodisalar, qoldiqMing, tirikBosh } from "@/server/ledger";
+import type { NamunaServer } from "@/server/och";
+import { kirishTokeni } from "@/server/token";
+import { expect, och, tanla, test } from "./asos";
+
+const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+const MIJOZ = "m-2";
+
+async function kirib(page: Page, kir: (login: string) => Promise<void>, login = "botir") {
+  await kir(login);
+  await page.goto("/");
+  await expect(page.getByRole("tab", { name: "Bugun", exact: true })).toBeVisible();
+}
+
+async function sur(page: Page, nom: string, ulush = 1) {
+  const yol = (await tugma(page, nom).boundingBox())!;
+  const y = yol.y + yol.height / 2;
+  await page.mouse.move(yol.x + 30, y);
+  await page.mouse.down();
+  await page.mouse.move(yol.x + 60, y, { steps: 3 });
+  await page.mouse.move(yol.x + 30 + (yol.width - 68) * ulush, y, { steps: 5 });
+  await page.mouse.up();
+}
+
+async function sot(page: Page, { manzil, holat }: NamunaServer): Promise<string> {
+  const javob = await page.request.post(`${manzil}/api/v1/savdo`, {
+    headers: {
+      authorization: `Bearer ${kirishTokeni(holat, "botir")}`,
+      "x-xojalik-id": "oqtepa",
+      "idempotency-key": "sinov-savdosi-1",
+    },
+    data: {
+      ...{ mijozId: MIJOZ, broilerBatchId: "b-024", muddat: "2099-01-01", izoh: "Eshik oldida berildi" },
+      ...{ tolanganTiyin: 50_000_000, kassaId: "h-naqd", kutilganJamiTiyin: 78_000_000 },
+      qatorlar: [
+        { turi: "TUXUM", productId: "tx-1", miqdor: "100", narxTiyin: 100_000, kalit: "q1" },
+        {
+          ...{ turi: "TIRIK", broilerBatchId: "b-024", bosh: "10", vaznKg: "20", kalit: "q2" },
+          ...{ narxBirligi: "KG", narxTiyin: 3_400_000 },
+        },
+      ],
+    },
+  });
+  expect(await javob.text()).toContain("id");
+  return (await javob.json()).id;
+}
+
+test("a sale edited, put right from its card, partly returned and cancelled: every page agrees with the books", async ({
+  page,
+  kir,
+  server,
+}) => {
+  await kirib(page, kir);
+  const x = server.holat.xojaliklar.find((f) => f.id === "oqtepa")!;
+  /** All that the sale moves. */
+  const ahvol = () => ({
+    tirik: tirikBosh(x, "b-024")!,
+    tuxum: qoldiqMing(x, "tx-1") / 1000,
+    kassa: hisobQoldigi(x, "h-naqd"),
+    qarz: hamkorHisobi(x, "MIJOZ", MIJOZ).qarzTiyin,
+    avans: hamkorHisobi(x, "MIJOZ", MIJOZ).avansTiyin,
+  });
+  const boshida = ahvol();
+  const id = await sot(page, server);
+  const sotilgan = { tirik: boshida.tirik - 10, tuxum: boshida.tuxum - 100 };
+  const kassa = boshida.kassa + 50_000_000;
+  expect(ahvol()).toEqual({ ...boshida, ...sotilgan, kassa, qarz: boshida.qarz + 28_000_000 });
+
+  // Opened as a sheet, its price changed and sent anew
+  await och(page, { nom: "savdoHujjat", id });
+  await tugma(page, "Tahrirlash").click();
+  await page.getByRole("radio", { name: "Xato yozilgan" }).click();
+  await expect(tugma(page, "Surib tahrirga o'ting")).toBeEnabled();
+  await sur(page, "Surib tahrirga o'ting", 0.5);
+  await expect(page.getByText("Sotuvni tahrirlaysizmi?")).toBeVisible();
+  await sur(page, "Surib tahrirga o'ting");
+  const narx = page.getByLabel("Narx (so'm/dona), so'm");
+  await expect(narx).toHaveValue("1 000");
+  await narx.fill("1500");
+  await tugma(page, "To'lovga o'tish").click();
+  await tugma(page, "Savdoni tasdiqlash").click();
+  await tugma(page, "Tanlash").click();
+  /** What the document says, and what the books hold by then. */
+  const tekshir = async (kutilgan: { jami: string; olindi: string; qarz: string }, daftar: object) => {
+    await expect(page.getByRole("group", { name: `Jami: ${kutilgan.jami} so'm` })).toBeVisible();
+    await expect(page.getByText(kutilgan.olindi, { exact: true })).toBeVisible();
+    await expect(page.getByText(kutilgan.qarz, { exact: true })).toBeVisible();
+    expect(ahvol()).toEqual({ ...boshida, ...daftar });
+  };
+  await tekshir(
+    { jami: "830 000", olindi: "500 000", qarz: "330 000" },
+    { ...sotilgan, kassa, qarz: boshida.qarz + 33_000_000 },
+  );
+
+  // Its price once more, from the customer's page
+  await och(page, { nom: "savdoMijoz", id: MIJOZ, partiya: "b-024" });
+  await tugma(page, /^Batafsil/).click();
+  await tugma(page, /^Narx.*o'zgartirish/)
+    .first()
+    .click();
+  await page.getByLabel(/^Yangi narx/).fill("1200");
+  await expect(page.getByRole("group", { name: "Qarz: 330 000 → 300 000" })).toBeVisible();
+  await page.getByLabel("Sabab").fill("Narx kelishildi");
+  await tugma(page, "Saqlash").click();
+  await expect(page.getByText("Hujjat · tahrir")).toBeVisible();
+  await expect(page.getByText("qarz 300 000").or(page.getByText("800 000")).first()).toBeVisible();
+  await tugma(page, /tarixni ochish$/)
+    .first()
+    .click();
+  await expect(page.getByText("2 ta o'zgarish")).toBeVisible();
+  await tugma(page, "Yopish").last().click();
+
+  // Ten eggs come back
+  await och(page, { nom: "savdoHujjat", id });
+  await tekshir(
+    { jami: "800 000", olindi: "500 000", qarz: "300 000" },
+    { ...sotilgan, kassa, qarz: boshida.qarz + 30_000_000 },
+  );
+  await tugma(page, /^Tuxum/).click();
+  await page.getByLabel(/^Qaytgan miqdor/).fill("101");
+  await expect(page.getByText(/^Sotilgandan ko'p qaytmaydi/)).toBeVisible();
+  await page.getByLabel(/^Qaytgan miqdor/).fill("10");
+  await tanla(page, "Mahsulot holati", /yaroqli/);
+  await tanla(page, "Qabul ombori", /ombor$/);
+  await tugma(page, "Hisob-kitobga o'tish").click();
+  await expect(page.getByRole("group", { name: "Qoladigan qarz: 288 000 so'm" })).toBeVisible();
+  await page.getByLabel("Sabab / izoh").fill("Ortib qoldi");
+  await tugma(page, "Qaytarishni tasdiqlash").click();
+  await expect(page.getByText("Qarzdan kamaytirildi (12 000 so'm)")).toBeVisible();
+  await tugma(page, "Manba savdoni ochish").click();
+  await tekshir(
+    { jami: "800 000", olindi: "500 000", qarz: "288 000" },
+    { ...sotilgan, tuxum: sotilgan.tuxum + 10, kassa, qarz: boshida.qarz + 28_800_000 },
+  );
+
+  await tugma(page, "Bekor qilish").click();
+  await page.getByRole("radio", { name: "Mijoz voz kechdi" }).click();
+  await expect(page.getByRole("group", { name: /^Kassadan qaytadi: .500 000$/ })).toBeVisible();
+  await expect(tugma(page, "Surib bekor qiling")).toBeEnabled();
+  await sur(page, "Surib bekor qiling");
+  await expect(page.getByText("BEKOR QILINGAN", { exact: true })).toBeVisible();
+  expect(ahvol()).toEqual(boshida);
+});
+
+test("a price and at once a weight put right on a slow network: both stand", async ({
+  page,
+  kir,
+  server,
+}) => {
+  await kirib(page, kir);
+  const x = server.holat.xojaliklar.find((f) => f.id === "oqtepa")!;
+  const savdo = x.daftar.hujjatlar.findLast((h) => (h.tafsilot as { kalk?: object })?.kalk)!;
+  await och(page, { nom: "savdoMijoz", id: savdo.hamkorId, partiya: "b-024" });
+  await tugma(page, /^Batafsil/).click();
+  const karta = page.getByRole("group", { name: new RegExp(`^${savdo.raqam}`) });
+  await karta.getByRole("button", { name: /^Narx.*o'zgartirish/ }).click();
+  await karta.getByLabel(/^Yangi narx/).fill("35000");
+  await karta.getByLabel("Sabab").fill("Narx xato");
+  server.holat.nosozliklar.push({ yol: /tahrir$/, usul: "POST", uzil: "keyin" });
+  await karta.getByRole("button", { name: "Saqlash" }).click();
+  await expect(karta.getByText(/SAQLANMADI/)).toBeVisible();
+  await karta.getByRole("button", { name: "Saqlash" }).click();
+  await expect(karta.getByLabel(/^Yangi narx/)).toBeHidden();
+
+  server.holat.nosozliklar.push({ yol: `/savdo/hujjat/${savdo.id}`, usul: "GET", kechikMs: 1500, marta: 3 });
+  await karta.getByRole("button", { name: /^Olingan.*o'zgartirish/ }).click();
+  await karta.getByLabel(/^Yangi og'irlik/).fill("500");
+  await karta.getByLabel("Sabab").fill("Vazn xato");
+  // The sale as it was before the price isn't good enough
+  await expect(karta.getByRole("button", { name: "Saqlash" })).toBeDisabled();
+  await karta.getByRole("button", { name: "Saqlash" }).click();
+  await expect(karta.getByLabel(/^Yangi og'irlik/)).toBeHidden();
+  expect(savdo.qatorlar[0]).toMatchObject({ narxTiyin: 3_500_000, ming: 500_000 });
+  // The first edit was sent twice and counts once
+  expect((savdo.tafsilot as { versiyalar: unknown[] }).versiyalar).toHaveLength(3);
+});
+
+test("sums withheld from a user stand nowhere on a customer's page", async ({ page, kir, server }) => {
+  const botir = server.holat.foydalanuvchilar.find((f) => f.id === "botir")!;
+  botir.qatorTaqiqlari.push("pul.korish:summalar");
+  await kirib(page, kir);
+  await och(page, { nom: "savdoMijoz", id: "m-1", partiya: "b-024" });
+  await tugma(page, /^Batafsil/).click();
+  await expect(page.getByText(/hisobga$/)).toBeVisible();
+  const matn = await page.locator("body").innerText();
+  expect(matn).not.toMatch(/so'm\b(?!\/kg)|\d{2}[\s\u00a0]\d{3}[\s\u00a0]\d{3}|Bergani/);
+  await expect(tugma(page, /o'zgartirish$/)).toHaveCount(0);
+});
+
+test("a day's feed corrected: the stock gets the difference back", async ({ page, kir, server }) => {
+  const x = server.holat.xojaliklar.find((f) => f.id === "oqtepa")!;
+  const yem = hodisalar(x, "b-024", "YEM").at(-1)!;
+  const oldin = qoldiqMing(x, yem.mahsulotId!);
+  const kunida = hodisalar(x, "b-024", "YEM", { dan: yem.sana, gacha: yem.sana });
+  const jami = kunida.reduce((s, y) => s + y.ming, 0) / 1000;
+  await kirib(page, kir);
+  await och(page, { nom: "kunlikTuzatish", id: `b-024:${yem.sana}` });
+  await tanla(page, "Tuzatiladigan qiymat", /^Yem/);
+  await page.getByLabel(/^To'g'ri qiymat/).fill(String(jami - 10));
+  await page.getByLabel("Tuzatish sababi").fill("Tarozi xatosi");
+  await tugma(page, "Tuzatishni tasdiqlash").click();
+  await expect(page.getByText("Yozuv · tuzatildi")).toBeVisible();
+  expect(qoldiqMing(x, yem.mahsulotId!)).toBe(oldin + 10_000);
+});

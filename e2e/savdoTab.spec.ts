@@ -1,0 +1,92 @@
+import type { Page } from "@playwright/test";
+import type { NamunaServer } from "@/server/och";
+import { expect, test } from "./asos";
+
+const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
+
+test("a chosen day stays over a detour, and its cancelled sale leaves every total", async ({
+  page,
+  kir,
+  rasm,
+}) => {
+  await kir("botir");
+  await page.goto("/");
+  await tab(page, "Savdo").click();
+  await expect(tugma(page, /^Chorsu go'sht do'koni, .* hujjat, qarz /)).toBeVisible();
+  await rasm("savdo-tab");
+  await tugma(page, /-kun$/).nth(-2).click();
+  await expect(page.getByText("Kun savdosi")).toBeVisible();
+  await expect(page.getByText("4 ta", { exact: true })).toBeVisible();
+  await tab(page, "Bugun").click();
+  await tab(page, "Savdo").click();
+  await expect(page.getByText("Kun savdosi")).toBeVisible();
+  const jami = page.getByLabel(/^Kun savdosi /);
+  const oldin = await jami.textContent();
+  await tugma(page, / amallari$/)
+    .first()
+    .click();
+  await tugma(page, "Bekor qilish").click();
+  await page.getByRole("radio", { name: "Mijoz voz kechdi" }).click();
+  await expect(tugma(page, "Surib bekor qiling")).toBeEnabled();
+  const yol = (await tugma(page, "Surib bekor qiling").boundingBox())!;
+  const y = yol.y + yol.height / 2;
+  await page.mouse.move(yol.x + 30, y);
+  await page.mouse.down();
+  await page.mouse.move(yol.x + 60, y, { steps: 3 });
+  await page.mouse.move(yol.x + yol.width - 8, y, { steps: 5 });
+  await page.mouse.up();
+  await expect(page.getByText("Bekor qilingan").first()).toBeVisible();
+  await expect(jami).not.toHaveText(oldin!);
+  await rasm("savdo-tab-kun");
+});
+
+test("another batch's analytics never stand in for those that are on their way", async ({
+  page,
+  kir,
+  server,
+  rasm,
+}) => {
+  await kir("botir");
+  await page.goto("/");
+  await tab(page, "Savdo").click();
+  await tab(page, "Analitika").click();
+  await expect(page.getByText("PARTIYA CHEKI")).toBeVisible();
+  await rasm("savdo-tab-analitika");
+  await tugma(page, /^Umumiy/).click();
+  server.holat.nosozliklar.push({ yol: "/savdo/kun-hisobot", kechikMs: 1500 });
+  await page.locator("[aria-modal]").getByText("B-025").first().click();
+  await expect(page.getByText(/^B-025 · butun partiya/)).toBeVisible();
+  await expect(page.getByText("PARTIYA CHEKI")).toBeHidden();
+  await expect(page.getByText("Bu partiyada hali so'yish yoki tirik sotuv yo'q")).toBeVisible();
+});
+
+const yop = (server: NamunaServer, id: string, qator: string) => {
+  server.holat.foydalanuvchilar.find((f) => f.id === id)!.qatorTaqiqlari = [qator];
+};
+
+test("without the right to see sums there is no money", async ({ page, kir, server, rasm }) => {
+  yop(server, "dilnoza", "pul.korish:summalar");
+  await kir("dilnoza");
+  await page.goto("/");
+  await tab(page, "Savdo").click();
+  await expect(page.getByText("Jami sotildi")).toBeVisible();
+  await expect(page.getByText(/qarz|to'langan|so'm/)).toHaveCount(0);
+  await rasm("savdo-tab-pulsiz");
+  await tab(page, "Analitika").click();
+  await expect(page.getByText("PARTIYA CHEKI")).toBeVisible();
+  await expect(page.getByText(/FOYDA|so'm/)).toHaveCount(0);
+  await rasm("savdo-tab-pulsiz-analitika");
+});
+
+test("who may not sell asks the server nothing", async ({ page, kir, server, rasm }) => {
+  yop(server, "nigora", "savdo.yozish:sotuv");
+  const sorovlar: string[] = [];
+  page.on("request", (s) => sorovlar.push(s.url()));
+  await kir("nigora");
+  await page.goto("/");
+  await tab(page, "Savdo").click();
+  await expect(page.getByText("Sotuv uchun ruxsat yo'q")).toBeVisible();
+  await rasm("savdo-tab-yopiq");
+  expect(sorovlar.filter((url) => url.includes("/savdo/"))).toEqual([]);
+});

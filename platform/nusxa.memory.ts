@@ -1,0 +1,3 @@
+import type { Nusxa } from "./turlar";
+
+export const nusxa: Nusxa = { nusxala: async () => {} };

@@ -1,0 +1,73 @@
+import { describe, expect, test } from "vitest";
+import type { InkubatsiyaMalumotnomasi } from "@/data/hatchery/javoblar";
+import type { InkubatsiyaKorinishi } from "@/data/layers/javoblar";
+import { jarayonSsot, manbalarMatni, vaqtMatn } from "./jarayon";
+import { manbaXatosi, qoyishManbalari, tanlanganManbalar } from "./qoyishManbalari";
+
+describe("sources of a setting", () => {
+  const rezerv = { id: "7", lotokGuruhi: "A", miqdor: 250, apparat: "Inkubator 1" };
+  const m: InkubatsiyaMalumotnomasi = {
+    naslliLotlar: [
+      { id: "1", kod: "L-1", poda: "O-03", qoldiq: 0, rezervlar: [rezerv, { ...rezerv, id: "8" }] },
+      { id: "2", kod: "L-2", poda: null, qoldiq: 500, rezervlar: [{ ...rezerv, id: "9" }] },
+    ],
+    mijozQabullari: [{ id: "1", lot: "MX-7", mijoz: "Anvar", qoldiq: 40 }],
+    apparatlar: [],
+  };
+  const oz = qoyishManbalari(m, "OZ");
+
+  test("reserves come before the lot's free eggs, an empty lot gives only its reserves", () => {
+    expect(oz.map((x) => x.kalit)).toEqual(["R:7", "R:8", "R:9", "L:2"]);
+    expect(qoyishManbalari(m, "MIJOZ").map((x) => x.kalit)).toEqual(["M:1"]);
+  });
+
+  test("what was typed goes out with the id as text; what doesn't read or is 0 doesn't", () => {
+    const sonlar = { "R:7": "120", "R:8": "12,5", "R:9": "0", "L:2": "1 00", "M:1": "5" };
+    expect(tanlanganManbalar(oz, sonlar)).toEqual({
+      tana: [
+        { rezervId: "7", miqdor: 120 },
+        { eggLotId: "2", miqdor: 100 },
+      ],
+      sonlar: [120, 100],
+      jami: 220,
+    });
+    expect(["250", "251"].map((matn) => manbaXatosi(oz[0]!, matn))).toEqual([null, "Ko'pi bilan 250"]);
+  });
+});
+
+describe("texts of a setting", () => {
+  const korinish = (jarayon: object) => ({ jarayon }) as InkubatsiyaKorinishi;
+  const eski = { bosqichNomi: "Inkubatsiya", keyingiVazifa: "Ovoskop" };
+
+  test.each([
+    [{}, "Inkubatsiya", "Ovoskop"],
+    [
+      { holatMatni: "Chiqarish yozilmagan", muddatiOtgan: true, muddatOtganKun: 12 },
+      "Chiqarish yozilmagan · +12 kun",
+      "Ovoskop",
+    ],
+    [{ holatMatni: "Tekshirildi", muddatiOtgan: true, muddatOtganKun: null }, "Tekshirildi", "Ovoskop"],
+    [
+      { holatMatni: "Tekshirildi", keyingiQadam: { matn: "Ko'chirish · bugun" } },
+      "Tekshirildi",
+      "Ko'chirish · bugun",
+    ],
+  ])("%j", (yangi, bosqichNomi, keyingiVazifa) => {
+    expect(jarayonSsot(korinish({ ...eski, ...yangi })).jarayon).toMatchObject({
+      bosqichNomi,
+      keyingiVazifa,
+    });
+  });
+
+  test("sources and instants", () => {
+    const manba = { id: "1", mijozLot: "M-7", onaPoda: null, tuxumPartiya: null, miqdor: 1, lotoklar: "" };
+    const oziniki = { ...manba, mijozLot: null, onaPoda: "O-03", tuxumPartiya: "L-1" };
+    expect([[], [manba, manba], [oziniki], [{ ...manba, mijozLot: null }]].map(manbalarMatni)).toEqual([
+      "Ma'lumot yo'q",
+      "Mijoz loti M-7 va lotlar",
+      "O-03 · L-1",
+      "Manba",
+    ]);
+    expect(["2024-12-31T19:00:00.000Z", "buzuq"].map(vaqtMatn)).toEqual(["01.01.2025 · 00:00", "—"]);
+  });
+});

@@ -1,0 +1,259 @@
+import { useState } from "react";
+import { OFLAYN_YOL, oflaynMijozYoli } from "@/data/cache/oflaynYollar";
+import { useYuklash } from "@/data/cache/useYuklash";
+import type { PulHisoblariJavobi, PulMijoziJavobi, QarzdorlarRoyxati } from "@/data/money/javoblar";
+import { useQator } from "@/data/session/ruxsatlar";
+import { useBugunKun } from "@/data/today/useBugun";
+import { hujjatsizFifo, joriyMijozHujjatlari, qarzBolimHolati } from "@/domain/trade/hujjatBiriktirish";
+import { pulSom, pulSon, summaTiyin } from "@/domain/trade/summa";
+import { tolovPrevyu } from "@/domain/trade/tolov";
+import { BelgiKatak } from "@/ui/forms/BelgiKatak";
+import { formaHisobi, hisobIkonka } from "@/ui/money/formaHisobi";
+import { CtaXato, PulTanlov, SummaMaydon } from "@/ui/money/formaQismlari";
+import { PulJamlanma } from "@/ui/money/jamlanma";
+import { keshSummaKorinishi, keshSummaQatori, useKeshHolati } from "@/ui/money/keshHolati";
+import { PulFormaSahifa } from "@/ui/money/PulFormaSahifa";
+import { PulGuruhKarta, PulGuruhSarlavha } from "@/ui/money/PulGuruhKarta";
+import { PulOgohQator } from "@/ui/money/PulOgohQator";
+import { PulYuklash } from "@/ui/money/sozlama";
+import { pulV2Shrift } from "@/ui/money/tokenlar";
+import { PulCta } from "@/ui/money/tugmalar";
+import { usePulYuborish } from "@/ui/money/yuborish";
+import type { EkranMarshruti } from "@/ui/nav/marshrut";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { yuklashHolati } from "@/ui/page/Yuklash";
+import { Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+import { HisobVaragi } from "./HisobVaragi";
+import { HujjatlarKartasi } from "./HujjatlarKartasi";
+import { SanaIzohKarta } from "./SanaIzohKarta";
+import { BOSH_SANA_IZOH, type SanaIzoh, sanaIzohIflosmi } from "./sanaIzoh";
+import { TanlovQatori } from "./TanlovQatori";
+import { useMaydonlar } from "./useMaydonlar";
+
+const SARLAVHA = "Pul qabul qilish";
+const SABAB = "Mijoz qarzi";
+const KEYINGI = "Keyingi bosqich";
+
+export interface TolovMaydonlari extends SanaIzoh {
+  mijozId: string | null;
+  /** Ticked documents. */
+  idlar: string[];
+  xom: string;
+  hisobId: string | null;
+  avansga: boolean;
+}
+
+export interface QarzdanPulOlishProps {
+  mijozId?: string | null;
+  hisobId?: string | null;
+  /** What was typed before the user went to look at a document. */
+  maydonlar?: TolovMaydonlari;
+}
+
+/** A customer pays what he owes. */
+export function QarzdanPulOlish({ mijozId = null, hisobId = null, maydonlar }: QarzdanPulOlishProps) {
+  const qarzdorlar = useYuklash<QarzdorlarRoyxati>(OFLAYN_YOL.qarzdorlar);
+  const hisobYuki = useYuklash<PulHisoblariJavobi>(OFLAYN_YOL.hisoblar);
+  const [m, qoy] = useMaydonlar<TolovMaydonlari>(
+    () => maydonlar ?? { ...BOSH_SANA_IZOH, mijozId, hisobId, idlar: [], xom: "", avansga: false },
+  );
+  const kartaYuki = useYuklash<PulMijoziJavobi>(m.mijozId === null ? null : oflaynMijozYoli(m.mijozId));
+  const hisobKeshi = useKeshHolati(hisobYuki);
+  const kartaKeshi = useKeshHolati(kartaYuki);
+  const bugun = useBugunKun();
+  const taminotchigaBeradi = useQator("taminotchi.tolov:pul-berish");
+  const { och, almashtir } = useNavAmallar();
+  const { band, xato, mablag, yubor } = usePulYuborish();
+  const [varaq, setVaraq] = useState<"sabab" | "kim" | "hisob" | null>(null);
+  const [keyingi, setKeyingi] = useState<string | null>(null);
+  const { r } = useTema();
+
+  if (!qarzdorlar.data || !hisobYuki.data)
+    return <PulYuklash sarlavha={SARLAVHA} {...yuklashHolati(qarzdorlar, hisobYuki)} />;
+
+  const karta = joriyMijozHujjatlari(kartaYuki.data, m.mijozId);
+  const hujjatlar = karta?.hujjatlar ?? null;
+  const mijozlar = qarzdorlar.data.mijozlar.map(({ id, ism, qarzTiyin }) => ({
+    ...{ id, matn: ism, izoh: pulSom(qarzTiyin) },
+  }));
+  if (karta && karta.mijoz.id === mijozId && !mijozlar.some(({ id }) => id === mijozId))
+    mijozlar.push({ id: karta.mijoz.id, matn: karta.mijoz.ism, izoh: "" });
+  const mijozNomi = mijozlar.find(({ id }) => id === m.mijozId)?.matn ?? karta?.mijoz.ism;
+  const hisoblar = karta?.kassalar ?? hisobYuki.data.hisoblar.filter((h) => h.active);
+  const hisob = formaHisobi(hisoblar, m.hisobId);
+
+  const summa = summaTiyin(m.xom);
+  const taqsimla = (avansga: boolean) =>
+    summa === null || !hujjatlar
+      ? null
+      : tolovPrevyu(hujjatlar, summa, avansga, m.idlar.length > 0 ? m.idlar : null);
+  const prevyu = taqsimla(m.avansga);
+  const mumkinAvans = taqsimla(true)?.avansTiyin ?? 0;
+  const natija = prevyu?.xato === null ? prevyu : null;
+  const jamiQarz = hujjatlar?.reduce((jami, h) => jami + Math.max(0, h.qarzTiyin), 0) ?? null;
+  const fifo = hujjatsizFifo(m.mijozId !== null, kartaYuki.holat, karta !== null);
+  const tayyor = m.mijozId !== null && hisob !== null && (fifo ? (summa ?? 0) > 0 : natija !== null);
+
+  /** The page below is taken down: what was typed waits in its route. */
+  const korgani = (marshrut: EkranMarshruti) => {
+    almashtir({ nom: "tolov", mijozId, hisobId, maydonlar: m });
+    och(marshrut);
+  };
+
+  const saqla = () => {
+    const asos = { sana: m.kun ?? bugun, summaTiyin: summa, kassaId: hisob?.id };
+    const izoh = m.izoh.trim() || null;
+    return yubor(
+      {
+        ...{ turi: "KIRIM", marshrut: "/pul/tolov", yol: "/pul/tolov", sarlavha: "Kirim qoralamasi" },
+        tana: fifo
+          ? { mijozId: m.mijozId, ...asos, avansga: false, izoh }
+          : { mijozId: m.mijozId, hujjatIdlar: m.idlar, ...asos, avansga: m.avansga, izoh },
+        summaTiyin: summa,
+        qatorlar: [
+          { yorliq: "Kimdan", qiymat: mijozNomi },
+          { yorliq: "Hisob", qiymat: hisob?.nom },
+          { yorliq: "Sabab", qiymat: SABAB },
+        ],
+      },
+      { bolim: "Kirim", qisqa: mijozNomi },
+    );
+  };
+
+  const sababTanla = (id: string) => {
+    setVaraq(null);
+    if (id === "taminotchi") almashtir({ nom: "pulBerish" });
+    else if (id !== SABAB) setKeyingi(`«${id}» — keyingi bosqichda. Hozircha mijoz qarzi toʻlovi.`);
+  };
+
+  return (
+    <PulFormaSahifa
+      sarlavha={SARLAVHA}
+      ostSarlavha="Mavjud mijoz qarziga toʻlov"
+      qadam="1 / 1"
+      iflos={
+        m.xom.trim() !== "" ||
+        (mijozId === null && m.mijozId !== null) ||
+        m.idlar.length > 0 ||
+        sanaIzohIflosmi(m) ||
+        m.hisobId !== hisobId
+      }
+      cta={
+        <>
+          <CtaXato xato={xato} mablag={mablag} />
+          <PulCta
+            matn={summa ? `${pulSom(summa)}ni qabul qilish` : "Pulni qabul qilish"}
+            band={band}
+            ochiq={tayyor}
+            onPress={saqla}
+          />
+        </>
+      }
+    >
+      <SummaMaydon xom={m.xom} onChange={(xom) => qoy({ xom })} xato={mablag !== null} />
+      {prevyu?.xato && mumkinAvans === 0 && <PulOgohQator ton="yomon" matn={prevyu.xato} />}
+      <PulGuruhKarta>
+        <TanlovQatori
+          birinchi
+          ikonka="document-text-outline"
+          yorliq="Sabab"
+          qiymat={SABAB}
+          onPress={() => setVaraq("sabab")}
+        />
+        <TanlovQatori
+          ikonka="person-outline"
+          yorliq="Kimdan"
+          qiymat={mijozNomi}
+          onPress={() => setVaraq("kim")}
+        />
+        <TanlovQatori
+          ikonka={hisobIkonka(hisob?.turi)}
+          yorliq="Qaysi hisobga"
+          qiymat={hisob?.nom}
+          onPress={() => setVaraq("hisob")}
+        />
+      </PulGuruhKarta>
+      {keyingi && <PulOgohQator matn={keyingi} />}
+
+      <PulGuruhSarlavha tur="bolim" matn="Qarzga biriktirish" />
+      <HujjatlarKartasi
+        hujjatlar={hujjatlar ?? []}
+        holat={qarzBolimHolati(m.mijozId, kartaYuki.holat, hujjatlar?.length ?? null)}
+        qayta={kartaYuki.qayta}
+        belgilangan={m.idlar}
+        onBelgila={(idlar) => qoy({ idlar })}
+        onOch={korgani}
+      >
+        <PulJamlanma
+          kulrang
+          qatorlar={[
+            { yorliq: "Toʻlov summasi", summa: pulSon(summa) },
+            keshSummaQatori(
+              "Jami qarz",
+              keshSummaKorinishi(jamiQarz, kartaKeshi, m.mijozId !== null),
+              pulSon,
+            ),
+            { yorliq: "Toʻlovdan keyin", summa: pulSon(natija?.qoladiTiyin) },
+            ...(natija?.avansTiyin ? [{ yorliq: "Avansga oʻtadi", summa: pulSon(natija.avansTiyin) }] : []),
+          ]}
+        />
+      </HujjatlarKartasi>
+      {mumkinAvans > 0 && (
+        <PulGuruhKarta style={{ paddingVertical: 8 }}>
+          <BelgiKatak belgilangan={m.avansga} onChange={(avansga) => qoy({ avansga })}>
+            <Text style={[pulV2Shrift.qator, { color: r.pulMatn }]}>
+              Ortiqcha {pulSom(mumkinAvans)} — mijoz avansi sifatida yozish
+            </Text>
+            <Text style={[pulV2Shrift.izoh, { color: r.matn2 }]}>
+              Aks holda saqlanmaydi — yashirin manfiy qarz boʻlmaydi
+            </Text>
+          </BelgiKatak>
+        </PulGuruhKarta>
+      )}
+      {!!karta && karta.mijoz.avansTiyin > 0 && (
+        <PulOgohQator
+          ton="info"
+          matn={`Mijozning avansi: ${pulSom(karta.mijoz.avansTiyin)} (qarzdan avtomatik ayrilmaydi).`}
+        />
+      )}
+      <SanaIzohKarta kun={m.kun} izoh={m.izoh} onChange={qoy} placeholder="Qisman toʻlov" />
+
+      <PulTanlov
+        korinadi={varaq === "sabab"}
+        sarlavha="Sabab"
+        variantlar={[
+          { id: SABAB, matn: SABAB },
+          ...(taminotchigaBeradi
+            ? [{ id: "taminotchi", matn: "Yetkazib beruvchi qarzi", izoh: "Toʻlov qilish oynasiga oʻtadi" }]
+            : []),
+          { id: "Avans", matn: "Avans", izoh: KEYINGI },
+          { id: "Boshqa kirim", matn: "Boshqa kirim", izoh: KEYINGI },
+        ]}
+        tanlangan={SABAB}
+        onTanla={sababTanla}
+        onYop={() => setVaraq(null)}
+      />
+      <PulTanlov
+        korinadi={varaq === "kim"}
+        sarlavha="Kimdan"
+        variantlar={mijozlar}
+        tanlangan={m.mijozId}
+        onTanla={(id) => {
+          setVaraq(null);
+          qoy({ mijozId: id, idlar: [] });
+        }}
+        onYop={() => setVaraq(null)}
+      />
+      <HisobVaragi
+        korinadi={varaq === "hisob"}
+        sarlavha="Qaysi hisobga"
+        hisoblar={hisoblar}
+        tanlangan={hisob?.id ?? null}
+        k={karta ? kartaKeshi : hisobKeshi}
+        onTanla={(id) => qoy({ hisobId: id })}
+        onYop={() => setVaraq(null)}
+      />
+    </PulFormaSahifa>
+  );
+}

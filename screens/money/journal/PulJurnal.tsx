@@ -1,0 +1,217 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
+import { useYuklash } from "@/data/cache/useYuklash";
+import type { PulJurnaliJavobi, PulPaneliJavobi } from "@/data/money/javoblar";
+import { usePulPartiyalar } from "@/data/money/useHisobot";
+import { jurnalYoli } from "@/data/money/yollar";
+import { useJoriyXojalik } from "@/data/session/ruxsatlar";
+import { useSessiya } from "@/data/session/turlar";
+import { useBugunKun } from "@/data/today/useBugun";
+import { davrOraligi } from "@/domain/core/davr";
+import type { SanaKalit } from "@/domain/core/turlar";
+import {
+  davrniQolla,
+  type JurnalFiltri,
+  jurnalBoshFiltri,
+  jurnalDavri,
+  jurnalDavrMatni,
+  jurnalKunMatni,
+  kunlargaAjrat,
+  qoshimchaSoni,
+} from "@/domain/trade/jurnalFiltri";
+import { pulQoralamaKalit } from "@/queue/pulQoralama";
+import { usePulQoralamalar } from "@/queue/usePulQoralamalar";
+import { TanlovOynasi } from "@/ui/kit/TanlovOynasi";
+import { useKechikkan } from "@/ui/kit/useKechikkan";
+import { useSahifaliRoyxat } from "@/ui/kit/useSahifaliRoyxat";
+import { PulQidiruv, PulSegmentV2, PulTanlovChip } from "@/ui/money/boshqaruv";
+import { PulBoshHolat } from "@/ui/money/ogohlar";
+import { PulDavrTanlov } from "@/ui/money/PulDavrTanlov";
+import { PulFormaSarlavha } from "@/ui/money/PulFormaSarlavha";
+import { PulGuruhSarlavha } from "@/ui/money/PulGuruhKarta";
+import { PulSahifa } from "@/ui/money/PulSahifa";
+import { pulV2O } from "@/ui/money/tokenlar";
+import type { EkranMarshruti } from "@/ui/nav/marshrut";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
+import { YanaYuklash } from "@/ui/page/YanaYuklash";
+import { YuklashTanasi } from "@/ui/page/Yuklash";
+import { FiltrTugma } from "./FiltrTugma";
+import { JurnalHujjati } from "./JurnalHujjati";
+import { PulJurnalFiltr } from "./PulJurnalFiltr";
+import { PulQoralamaRoyxati } from "./PulQoralamaRoyxati";
+
+const TABLAR = [
+  { kalit: "BARCHASI", nom: "Barchasi" },
+  { kalit: "QORALAMA", nom: "Qoralama" },
+  { kalit: "TAYYOR", nom: "Tayyor" },
+] as const;
+const HAMMASI = { id: "HAMMASI", matn: "Barcha hisoblar" };
+
+interface Korinish {
+  tab: (typeof TABLAR)[number]["kalit"];
+  filtr: JurnalFiltri;
+  qidiruv: string;
+}
+
+export interface PulJurnalProps {
+  /** Both or neither. */
+  dan?: SanaKalit | null;
+  gacha?: SanaKalit | null;
+  /** A key of `CHIP_NOMI`. */
+  tur?: string | null;
+  orqaMatn?: string;
+  /** How the user left the list to look at a document. */
+  korinish?: Korinish;
+}
+
+/** Every movement of the farm's money, day by day. */
+export function PulJurnal(p: PulJurnalProps) {
+  const { api, men, xojalikId } = useSessiya();
+  const xojalik = useJoriyXojalik();
+  const bugun = useBugunKun();
+  const { och, orqaga, almashtir } = useNavAmallar();
+  const [k, setK] = useState<Korinish>(
+    () => p.korinish ?? { tab: "BARCHASI", filtr: jurnalBoshFiltri(p.dan, p.gacha, p.tur), qidiruv: "" },
+  );
+  const [oyna, setOyna] = useState<"hisob" | "filtr" | null>(null);
+  const { filtr, tab, qidiruv } = k;
+  const setFiltr = (yangi: JurnalFiltri) => setK({ ...k, filtr: yangi });
+  const q = useKechikkan(qidiruv);
+
+  const panel = useYuklash<PulPaneliJavobi>(OFLAYN_YOL.panel);
+  const kassalar = panel.data?.kassalar ?? [];
+  const { partiyalar } = usePulPartiyalar();
+  const qoralamalar = usePulQoralamalar(api, pulQoralamaKalit(men, xojalikId)).h.royxat;
+
+  const oraliq = filtr.oraliq ?? davrOraligi(bugun.slice(0, 7));
+  const faqatTayyor = tab === "TAYYOR";
+  const royxat = useSahifaliRoyxat<PulJurnaliJavobi, PulJurnaliJavobi["qatorlar"][number]>(
+    tab === "QORALAMA" ? null : jurnalYoli(filtr, { oraliq, faqatTayyor, q }),
+    (javob) => javob.qatorlar,
+  );
+  const { y, qatorlar } = royxat;
+  const kunlar = kunlargaAjrat(qatorlar).map((kun, i) => ({ ...kun, kalit: `${i} ${kun.sana}` }));
+
+  /** The page below is taken down: the filter waits in its route. */
+  const hujjatniOch = (marshrut: EkranMarshruti) => {
+    almashtir({ ...p, nom: "pulJurnal", korinish: k });
+    och(marshrut);
+  };
+
+  const bosh =
+    y.data && !y.begona ? (
+      <PulBoshHolat sarlavha="Hujjat topilmadi" matn={boshMatni(filtr, q, jurnalDavrMatni(oraliq, bugun))} />
+    ) : (
+      <YuklashTanasi xato={y.holat === "xato" ? (y.xato ?? "Xato") : null} qayta={y.qayta} />
+    );
+
+  return (
+    <>
+      <PulSahifa
+        sarlavha={
+          <PulFormaSarlavha
+            katta
+            sarlavha="Hujjatlar"
+            orqa={{ matn: p.orqaMatn ?? "Pul", onPress: orqaga }}
+          />
+        }
+        royxat={(xususiyatlar) =>
+          tab === "QORALAMA" ? (
+            <PulQoralamaRoyxati
+              xususiyatlar={xususiyatlar}
+              royxat={qoralamalar}
+              bosh={
+                <PulBoshHolat
+                  ikonka="document-text-outline"
+                  sarlavha="Qoralama yoʻq"
+                  matn="Internet boʻlmaganda saqlangan hujjatlar shu yerda koʻrinadi."
+                />
+              }
+            />
+          ) : (
+            <UzunRoyxat
+              {...xususiyatlar}
+              karta
+              yon={pulV2O.karta.padH}
+              bolimlar={kunlar}
+              kalit={(hujjat) => hujjat.id}
+              chizBosh={({ sana }) => (
+                <PulGuruhSarlavha matn={jurnalKunMatni(sana, bugun)} style={uslub.kun} />
+              )}
+              chiz={(hujjat, { birinchi }) => (
+                <JurnalHujjati q={hujjat} birinchi={birinchi} onOch={hujjatniOch} />
+              )}
+              bosh={bosh}
+              oxiri={qatorlar.length > 0 && <YanaYuklash {...royxat} />}
+            />
+          )
+        }
+      >
+        <PulQidiruv
+          placeholder="Ism, summa yoki hujjat"
+          qiymat={qidiruv}
+          onChange={(yangi) => setK({ ...k, qidiruv: yangi })}
+        />
+        <View style={uslub.chiplar}>
+          <PulDavrTanlov
+            qiymat={jurnalDavri(filtr.partiya, oraliq)!}
+            onChange={(davr) => setFiltr(davrniQolla(filtr, davr, partiyalar))}
+            partiyalar={partiyalar}
+            bugun={bugun}
+          />
+          <PulTanlovChip
+            matn={
+              filtr.hisobId === null
+                ? HAMMASI.matn
+                : (kassalar.find(({ id }) => id === filtr.hisobId)?.nom ?? "…")
+            }
+            onPress={() => setOyna("hisob")}
+          />
+          <View style={uslub.joy} />
+          <FiltrTugma soni={qoshimchaSoni(filtr)} onPress={() => setOyna("filtr")} />
+        </View>
+        <PulSegmentV2 variantlar={TABLAR} tanlangan={tab} onTanla={(yangi) => setK({ ...k, tab: yangi })} />
+      </PulSahifa>
+
+      <TanlovOynasi
+        korinadi={oyna === "hisob"}
+        sarlavha="Hisob"
+        variantlar={[HAMMASI, ...kassalar.map(({ id, nom }) => ({ id, matn: nom }))]}
+        tanlangan={filtr.hisobId ?? HAMMASI.id}
+        onTanla={(id) => {
+          setOyna(null);
+          setFiltr({ ...filtr, hisobId: id === HAMMASI.id ? null : id });
+        }}
+        onYop={() => setOyna(null)}
+      />
+      <PulJurnalFiltr
+        korinadi={oyna === "filtr"}
+        joriy={{ ...filtr, oraliq }}
+        hisoblar={kassalar}
+        xodimlar={y.data?.variantlar?.xodimlar ?? []}
+        ferma={xojalik?.nom ?? null}
+        partiyalar={partiyalar}
+        bugun={bugun}
+        onQolla={(yangi) => {
+          setOyna(null);
+          setFiltr(yangi);
+        }}
+        onYop={() => setOyna(null)}
+      />
+    </>
+  );
+}
+
+function boshMatni(filtr: JurnalFiltri, q: string, davr: string): string {
+  if (q.trim() !== "" || qoshimchaSoni(filtr) > 0) return "Qidiruv yoki filtrni oʻzgartirib koʻring.";
+  if (filtr.partiya) return `${filtr.partiya.nom} partiyasida pul hujjati yoʻq.`;
+  return `${davr} davrida pul hujjati yoʻq.`;
+}
+
+const uslub = StyleSheet.create({
+  chiplar: { flexDirection: "row", alignItems: "center", gap: 8 },
+  joy: { flex: 1 },
+  kun: { paddingVertical: 6, marginTop: 8 },
+});

@@ -1,0 +1,137 @@
+import { useState } from "react";
+import { pulSom, pulSon } from "@/domain/trade/summa";
+import { navbatOchirXatosi } from "@/queue/boshqaEgaXato";
+import { NAVBAT_TUGMA_TUZATDIM, PUL_QORALAMA_AVTO_MATN } from "@/queue/matnlar";
+import type { YuborilmaganQator } from "@/queue/qatorlar";
+import type { NavbatKaliti } from "@/queue/turlar";
+import { useNavbatHolati } from "@/queue/useNavbat";
+import { yozuvNavbati } from "@/queue/yozuvNavbati";
+import { PulQoralamaHolati } from "@/ui/money/ogohlar";
+import { PulFormaSarlavha } from "@/ui/money/PulFormaSarlavha";
+import { PulGuruhKarta } from "@/ui/money/PulGuruhKarta";
+import { PulOgohQator } from "@/ui/money/PulOgohQator";
+import { PulQatorForma } from "@/ui/money/PulQatorForma";
+import { PulSahifa } from "@/ui/money/PulSahifa";
+import { PulSummaKarta } from "@/ui/money/PulSummaKarta";
+import { PulTasdiqVaraq } from "@/ui/money/PulTasdiqVaraq";
+import { PulCta } from "@/ui/money/tugmalar";
+import type { PulGlifNomi } from "@/ui/money/turlar";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { HozirYuborish } from "./HozirYuborish";
+import { qoralamaTurKorinishi } from "./qoralamaTuri";
+
+const QATOR_IKONKASI: Readonly<Record<string, PulGlifNomi>> = {
+  Kimdan: "person-outline",
+  Kimga: "person-outline",
+  Hisob: "wallet-outline",
+  Sabab: "document-text-outline",
+  Toifa: "pricetag-outline",
+};
+
+interface Props {
+  ega: NavbatKaliti;
+  q: YuborilmaganQator;
+  /** Of the list that it was opened from. */
+  guruh: string | null;
+  qayta: () => void;
+}
+
+/** One record that waits: what it holds, why it waits, and the ways on. */
+export function YuborilmaganYozuv({ ega, q, guruh, qayta }: Props) {
+  const { band } = useNavbatHolati();
+  const { orqaga, almashtir } = useNavAmallar();
+  const [ochirish, setOchirish] = useState(false);
+  const [qaytaXato, setQaytaXato] = useState<string | null>(null);
+  const [ochirXato, setOchirXato] = useState<string | null>(null);
+  const tur = qoralamaTurKorinishi(q.tur, q.marshrutNom);
+  const radEtilgan = q.holat === "XATO";
+
+  const tuzatdim = () => {
+    const natija = yozuvNavbati.qaytaNavbatga(ega, q.id);
+    setQaytaXato(natija.ok ? null : natija.xato);
+    if (natija.ok) qayta();
+  };
+  const ochir = () => {
+    setOchirish(false);
+    try {
+      yozuvNavbati.ochir(ega, q.id);
+      orqaga();
+    } catch (x) {
+      setOchirXato(navbatOchirXatosi(x).xato);
+    }
+  };
+  const guruhi = guruh ?? q.guruh;
+
+  return (
+    <PulSahifa
+      sarlavha={<PulFormaSarlavha sarlavha={q.sarlavha} yopish={orqaga} />}
+      cta={
+        <>
+          <HozirYuborish qatorlar={[q]} qayta={qayta} />
+          <PulCta
+            ikkilamchi
+            matn="Qoralamalarni koʻrish"
+            onPress={() => almashtir({ nom: "pulQoralamalar", ...(guruhi !== null && { guruh: guruhi }) })}
+          />
+        </>
+      }
+    >
+      <PulQoralamaHolati {...q.holatSarlavha} />
+      {q.summaTiyin !== null && (
+        <PulSummaKarta
+          korinish="markaz"
+          summa={pulSon(q.summaTiyin)}
+          a11y={`${tur.nom}: ${pulSom(q.summaTiyin)}`}
+        />
+      )}
+      <PulGuruhKarta>
+        {q.qatorlar.map(({ yorliq, qiymat }, i) => (
+          <PulQatorForma
+            key={yorliq}
+            birinchi={i === 0}
+            yorliqKul
+            ikonka={QATOR_IKONKASI[yorliq] ?? "ellipse-outline"}
+            yorliq={`${yorliq}:`}
+            qiymat={qiymat}
+          />
+        ))}
+        <PulQatorForma
+          birinchi={q.qatorlar.length === 0}
+          yorliqKul
+          ikonka="calendar-outline"
+          yorliq="Sana:"
+          qiymat={q.sana}
+        />
+        <PulQatorForma yorliqKul ikonka="time-outline" yorliq="Kiritildi:" qiymat={q.vaqt} />
+      </PulGuruhKarta>
+      <PulGuruhKarta>
+        <PulQatorForma
+          birinchi
+          yorliqKul
+          ikonka="pie-chart-outline"
+          yorliq="Balansga taʻsir:"
+          qiymat={q.balansTasir}
+        />
+      </PulGuruhKarta>
+      {q.holatMatnlari.map((matn) => (
+        <PulOgohQator key={matn} ton={radEtilgan ? "yomon" : "ogoh"} matn={matn} />
+      ))}
+      {q.qaytaYuborish && <PulCta ikkilamchi matn={NAVBAT_TUGMA_TUZATDIM} band={band} onPress={tuzatdim} />}
+      {qaytaXato && <PulOgohQator ton="yomon" matn={qaytaXato} />}
+      {q.tahrir && "matn" in q.tahrir && <PulOgohQator fonsiz ton="info" matn={q.tahrir.matn} />}
+      {!radEtilgan && <PulOgohQator fonsiz ton="info" matn={PUL_QORALAMA_AVTO_MATN} />}
+      {ochirXato && <PulOgohQator ton="yomon" matn={ochirXato} />}
+      <PulCta ikkilamchi matn="Qoralamani oʻchirish" onPress={() => setOchirish(true)} />
+      <PulTasdiqVaraq
+        korinadi={ochirish}
+        sarlavha="Qoralamani oʻchirish"
+        izoh={q.ochirishOgohi}
+        qatorlar={[{ ikonka: tur.ikonka, yorliq: q.sarlavha, qiymat: pulSom(q.summaTiyin) }]}
+        asosiy={{ matn: "Bekor", onPress: () => setOchirish(false) }}
+        ikkilamchi={{ matn: "Oʻchirish", xavfli: true, onPress: ochir }}
+        xavfsiz="asosiy"
+        onYop={() => setOchirish(false)}
+      />
+    </PulSahifa>
+  );
+}

@@ -1,0 +1,156 @@
+import { useState } from "react";
+import { View } from "react-native";
+import { useYuklash } from "@/data/cache/useYuklash";
+import type { QaydTuzatishJavobi, TuzatiladiganQayd } from "@/data/daily/javoblar";
+import { useQatorliRuxsat } from "@/data/session/ruxsatlar";
+import { useSessiya } from "@/data/session/turlar";
+import { useIlova } from "@/data/today/ilova";
+import { zaxiraSaqlanganMatni } from "@/domain/core/sarf";
+import { HisobKarta } from "@/ui/forms/HisobKarta";
+import { MatnMaydon } from "@/ui/forms/MatnMaydon";
+import { OqishMaydon } from "@/ui/forms/OqishMaydon";
+import { SonMaydon } from "@/ui/forms/SonMaydon";
+import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
+import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
+import { Info } from "@/ui/kit/Info";
+import { KartaQator } from "@/ui/kit/KartaQator";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { Sahifa } from "@/ui/page/Sahifa";
+import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
+import { oraliq } from "@/ui/theme/tokenlar";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { maydonRuxsatimi, qiymatMatni, tuzatishHukmi, tuzatishTanasi } from "./qaydTuzatish";
+
+const SARLAVHA = "Hujjatni tuzatish";
+
+/** Corrects one value of a saved day; what was entered stays in its history. */
+export function KunlikQaydTuzatishEkran({ id }: { id: string }) {
+  const { api } = useSessiya();
+  const { yangila } = useIlova();
+  const { och, orqaga } = useNavAmallar();
+  const ruxsat = useQatorliRuxsat();
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const yol = `/kunlik-qayd/${encodeURIComponent(id)}`;
+  const yuklash = useYuklash<TuzatiladiganQayd>(yol);
+  const [kalit, setKalit] = useState<string | null>(null);
+  const [yozilgan, setYozilgan] = useState("");
+  const [sabab, setSabab] = useState("");
+  const [ogoh, setOgoh] = useState<string | null>(null);
+
+  const x = yuklash.begona ? null : yuklash.data;
+  if (!x) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...yuklash, data: x })} />;
+
+  const ruxsatli = x.maydonlar.filter((v) => maydonRuxsatimi(v, ruxsat));
+  const variantlar = ruxsatli.filter((v) => v.qiymat !== null);
+  const m = variantlar.find((v) => v.kalit === kalit) ?? null;
+  const hukm = tuzatishHukmi(m, yozilgan, sabab);
+  const saqla = () => {
+    if (!m) return;
+    const yozuv = { yol: `${yol}/tuzatish`, tana: tuzatishTanasi(m, yozilgan, sabab) };
+    return yoz(
+      yozuv,
+      (idem) => api("POST", yozuv.yol, yozuv.tana, idem) as Promise<QaydTuzatishJavobi | null>,
+      {
+        keyin: (javob) => {
+          yangila();
+          if (javob?.ogohlantirish) setOgoh(zaxiraSaqlanganMatni(javob.ogohlantirish));
+          else orqaga();
+        },
+        kapsula: () => saqlashKapsulasi({ bolim: "Yozuv", qisqa: "tuzatildi" }),
+      },
+    );
+  };
+
+  return (
+    <Sahifa
+      ichki
+      sarlavha={SARLAVHA}
+      cta={
+        <View style={{ gap: oraliq.sm }}>
+          {xato !== null && <XabarQatori turi="xato" matn={xato} />}
+          {ogoh !== null ? (
+            <>
+              <XabarQatori turi="xato" matn={ogoh} />
+              <AsosiyTugma matn="Tuzatish saqlandi — orqaga" onPress={orqaga} />
+            </>
+          ) : (
+            <AsosiyTugma
+              matn="Tuzatishni tasdiqlash"
+              ikonka="check"
+              navbatsiz="tuzatish"
+              // A stored copy may hold a value that was corrected since
+              ochiq={hukm.farq !== null && !yuklash.keshdan}
+              yuklanmoqda={band}
+              onPress={saqla}
+            />
+          )}
+        </View>
+      }
+    >
+      <OqishMaydon
+        sarlavha="Asl hujjat"
+        qiymat={[x.raqam, "Kunlik qayd", x.partiya].filter(Boolean).join(" · ")}
+      />
+      <TanlovMaydon
+        sarlavha="Tuzatiladigan qiymat"
+        majburiy
+        belgi="action.edit"
+        placeholder={variantlar.length > 0 ? "Tanlang" : "Kiritilgan qiymat yo'q"}
+        variantlar={variantlar.map((v) => ({
+          id: v.kalit,
+          matn: v.nom,
+          izoh: `${qiymatMatni(v.qiymat)} ${v.birlik}`,
+        }))}
+        tanlangan={m?.kalit ?? null}
+        onTanla={setKalit}
+      />
+      {m && (
+        <>
+          <OqishMaydon sarlavha="Oldingi qiymat" qiymat={`${m.nom} ${qiymatMatni(m.qiymat)} ${m.birlik}`} />
+          <SonMaydon
+            sarlavha="To'g'ri qiymat"
+            majburiy
+            kasr={m.kasr}
+            birlik={m.birlik}
+            qiymat={yozilgan}
+            onChange={setYozilgan}
+          />
+          {hukm.farq !== null && <HisobKarta sarlavha="Farq" belgi="±" qiymat={hukm.farq} />}
+        </>
+      )}
+      <MatnMaydon
+        sarlavha="Tuzatish sababi"
+        majburiy
+        placeholder="Miqdor xato kiritilgan"
+        qiymat={sabab}
+        onChange={setSabab}
+      />
+      <OqishMaydon
+        sarlavha="Tasdiqlovchi"
+        qiymat={
+          m !== null || ruxsatli.length > 0
+            ? "Sizda tuzatish vakolati bor"
+            : "Vakolat yo'q — tuzatish faqat ruxsatli xodimda"
+        }
+      />
+      {hukm.xato !== null && sabab.trim() !== "" && <XabarQatori turi="xato" matn={hukm.xato} />}
+      <Info matn="Asl qiymat yashirin o'zgarmaydi: tuzatish alohida yozuv. Yem tuzatilsa sarf (FeedUse) va ombor qoldig'i ham birga to'g'rilanadi." />
+      {x.tuzatishlar.map((t) => (
+        <KartaQator
+          key={t.id}
+          sarlavha={`${t.raqam} · ${t.maydon}`}
+          izoh={`${t.oldingi ?? "—"} → ${t.yangi ?? "—"} · ${t.sabab}`}
+        />
+      ))}
+      {ruxsat("broyler.korish:hujjat-tarixi") && (
+        <KartaQator
+          sarlavha="Hujjat tarixi"
+          izoh="Kim yaratdi · tuzatishlar · asl qiymat"
+          onPress={() => och({ nom: "hujjatTarixi", turi: "DAILY_LOG", id })}
+        />
+      )}
+    </Sahifa>
+  );
+}

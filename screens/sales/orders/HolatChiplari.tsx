@@ -1,0 +1,71 @@
+import { Pressable, ScrollView, StyleSheet, View } from "react-native";
+import type { BuyurtmaFiltri, BuyurtmaJamisi } from "@/data/sales/buyurtmaJavoblari";
+import { sonMatn } from "@/domain/core/son";
+import { Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+import { ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
+import { HOLAT_CHIPLARI } from "./buyurtmaMatnlari";
+
+interface Props {
+  sonlar: BuyurtmaJamisi["holatSonlari"];
+  tanlangan: BuyurtmaFiltri;
+  onTanla: (filtr: BuyurtmaFiltri) => void;
+}
+
+/** The filters of the orders, each with how many it holds. */
+export function HolatChiplari({ sonlar, tanlangan, onTanla }: Props) {
+  const { r, u } = useTema();
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={uslub.yol}
+      contentContainerStyle={uslub.ichi}
+    >
+      {HOLAT_CHIPLARI.map(({ kalit, nom }) => {
+        const shu = kalit === tanlangan;
+        const soni = sonlar[kalit] ?? 0;
+        const kechikkan = kalit === "MUDDATI_OTGAN" && soni > 0;
+        return (
+          <Pressable
+            key={kalit}
+            accessibilityRole="button"
+            aria-label={`${nom}: ${soni}`}
+            aria-selected={shu}
+            onPress={() => onTanla(kalit)}
+            style={({ pressed }) => [uslub.maydon, pressed && u.bosilgan]}
+          >
+            <View
+              style={[
+                uslub.chip,
+                { backgroundColor: shu ? r.urgu : r.karta, borderColor: shu ? r.urgu : r.chiziq },
+              ]}
+            >
+              <Text style={[uslub.matn, { color: shu ? r.urguUstidagiMatn : r.matn }]}>{nom}</Text>
+              <Text style={[uslub.matn, { color: shu ? r.urguUstidagiMatn : kechikkan ? r.yomon : r.matn2 }]}>
+                {sonMatn(soni)}
+              </Text>
+            </View>
+          </Pressable>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const uslub = StyleSheet.create({
+  // Chips slide out at the edges of the screen, not of the page's padding
+  yol: { marginHorizontal: -oraliq.lg, flexGrow: 0 },
+  ichi: { gap: oraliq.sm, paddingHorizontal: oraliq.lg },
+  maydon: { minHeight: ENG_KICHIK_BOSISH, justifyContent: "center" },
+  chip: {
+    flexDirection: "row",
+    alignItems: "center",
+    minHeight: 38,
+    gap: 6,
+    paddingHorizontal: oraliq.md,
+    borderWidth: 1,
+    borderRadius: radius.toliq,
+  },
+  matn: { fontSize: 15, fontWeight: "600" },
+});

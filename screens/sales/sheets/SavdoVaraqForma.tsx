@@ -1,0 +1,53 @@
+import { useState } from "react";
+import { varaqPartiyasi } from "@/data/sales/savdoPartiyasi";
+import { varaqBirligi, varaqHisobi } from "@/data/sales/varaqHisobi";
+import { savdoVaraqQoshMumkinmi } from "@/data/sales/varaqToplami";
+import { useIlova } from "@/data/today/ilova";
+import type { XojalikBirligi } from "@/data/today/javoblar";
+import { useBugunKun } from "@/data/today/useBugun";
+import { QatorlarSahifasi } from "./QatorlarSahifasi";
+import { TolovSahifasi } from "./TolovSahifasi";
+import { QadamKonteksti, type VaraqFormaProps, type VaraqQadami } from "./varaqQadami";
+
+const BIRLIKSIZ: readonly XojalikBirligi[] = [];
+
+/** One open sale: what is sold to whom, then how it is paid. */
+export function SavdoVaraqForma(props: VaraqFormaProps) {
+  const { varaq, d, holat, joriyId } = props;
+  const bugun = useBugunKun();
+  const birliklar = useIlova().data?.birliklar ?? BIRLIKSIZ;
+  const [tolovda, setTolovda] = useState(false);
+  const partiya = varaqPartiyasi(varaq, birliklar, joriyId);
+  const birlik = varaqBirligi(birliklar, varaq, partiya.id, joriyId);
+  const qadam: VaraqQadami = {
+    ...props,
+    birliklar,
+    birlik,
+    partiyaId: partiya.id,
+    hisob: varaqHisobi(varaq, d.manbalar, birlik, partiya),
+    sana: varaq.sana || bugun,
+    bugun,
+    band: holat.yuborilmoqda.has(varaq.id),
+  };
+  const { hisob } = qadam;
+  return (
+    <QadamKonteksti value={qadam}>
+      {tolovda ? (
+        <TolovSahifasi onOrtga={() => setTolovda(false)} />
+      ) : (
+        <QatorlarSahifasi
+          faqatTirik={props.tur === "TIRIK" && hisob.qatorlar.every((q) => q.turi === "TIRIK")}
+          tozalanadi={holat.tiklangan.has(varaq.id) || varaq.jurnal.length > 0}
+          chegirmali={varaq.chegirma.trim() !== "" || [undefined, "TUXUM", "GOSHT"].includes(props.tur)}
+          qoshMumkin={savdoVaraqQoshMumkinmi(holat.toplam)}
+          partiyaYoq={hisob.partiyaYoq}
+          tayyor={hisob.tayyor}
+          band={qadam.band}
+          dokon={props.dokon}
+          boshQatorlar={props.boshQatorlar}
+          onTolov={() => setTolovda(true)}
+        />
+      )}
+    </QadamKonteksti>
+  );
+}

@@ -1,0 +1,80 @@
+import { useState } from "react";
+import { useYuklash } from "@/data/cache/useYuklash";
+import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
+import { useVaraqDokoni } from "@/data/sales/useSavdoVaraqlari";
+import { savdoDokoni } from "@/data/sales/varaqDokoni";
+import { savdoJoriyVaraq } from "@/data/sales/varaqToplami";
+import { yangiQator } from "@/data/sales/yangiQator";
+import { savdoMalumotnomaYoli } from "@/data/sales/yollar";
+import { useSessiya } from "@/data/session/turlar";
+import type { SavdoTuri } from "@/domain/trade/savdoQatori";
+import { navbatKalit } from "@/queue/ega";
+import { yozuvNavbati } from "@/queue/yozuvNavbati";
+import { Sahifa } from "@/ui/page/Sahifa";
+import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
+import { SavdoVaraqForma } from "./SavdoVaraqForma";
+import { VaraqTablari } from "./VaraqTablari";
+
+interface Props {
+  tur?: SavdoTuri;
+  manbaId?: string;
+  miqdor?: string;
+  joriyId: string | null;
+}
+
+/**
+ * The open sales of the farm, of which one is in front. Only its form is mounted: what the others hold stands in
+ * the store.
+ */
+export function YangiSavdo({ tur, manbaId, miqdor, joriyId }: Props) {
+  const { api, men, xojalikId } = useSessiya();
+  const boshQatorlar = () => [yangiQator(tur ?? "TUXUM", manbaId ?? null)];
+  const [dokon] = useState(() => {
+    const yangi = savdoDokoni(xojalikId);
+    const ega = navbatKalit(men, xojalikId);
+    const navbatda = ega ? yozuvNavbati.royxat(ega).royxat : [];
+    yangi.sahifaOchildi(
+      () => boshQatorlar().map((q) => ({ ...q, miqdor: miqdor ?? "" })),
+      (idem) => navbatda.some((y) => y.idempotencyKey === idem),
+    );
+    return yangi;
+  });
+  const holat = useVaraqDokoni(dokon);
+  const varaq = savdoJoriyVaraq(holat.toplam);
+  // an edited sale has the goods back that it holds itself
+  const yol = savdoMalumotnomaYoli(varaq?.tahrir?.saleId);
+  const yuklash = useYuklash<SavdoMalumotnomasi>(yol);
+  if (!varaq) return null;
+
+  if (!yuklash.data || yuklash.begona) {
+    return (
+      <Sahifa ichki sarlavha="Yangi savdo">
+        <VaraqTablari
+          dokon={dokon}
+          joriyId={varaq.id}
+          mijozlar={yuklash.data?.mijozlar ?? []}
+          band={false}
+          boshQatorlar={boshQatorlar}
+        />
+        <YuklashTanasi skelet {...yuklashHolati({ ...yuklash, data: null })} />
+      </Sahifa>
+    );
+  }
+  return (
+    <SavdoVaraqForma
+      key={varaq.id}
+      dokon={dokon}
+      holat={holat}
+      varaq={varaq}
+      d={yuklash.data}
+      malumotnomaYangila={async () => {
+        const yangi = await api<SavdoMalumotnomasi>("GET", yol);
+        yuklash.ornat(yangi);
+        return yangi;
+      }}
+      tur={tur}
+      boshQatorlar={boshQatorlar}
+      joriyId={joriyId}
+    />
+  );
+}

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from "react-native";
+import type { SavdoMijozQatori } from "@/data/sales/javoblar";
+import { avatarRangi, mijozIzohi, mijozIzohiQismlari, qarzHolatiMatni } from "@/data/sales/savdoMatnlari";
+import { Glif } from "@/ui/kit/Glif";
+import { YaxlitQator } from "@/ui/kit/YaxlitQator";
+import { BITTA_QATOR, Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+import { oraliq } from "@/ui/theme/tokenlar";
+import { SummaHolat } from "./BolimSarlavha";
+
+const AVATAR = 44;
+
+interface Props {
+  m: SavdoMijozQatori;
+  birinchi: boolean;
+  summaKoradi: boolean;
+  onPress: () => void;
+}
+
+/** A customer of the period: what was bought, for how much, and what is still owed. */
+export function MijozQatori({ m, birinchi, summaKoradi, onPress }: Props) {
+  const { r, u } = useTema();
+  const summali = m.olindiTiyin !== null && summaKoradi;
+  const { miqdor, hujjat } = mijozIzohiQismlari(m);
+  const harf = m.holat === "NAQD" ? "" : m.ism.trim().slice(0, 1).toUpperCase();
+  return (
+    <YaxlitQator
+      yorliq={[m.ism, mijozIzohi(m), summali && qarzHolatiMatni(m.qarzTiyin).matn].filter(Boolean).join(", ")}
+      onPress={onPress}
+      style={[
+        uslub.qator,
+        !birinchi && { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: r.chiziq },
+      ]}
+    >
+      <View aria-hidden style={[uslub.avatar, { backgroundColor: r[avatarRangi(m.holat)] }]}>
+        <Text style={[uslub.harf, { color: r.karta }]}>{harf || "—"}</Text>
+      </View>
+      <View style={uslub.orta}>
+        <Text numberOfLines={3} style={u.matnQalin}>
+          {m.ism}
+        </Text>
+        <Text {...BITTA_QATOR} style={u.izoh}>
+          {miqdor ?? hujjat}
+        </Text>
+        {miqdor !== null && <Text style={[u.izoh, uslub.kichik]}>{hujjat}</Text>}
+      </View>
+      {summali && <SummaHolat sofTiyin={m.sofTiyin} qarzTiyin={m.qarzTiyin} />}
+      <Glif nom="chevron-right" olcham={22} rang={r.matn2} />
+    </YaxlitQator>
+  );
+}
+
+const uslub = StyleSheet.create({
+  qator: { flexDirection: "row", alignItems: "center", gap: oraliq.sm, padding: oraliq.md },
+  avatar: {
+    width: AVATAR,
+    height: AVATAR,
+    borderRadius: AVATAR / 2,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  harf: { fontSize: 18, fontWeight: "700" },
+  orta: { flex: 1, minWidth: 0 },
+  kichik: { fontSize: 12 },
+});

@@ -1,0 +1,273 @@
+import { useState } from "react";
+import { loginXatosi } from "@/access/login";
+import {
+  andozaTanla,
+  belgilanganAndoza,
+  koringanRuxsatlar,
+  koringanTaqiqlar,
+  MAXSUS,
+  RUXSATSIZ_IZOH,
+  type RuxsatTahriri,
+  ruxsatsizmi,
+  tanlanadiganAndozalar,
+  tanlovRolMatni,
+} from "@/access/rolTahriri";
+import { useYuklash } from "@/data/cache/useYuklash";
+import { ApiXato } from "@/data/net/xato";
+import { useQator } from "@/data/session/ruxsatlar";
+import { useSessiya } from "@/data/session/turlar";
+import { XODIM_YOLI, type XodimYozuvi } from "@/data/staff/javoblar";
+import { joyMatni } from "@/data/staff/joyTanlovi";
+import { bolimMatni, fermaMatni, joyCheklanadi, qatorBerishi } from "@/data/staff/xodimMatnlari";
+import { loginHolati, TAHRIRSIZ_XODIM, tahrirHolati, type XodimTahriri } from "@/data/staff/xodimTahriri";
+import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
+import { GuruhKarta } from "@/ui/kit/GuruhKarta";
+import { GuruhQatori } from "@/ui/kit/GuruhQatori";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { XatoKarta } from "@/ui/kit/XatoKarta";
+import { useNavAmallar, useOrqagaQoriqchi } from "@/ui/nav/nav";
+import { Sahifa } from "@/ui/page/Sahifa";
+import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
+import { Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { RolVaragi } from "../permissions/RolVaragi";
+import { XodimRuxsat } from "../permissions/XodimRuxsat";
+import { FermaVaragi } from "./FermaVaragi";
+import { FERMA_IKONKA } from "./ikonkalar";
+import { IsmMaydoni, LoginMaydoni } from "./LoginMaydoni";
+import { useLoginTekshiruvi } from "./useLoginTekshiruvi";
+import { XodimJoyVaragi } from "./XodimJoyVaragi";
+
+const SARLAVHA = "Xodimni tahrirlash";
+
+export function XodimTahrir({ id }: { id: string }) {
+  const y = useYuklash<XodimYozuvi>(XODIM_YOLI.xodim(id));
+  if (!y.data || y.begona)
+    return (
+      <Yuklash sarlavha={SARLAVHA} sahifa={{ kattaSarlavha: true, orqaTur: "bekor" }} {...yuklashHolati(y)} />
+    );
+  // Saved lists are built on the record, so a stored copy is only looked at
+  return (
+    <Forma
+      id={id}
+      yozuv={y.data}
+      tasdiqlangan={!y.keshdan}
+      xato={y.keshdan && y.holat === "xato" ? y.xato : null}
+      onQayta={y.qayta}
+    />
+  );
+}
+
+interface FormaProps {
+  id: string;
+  yozuv: XodimYozuvi;
+  /** The server has confirmed the record. */
+  tasdiqlangan: boolean;
+  xato: string | null;
+  onQayta: () => void;
+}
+
+/** Changes an employee in one save; the permission editor is its second face. */
+function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaProps) {
+  const { api } = useSessiya();
+  const { och, orqaga } = useNavAmallar();
+  const { u } = useTema();
+  const { band, xato, yoz } = useYozuvYuborish("qoyadi");
+  const loginBeradi = useQator("xodim.boshqarish:login");
+  const [tahrir, setTahrir] = useState<XodimTahriri>(TAHRIRSIZ_XODIM);
+  const [varaq, setVaraq] = useState<"rol" | "ferma" | "joy" | null>(null);
+  const [ruxsatda, setRuxsatda] = useState(false);
+  const [radLogin, setRadLogin] = useState<string | null>(null);
+  useOrqagaQoriqchi(
+    ruxsatda
+      ? () => {
+          setRuxsatda(false);
+          return true;
+        }
+      : null,
+  );
+
+  const { xodim, ruxsatBoshqaradi } = yozuv;
+  const holat = tahrirHolati(yozuv, tahrir);
+  const { login, loginOzgardi, tana, joy, xonalar, variantlar } = holat;
+  const tekshiruv = useLoginTekshiruvi(
+    loginOzgardi && login !== "" && loginXatosi(login) === null ? XODIM_YOLI.loginBand(login, { id }) : null,
+  );
+  const loginAhvoli = loginHolati(
+    { login, asli: xodim.login ?? "", ozgardi: loginOzgardi },
+    tekshiruv,
+    radLogin,
+  );
+  const saqlanadi = holat.toliq && tasdiqlangan && !loginAhvoli.xato && (!loginOzgardi || loginAhvoli.togri);
+
+  const qoy = (yangi: Partial<XodimTahriri>) => setTahrir((eski) => ({ ...eski, ...yangi }));
+  const huquqQoy = (yangi: Partial<RuxsatTahriri>) => qoy({ huquq: { ...tahrir.huquq, ...yangi } });
+  const yop = () => setVaraq(null);
+  const ferma = fermaMatni(yozuv, holat.farmIds);
+  const rolNomi = tanlovRolMatni(yozuv, tahrir.huquq);
+  const kalitlar = koringanRuxsatlar(yozuv, tahrir.huquq);
+
+  const saqla = () => {
+    const yol = XODIM_YOLI.xodim(id);
+    const yubor = async (kalit: string) => {
+      try {
+        return await api("PATCH", yol, tana, kalit);
+      } catch (sabab) {
+        // Other refusals of this kind say nothing about the login
+        if (tana.login && sabab instanceof ApiXato && sabab.status === 409 && !sabab.kod.startsWith("IDEM_"))
+          setRadLogin(tana.login);
+        throw sabab;
+      }
+    };
+    return yoz({ yol, tana }, yubor, {
+      keyin: orqaga,
+      kapsula: () => saqlashKapsulasi({ bolim: "Xodim", qisqa: login || null }),
+    });
+  };
+
+  const rolVaragi = (
+    <RolVaragi
+      korinadi={varaq === "rol"}
+      andozalar={tanlanadiganAndozalar(ruxsatBoshqaradi)}
+      tanlangan={belgilanganAndoza(yozuv, tahrir.huquq)}
+      onYop={yop}
+      onTanla={(kalit) => {
+        yop();
+        qoy({ huquq: andozaTanla(yozuv, tahrir.huquq, kalit) });
+        if (kalit === MAXSUS) setRuxsatda(true);
+      }}
+    />
+  );
+
+  if (ruxsatda) {
+    const ism = holat.ism || xodim.ism;
+    const formaga = () => setRuxsatda(false);
+    return (
+      <>
+        <XodimRuxsat
+          ruxsatlar={kalitlar}
+          onChange={(ruxsatlar) => huquqQoy({ ruxsatlar })}
+          qatorTaqiqlari={koringanTaqiqlar(yozuv, tahrir.huquq)}
+          onTaqiqChange={(taqiqlar) => huquqQoy({ taqiqlar })}
+          qatorBerish={qatorBerishi(yozuv)}
+          sarlavhaOsti={`${ism} · ${ferma}`}
+          fermaMatn={ferma}
+          orqaMatn="Tahrirlash"
+          onOrtga={formaga}
+          rolNomi={rolNomi}
+          onRol={ruxsatBoshqaradi ? () => setVaraq("rol") : undefined}
+          onTayyor={formaga}
+          tahrirMumkin={ruxsatBoshqaradi && tasdiqlangan}
+          xodimIsm={ism}
+        />
+        {rolVaragi}
+      </>
+    );
+  }
+
+  return (
+    <Sahifa
+      ichki
+      kattaSarlavha
+      oddiyScroll
+      sarlavha={SARLAVHA}
+      orqaTur="bekor"
+      cta={
+        <AsosiyTugma
+          matn="O'zgarishlarni saqlash"
+          navbatsiz="xodim"
+          ochiq={saqlanadi}
+          yuklanmoqda={band}
+          onPress={saqla}
+        />
+      }
+    >
+      {xato && <XabarQatori turi="xato" matn={xato} />}
+      {yuklashXatosi && <XatoKarta xabar={yuklashXatosi} onQayta={onQayta} />}
+      <GuruhKarta>
+        <IsmMaydoni qiymat={tahrir.ism ?? xodim.ism} onChange={(ism) => qoy({ ism })} />
+        <LoginMaydoni
+          qiymat={tahrir.login ?? xodim.login ?? ""}
+          onChange={(matn) => qoy({ login: matn })}
+          qotgan={!loginBeradi}
+          {...loginAhvoli}
+          togriYorliq="Login to'g'ri"
+        />
+      </GuruhKarta>
+      <GuruhKarta sarlavha="Kirish va ruxsatlar">
+        <GuruhQatori
+          birinchi
+          ikonka="account-key-outline"
+          sarlavha="Rol"
+          izoh={rolNomi}
+          onPress={() => setVaraq("rol")}
+        />
+        <GuruhQatori ikonka={FERMA_IKONKA} sarlavha="Ferma" izoh={ferma} onPress={() => setVaraq("ferma")} />
+        {yozuv.joylar && (
+          <GuruhQatori
+            ikonka="map-marker-outline"
+            sarlavha="Qayerda ishlaydi"
+            izohSatr={2}
+            izoh={holat.joyTanlansin ? "Tanlang" : joyMatni(joy, xonalar, variantlar, joyCheklanadi(yozuv))}
+            onPress={() => setVaraq("joy")}
+          />
+        )}
+        <GuruhQatori
+          ikonka="shield-check-outline"
+          sarlavha="Ruxsatlar"
+          izoh={bolimMatni(kalitlar)}
+          onPress={() => setRuxsatda(true)}
+        />
+      </GuruhKarta>
+      {ruxsatsizmi(tana) && <XabarQatori turi="ogoh" matn={RUXSATSIZ_IZOH} />}
+      {loginBeradi && (
+        <>
+          <GuruhKarta>
+            <GuruhQatori
+              birinchi
+              ikonka="key-outline"
+              sarlavha="Parolni yangilash"
+              onPress={() => och({ nom: "xodimParol", id })}
+            />
+          </GuruhKarta>
+          <Text style={u.izoh}>Parol alohida yangilanadi.</Text>
+        </>
+      )}
+      {rolVaragi}
+      <FermaVaragi
+        korinadi={varaq === "ferma"}
+        xojaliklar={yozuv.xojaliklar}
+        tanlangan={holat.farmIds}
+        onYop={yop}
+        onTanla={(farmIds) => {
+          yop();
+          qoy({ farmIds });
+        }}
+      />
+      {yozuv.joylar && (
+        <XodimJoyVaragi
+          korinadi={varaq === "joy"}
+          yozuv={yozuv}
+          tanlov={joy}
+          xonalar={xonalar}
+          variantlar={variantlar}
+          onRuxsatlar={
+            ruxsatBoshqaradi
+              ? () => {
+                  yop();
+                  setRuxsatda(true);
+                }
+              : undefined
+          }
+          onYop={yop}
+          onTanla={(yangi) => {
+            yop();
+            qoy({ joy: yangi });
+          }}
+        />
+      )}
+    </Sahifa>
+  );
+}

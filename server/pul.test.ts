@@ -1,0 +1,123 @@
+import { expect, test } from "vitest";
+import type { HamkorKartasi, HamkorSverkasiJavobi } from "@/data/money/hamkorJavoblari";
+import type {
+  PulHarakatTafsiloti,
+  PulJurnaliJavobi,
+  PulOqimiJavobi,
+  SverkaJavobi,
+} from "@/data/money/javoblar";
+import type { XodimKartaJavobi } from "@/data/money/xodimJavoblari";
+import { yangiXojalik } from "./ferma";
+import { bugun, yangiHolat } from "./holat";
+import { ilovaYarat } from "./ilova";
+import { kirishTokeni } from "./token";
+
+const SOM = 100;
+let lahza = Date.UTC(2026, 4, 20, 6);
+
+/** A farm with one customer, one supplier, two accounts, and 1,000,000 soʻm in the first. */
+async function ferma() {
+  const holat = yangiHolat(() => lahza);
+  const x = yangiXojalik({
+    ...{ id: "oqtepa", nom: "Sinov", hudud: null },
+    mijozlar: [{ id: "m", nom: "Mijoz", telefon: "+998901112233" }],
+    taminotchilar: [{ id: "t", nom: "Zavod", telefon: null }],
+  });
+  holat.xojaliklar = [x];
+  holat.yozuvlar = [];
+  x.hisoblar = ["kassa", "bank"].map((id) => ({
+    ...{
+      id,
+      nom: id,
+      turi: id === "kassa" ? "NAQD" : "BANK",
+      manfiyRuxsat: false,
+      active: true,
+      rekvizit: null,
+    },
+  }));
+  const ilova = ilovaYarat(holat);
+  // biome-ignore lint/suspicious/noExplicitAny: answers of many shapes
+  async function sorov<T = any>(yol: string, tana?: object, kim = "botir"): Promise<T> {
+    lahza += 60_000;
+    const javob = await ilova.request(`/api/v1${yol}`, {
+      method: tana ? "POST" : "GET",
+      headers: { authorization: `Bearer ${kirishTokeni(holat, kim)}`, "x-xojalik-id": "oqtepa" },
+      ...(tana && { body: JSON.stringify(tana) }),
+    });
+    return (await javob.json()) as T;
+  }
+  const sana = bugun(holat);
+  await sorov("/pul/boshlangich/toplam", {
+    sana,
+    qatorlar: [{ hisobId: "kassa", summaTiyin: 1_000_000 * SOM }],
+  });
+  const qoldiqlar = async () =>
+    (await sorov("/pul/hisoblar")).hisoblar.map((h: { qoldiqTiyin: number }) => h.qoldiqTiyin / SOM);
+  return { x, sana, sorov, qoldiqlar };
+}
+
+test("a payment over two debts is one line of the journal, and its void puts all back", async () => {
+  const { sana, sorov, qoldiqlar } = await ferma();
+  const qarz = { sana, kind: "m", hamkorId: "m", dalil: "daftar" };
+  await sorov("/hamkor/boshlangich", { ...qarz, turi: "OLINADIGAN_QARZ", summaTiyin: 300 * SOM });
+  await sorov("/hamkor/boshlangich", { ...qarz, turi: "OLINGAN_AVANS", summaTiyin: 50 * SOM });
+  const tolov = { mijozId: "m", hujjatIdlar: [], sana, kassaId: "kassa", avansga: true, izoh: null };
+  await sorov("/pul/tolov", { ...tolov, summaTiyin: 400 * SOM });
+  const karta = () => sorov<HamkorKartasi>("/hamkor/m/m");
+  expect((await karta()).mijoz).toMatchObject({ olinadiTiyin: 0, avansTiyin: 150 * SOM });
+
+  const [qator] = (await sorov<PulJurnaliJavobi>("/pul/jurnal")).qatorlar;
+  expect(qator).toMatchObject({ summaTiyin: 400 * SOM, kontragent: { id: "m" } });
+  expect(qator!.harakatIdlar).toHaveLength(2);
+  const akt = await sorov<HamkorSverkasiJavobi>("/hamkor/m/m/sverka");
+  expect([akt.yakuniyQarzTiyin, akt.qatorlar.length]).toEqual([0, 3]);
+
+  const { tafsilot } = await sorov<{ tafsilot: PulHarakatTafsiloti }>(`/pul/harakat/${qator!.id}/bekor`, {
+    sabab: "xato",
+  });
+  expect(tafsilot).toMatchObject({ holat: "BEKOR", bekor: { sabab: "xato" }, bekorMumkin: { ok: false } });
+  expect((await karta()).mijoz).toMatchObject({ olinadiTiyin: 300 * SOM, avansTiyin: 50 * SOM });
+  expect(await qoldiqlar()).toEqual([1_000_000, 0]);
+});
+
+test("a commission leaves with the transfer, and an account gives no more than it holds", async () => {
+  const { sana, sorov, qoldiqlar } = await ferma();
+  const otkazma = { sana, manbaId: "kassa", manzilId: "bank", summaTiyin: 900_000 * SOM };
+  const { xato } = await sorov("/pul/otkazma", { ...otkazma, komissiyaTiyin: 200_000 * SOM });
+  expect(xato).toMatchObject({ kod: "MABLAG_YETARLI_EMAS", yetishmaydiTiyin: 100_000 * SOM });
+  await sorov("/pul/otkazma", { ...otkazma, komissiyaTiyin: 1000 * SOM });
+  expect(await qoldiqlar()).toEqual([99_000, 900_000]);
+  const oqim = await sorov<PulOqimiJavobi>(`/pul/oqim?dan=${sana}&gacha=${sana}`);
+  expect(oqim).toMatchObject({ invariantFarqTiyin: 0, yakuniyQoldiqTiyin: 999_000 * SOM });
+});
+
+test("a count with a shortage waits for somebody else, then becomes an expense", async () => {
+  const { x, sorov, qoldiqlar } = await ferma();
+  const sverka = (kim?: string) => sorov<SverkaJavobi>("/pul/sverka?hisobId=kassa", undefined, kim);
+  const { kutilganTiyin, versiya } = await sverka();
+  const sanoq = { hisobId: "kassa", sanalganTiyin: 990_000 * SOM };
+  expect((await sorov("/pul/sverka", { ...sanoq, kutilganTiyin: 1 })).xato.kod).toBe("QOLDIQ_OZGARDI");
+  const { id } = await sorov("/pul/sverka", { ...sanoq, kutilganTiyin, versiya });
+  const tasdiqla = (kim: string) => sorov(`/pul/sverka/${id}/tasdiq`, { qaror: "TASDIQ", izoh: null }, kim);
+  expect(await qoldiqlar()).toEqual([1_000_000, 0]);
+  expect((await tasdiqla("botir")).xato.kod).toBe("RUXSAT_YOQ");
+  await tasdiqla("dilnoza");
+  expect((await sverka()).oxirgi[0]).toMatchObject({ id, holat: "TASDIQLANDI", farqTiyin: -10_000 * SOM });
+  expect(await qoldiqlar()).toEqual([990_000, 0]);
+  expect(x.daftar.hujjatlar.filter((h) => h.turi === "XARAJAT")).toHaveLength(1);
+});
+
+test("a wage withholds the advances given before it, and is paid once", async () => {
+  const { x, sana, sorov } = await ferma();
+  const davr = sana.slice(0, 7);
+  const tolov = { hisobId: "kassa", sana, davr };
+  const karta = () => sorov<XodimKartaJavobi>(`/pul/xodim/jasur?davr=${davr}`);
+  await sorov("/pul/xodim/jasur/tolov", { ...tolov, turi: "AVANS", summaTiyin: 300 * SOM });
+  const oylik = x.toifalar.find((t) => t.templateKey === "expense.salary.base")?.id;
+  await sorov("/xarajat", { sana, davr, toifaId: oylik, jamiTiyin: 1000 * SOM, xodimUserId: "jasur" });
+  expect((await karta()).xulosa).toMatchObject({ qollanganAvansTiyin: 300 * SOM, qoldiqTiyin: 700 * SOM });
+  const haqi = { ...tolov, turi: "ISH_HAQI", summaTiyin: 700 * SOM };
+  const { korinish } = await sorov("/pul/xodim/jasur/tolov", haqi);
+  expect(korinish.xulosa).toMatchObject({ qoldiqTiyin: 0, ochiqAvansTiyin: 0 });
+  expect((await sorov("/pul/xodim/jasur/tolov", haqi)).xato.xabar).toContain("ko'p");
+});

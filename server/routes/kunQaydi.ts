@@ -1,0 +1,108 @@
+import type { QaydTuzatishJavobi, TuzatiladiganQayd } from "@/data/daily/javoblar";
+import { mingdanBirdanMiqdor } from "@/domain/core/miqdor";
+import { kunVazniG } from "@/domain/core/olchash";
+import { TUZATILADIGAN_MAYDONLAR, type TuzatishMaydoni } from "@/domain/core/qaydTuzatishi";
+import { kunOy } from "@/domain/core/sana";
+import type { ZaxiraOgohi } from "@/domain/core/sarf";
+import { aniqMiqdorMatn } from "@/domain/trade/hujjatMiqdori";
+import { type Hodisa, hodisalar } from "../ledger";
+import { marshrutlar, type Soqov, talab, tana, xojalik, yozuvchi } from "../muhit";
+import { mingOqi, sanaOqi } from "../oqish";
+import type { Xojalik } from "../turlar";
+import { partiyaBirligi, podaBirligi } from "../writes/birlik";
+import { sarfTuzat, vaznTuzat } from "../writes/tuzatish";
+import { notogri, topilmadi } from "../xato";
+
+/** The record of one day of a batch or a flock, which is all that was entered on it. */
+export const kunQaydiMarshrutlari = marshrutlar();
+
+const TURLAR = { yemKg: "YEM", suvLitr: "SUV", ortachaVaznKg: "VAZN" } as const;
+const QATORLAR: Record<TuzatishMaydoni, string> = {
+  yemKg: "yem.tahrir:yozuv",
+  suvLitr: "suv.tahrir:yozuv",
+  ortachaVaznKg: "hujjat.tuzatish:kunlik-qayd",
+};
+
+function qaydTop(c: Soqov, x: Xojalik) {
+  const [id, kun] = (c.req.param("id") ?? "").split(":");
+  const sana = sanaOqi(kun);
+  const partiya = x.partiyalar.find((p) => p.id === id);
+  const poda = x.podalar.find((p) => p.id === id);
+  const birlik = partiya ? partiyaBirligi(partiya) : poda && podaBirligi(poda);
+  if (!sana || !birlik) throw topilmadi("Qayd topilmadi");
+  const yozuvlar = <M extends TuzatishMaydoni>(maydon: M) =>
+    hodisalar(x, birlik.id, TURLAR[maydon], { dan: sana, gacha: sana });
+  return { sana, birlik, kod: (partiya ?? poda)!.kod, yozuvlar };
+}
+
+function qiymati(maydon: TuzatishMaydoni, { yozuvlar }: ReturnType<typeof qaydTop>): number | null {
+  if (maydon === "ortachaVaznKg") {
+    return kunVazniG(
+      yozuvlar(maydon).map((v) => ({
+        jamiVaznKg: mingdanBirdanMiqdor(v.jamiMing),
+        olchanganBosh: v.olchanganBosh,
+      })),
+    );
+  }
+  const hammasi = yozuvlar(maydon);
+  return hammasi.length === 0 ? null : hammasi.reduce((s, y) => s + y.ming, 0);
+}
+
+const matni = (ming: number | null) => (ming === null ? null : String(mingdanBirdanMiqdor(ming)));
+
+kunQaydiMarshrutlari.get("/kunlik-qayd/:id", (c) => {
+  const qayd = qaydTop(c, xojalik(c));
+  const raqam = `KQ-${kunOy(qayd.sana)}`;
+  return c.json<TuzatiladiganQayd>({
+    raqam,
+    partiya: qayd.kod,
+    maydonlar: TUZATILADIGAN_MAYDONLAR.map((m) => ({ ...m, qiymat: matni(qiymati(m.kalit, qayd)) })),
+    tuzatishlar: TUZATILADIGAN_MAYDONLAR.flatMap(({ kalit, nom }) =>
+      (qayd.yozuvlar(kalit) as Hodisa[])
+        .flatMap((y) => y.izlar)
+        .filter((iz) => iz.maydon === "ming" || iz.maydon === "jamiMing")
+        .map((iz, i) => ({
+          id: iz.id,
+          raqam: `${raqam}/${i + 1}`,
+          maydon: nom,
+          oldingi: aniqMiqdorMatn(mingdanBirdanMiqdor(iz.eski as number)),
+          yangi: aniqMiqdorMatn(mingdanBirdanMiqdor(iz.yangi as number)),
+          sabab: iz.sabab ?? "",
+        })),
+    ),
+  });
+});
+
+kunQaydiMarshrutlari.post("/kunlik-qayd/:id/tuzatish", async (c) => {
+  const d = yozuvchi(c);
+  const qayd = qaydTop(c, d.x);
+  const t = await tana(c);
+  const maydon = TUZATILADIGAN_MAYDONLAR.find((m) => m.kalit === t.maydon)?.kalit;
+  if (!maydon) throw notogri("Tuzatiladigan qiymatni tanlang");
+  talab(c, QATORLAR[maydon]);
+  const joriy = qiymati(maydon, qayd);
+  const yangi = mingOqi(t.yangi, "Qiymat");
+  if (joriy === null || yangi === null) throw notogri("To'g'ri qiymatni kiriting");
+  let ogohlantirish: ZaxiraOgohi | null = null;
+  if (maydon === "ortachaVaznKg") {
+    const [olchov, yana] = qayd.yozuvlar(maydon);
+    if (!olchov || yana || olchov.tortishlar) throw notogri("Tortishlar vazn sahifasida tuzatiladi");
+    const { olchanganBosh } = olchov;
+    vaznTuzat(d, qayd.birlik, olchov, {
+      oldingi: { olchanganBosh, jamiVaznKg: mingdanBirdanMiqdor(olchov.jamiMing) },
+      jamiVaznKg: mingdanBirdanMiqdor(yangi * olchanganBosh),
+      sabab: t.sabab,
+    });
+  } else {
+    // The day's sum is corrected where it was last added to
+    const farq = yangi - joriy;
+    const yozuv = qayd.yozuvlar(maydon).findLast((y) => y.ming + farq > 0);
+    if (!yozuv) throw notogri("Bu kun bir necha marta berilgan — yozuvlarni alohida tuzating");
+    ogohlantirish = sarfTuzat(d, qayd.birlik, yozuv, {
+      oldingi: mingdanBirdanMiqdor(yozuv.ming),
+      qiymat: mingdanBirdanMiqdor(yozuv.ming + farq),
+      sabab: t.sabab,
+    });
+  }
+  return c.json<QaydTuzatishJavobi>({ ogohlantirish });
+});

@@ -1,0 +1,129 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { amaldagiTaqiq, andozaTaqiqlari } from "@/access/qator";
+import { andozaKalitlari, RUXSAT_KALITLARI, type RuxsatKaliti } from "@/access/ruxsat";
+import type { XodimYozuvi } from "@/data/staff/javoblar";
+import { type Holat, yangiHolat } from "./holat";
+import { type NamunaServer, serverOch } from "./och";
+import { sessiyaOch } from "./token";
+import type { Foydalanuvchi } from "./turlar";
+
+let server: NamunaServer;
+beforeAll(async () => {
+  server = await serverOch();
+});
+afterAll(() => server.yop());
+beforeEach(() => {
+  Object.assign(server.holat, {
+    foydalanuvchilar: yangiHolat().foydalanuvchilar,
+    yozuvlar: [],
+  } satisfies Partial<Holat>);
+});
+
+const odam = (id: string) => server.holat.foydalanuvchilar.find((f) => f.id === id) as Foydalanuvchi;
+
+async function sorov(kim: string, usul: string, yol: string, tana?: unknown) {
+  const javob = await fetch(`${server.manzil}/api/v1${yol}`, {
+    method: usul,
+    headers: {
+      "content-type": "application/json",
+      "x-xojalik-id": "oqtepa",
+      authorization: `Bearer ${sessiyaOch(server.holat, kim, {}).token}`,
+    },
+    body: tana === undefined ? undefined : JSON.stringify(tana),
+  });
+  // biome-ignore lint/suspicious/noExplicitAny: answers of many shapes
+  return { status: javob.status, tana: (await javob.json()) as any };
+}
+
+const YANGI = { ism: "Ali Valiyev", login: "ali.v", parol: "yangi2026x", farmIds: ["oqtepa"] };
+const XODIM_KALITLARI = andozaKalitlari("ISHCHI");
+
+/** A manager of one farm, who lacks the owner's money and one row. */
+function cheklanganMenejer() {
+  Object.assign(odam("dilnoza"), {
+    ruxsatlar: RUXSAT_KALITLARI.filter((k) => k !== "pul.ega"),
+    qatorTaqiqlari: ["broyler.korish:foto"],
+    xojaliklar: ["oqtepa"],
+  });
+}
+
+test.each<[string, string, string, unknown, number]>([
+  ["a key of his own", "PATCH", "/xodim/jasur-2", { ruxsatlar: [...XODIM_KALITLARI, "pul.korish"] }, 200],
+  ["a key that he lacks", "PATCH", "/xodim/jasur-2", { ruxsatlar: [...XODIM_KALITLARI, "pul.ega"] }, 403],
+  ["a role with more than he has", "PATCH", "/xodim/jasur-2", { rol: "BOSHQARUVCHI" }, 403],
+  ["a farm that isn't his", "PATCH", "/xodim/jasur-2", { farmIds: ["oqtepa", "chirchiq"] }, 403],
+  ["himself", "PATCH", "/xodim/dilnoza", { ruxsatlar: RUXSAT_KALITLARI }, 403],
+  ["the owner", "POST", "/xodim/botir/holat", { active: false }, 403],
+  ["somebody of another farm", "GET", "/xodim/malika", undefined, 404],
+  ["a new manager", "POST", "/xodim", { ...YANGI, rol: "BOSHQARUVCHI" }, 403],
+  ["a new owner", "POST", "/xodim", { ...YANGI, rol: "EGASI" }, 422],
+  [
+    "a new worker with a key that he lacks",
+    "POST",
+    "/xodim",
+    { ...YANGI, rol: "ISHCHI", ruxsatlar: ["pul.ega"] },
+    403,
+  ],
+  ["a new worker", "POST", "/xodim", { ...YANGI, rol: "ISHCHI" }, 200],
+  ["a taken login", "POST", "/xodim", { ...YANGI, rol: "ISHCHI", login: "jasur" }, 409],
+])("a limited manager and %s", async (_, usul, yol, tana, status) => {
+  cheklanganMenejer();
+  expect((await sorov("dilnoza", usul, yol, tana)).status).toBe(status);
+});
+
+test("nobody opens a row for another that is closed for himself", async () => {
+  cheklanganMenejer();
+  await sorov("dilnoza", "POST", "/xodim", { ...YANGI, rol: "ISHCHI" });
+  expect(server.holat.foydalanuvchilar.at(-1)?.qatorTaqiqlari).toEqual(["broyler.korish:foto"]);
+  const { status } = await sorov("dilnoza", "PATCH", "/xodim/jasur", {
+    ruxsatlar: andozaKalitlari("KUNLIK_ISHCHI"),
+    qatorTaqiqlari: [],
+    qatorSxema: 2,
+  });
+  expect(status).toBe(403);
+  expect(amaldagiTaqiq(odam("jasur"))).toEqual(andozaTaqiqlari("KUNLIK_ISHCHI"));
+  expect((await sorov("jasur", "GET", "/xodimlar")).status).toBe(403);
+});
+
+test("a template's closed rows outlive an own key list that says nothing of them", async () => {
+  const ruxsatlar: RuxsatKaliti[] = [...andozaKalitlari("KUNLIK_ISHCHI"), "salomatlik.korish"];
+  await sorov("botir", "PATCH", "/xodim/jasur", { ruxsatlar });
+  expect(amaldagiTaqiq(odam("jasur"))).toEqual(andozaTaqiqlari("KUNLIK_ISHCHI"));
+});
+
+test("who is held to a batch sees it alone, on another farm nothing", async () => {
+  await sorov("botir", "PATCH", "/xodim/jasur-2", { partiyalar: ["b-024"] });
+  const birliklar = async () =>
+    (await sorov("jasur-2", "GET", "/bugun")).tana.birliklar.map((b: { id: string }) => b.id);
+  expect(await birliklar()).toEqual(["b-024"]);
+  expect((await sorov("jasur-2", "GET", "/broyler/b-025")).status).toBe(404);
+  await sorov("botir", "PATCH", "/xodim/jasur-2", { farmIds: ["chirchiq"] });
+  const yozuv: XodimYozuvi = (await sorov("botir", "GET", "/xodim/jasur-2")).tana;
+  expect([yozuv.farmIds, yozuv.partiyalar]).toEqual([["chirchiq"], ["b-024"]]);
+});
+
+test("a stop and a new password end the employee's sign-ins; the history tells of them", async () => {
+  const { token } = sessiyaOch(server.holat, "olim", {});
+  const men = () =>
+    fetch(`${server.manzil}/api/v1/men`, { headers: { authorization: `Bearer ${token}` } }).then(
+      (j) => j.status,
+    );
+  expect(await men()).toBe(200);
+  await sorov("botir", "POST", "/xodim/olim/parol", { parol: "yangi2026x", almashtirsin: true });
+  expect(await men()).toBe(401);
+  await sorov("botir", "POST", "/xodim/olim/holat", { active: false });
+  const kirish = { login: "olim", parol: "yangi2026x" };
+  expect((await sorov("botir", "POST", "/auth/kirish", kirish)).status).toBe(403);
+  await sorov("botir", "POST", "/xodim/olim/holat", { active: true });
+  expect((await sorov("botir", "POST", "/auth/kirish", kirish)).tana.parolAlmashtirsin).toBe(true);
+  const matnlar = async (tur: string) =>
+    (await sorov("botir", "GET", `/xodim/olim/tarix?tur=${tur}`)).tana.guruhlar.flatMap(
+      (g: { qatorlar: { matn: string }[] }) => g.qatorlar.map((q) => q.matn),
+    );
+  expect(await matnlar("kirish")).toEqual(["Ilovaga kirdi"]);
+  expect(await matnlar("ozgarish")).toEqual([
+    "Qayta faollashtirildi",
+    "Kirish to'xtatildi",
+    "Parol yangilandi (birinchi kirishda almashtiradi)",
+  ]);
+});
