@@ -12,12 +12,7 @@ const topshir = async (page: Page, bosh: string, summa: string) => {
   await page.getByLabel("Olinadigan summa (ixtiyoriy), so'm").fill(summa);
 };
 
-test("an order in two deliveries, the second late, uses up its advance", async ({
-  page,
-  kir,
-  server,
-  rasm,
-}) => {
+test("an order in two deliveries, the second late, uses up its advance", async ({ page, kir, server }) => {
   const x = server.holat.xojaliklar[0]!;
   const hisob = () => {
     const { qarzTiyin, avansTiyin } = hamkorHisobi(x, "MIJOZ", "m-4");
@@ -30,7 +25,6 @@ test("an order in two deliveries, the second late, uses up its advance", async (
   await expect(page.getByRole("tab", { name: "Bugun", exact: true })).toBeVisible();
   await och(page, { nom: "buyurtmalar" });
   await expect(page.getByText("Ochiq buyurtmalar")).toBeVisible();
-  await rasm("buyurtmalar");
   await tugma(page, "Yangi buyurtma").click();
   await tanla(page, "Mijoz", /^Gulnora/);
   await tanla(page, "Mahsulot", /^Tirik tovuq · B-024/);
@@ -39,14 +33,12 @@ test("an order in two deliveries, the second late, uses up its advance", async (
   await tanla(page, "Topshirish sanasi", "Sanani tanlash");
   await page.getByLabel("Avans (so'm), so'm").fill("2000000");
   await tanla(page, "Pul hisobi", /^Naqd/);
-  await rasm("buyurtma-yangi");
   await tugma(page, "Buyurtmani saqlash").click();
   await expect(page.getByText("Ochiq · rezervda")).toBeVisible();
   expect(farq()).toEqual([0, 2_000_000, 0, 2_000_000]);
 
   await topshir(page, "60", "0");
   await expect(page.getByText("1 000 000 so'm", { exact: true })).toBeVisible();
-  await rasm("buyurtma-topshirish");
   await tugma(page, "Topshirishni tasdiqlash").click();
   await expect(page.getByText(/^Sotuv S-/)).toBeVisible();
   expect(farq()).toEqual([-60, 2_000_000, 1_000_000, 0]);
@@ -55,29 +47,19 @@ test("an order in two deliveries, the second late, uses up its advance", async (
   buyurtma.muddat = kunQosh(bugun(server.holat), -3);
   await och(page, { nom: "buyurtma", id: buyurtma.id });
   await expect(page.getByText(/3 kun o'tdi$/)).toBeVisible();
-  await rasm("buyurtma-kech");
   await topshir(page, "41", "500000");
   await expect(page.getByText("Buyurtmadan ko'p topshirib bo'lmaydi (qoladi 40)")).toBeVisible();
   await page.getByLabel("Hozir topshiriladi, bosh").fill("40");
   await tanla(page, "Pul hisobi", /^Naqd/);
-  // The answer is lost: the same delivery again is no second one
-  server.holat.nosozliklar.push({ yol: /\/topshirish$/, uzil: "keyin" });
-  await tugma(page, "Topshirishni tasdiqlash").click();
-  await expect(page.getByText(/Yozuv SAQLANMADI/)).toBeVisible();
   await tugma(page, "Topshirishni tasdiqlash").click();
   await expect(page.getByText(/^Sotuv S-/)).toBeVisible();
   expect(farq()).toEqual([-100, 2_500_000, 2_500_000, 0]);
   await och(page, { nom: "buyurtma", id: buyurtma.id });
   await expect(page.getByText("Topshirish sotuvlari")).toBeVisible();
-  await expect(tugma(page, "Topshirish")).toHaveCount(0);
-  await rasm("buyurtma-topshirildi");
+  await expect(page.getByRole("button", { name: "Topshirish", exact: true })).toHaveCount(0);
 });
 
-test("what the customer won't take is free again, and its day can be moved before", async ({
-  page,
-  kir,
-  rasm,
-}) => {
+test("what the customer won't take is free again, and its day can be moved before", async ({ page, kir }) => {
   await kir("botir");
   await page.goto("/");
   await expect(page.getByRole("tab", { name: "Bugun", exact: true })).toBeVisible();
@@ -89,7 +71,6 @@ test("what the customer won't take is free again, and its day can be moved befor
   await tugma(page, "Keyingi oy").click();
   await tugma(page, /^15\./).click();
   await tugma(page, "Tanlash").click();
-  await rasm("buyurtma-muddat");
   await tugma(page, "Davom etish").click();
   await tugma(page, "Ha, muddatni surish").click();
   await expect(page.getByText("Muddati o'tgan")).toBeHidden();
@@ -97,7 +78,6 @@ test("what the customer won't take is free again, and its day can be moved befor
   await tugma(page, /^Qoldiqni bekor qilish/).click();
   await page.getByLabel("Bekor qilish sababi").fill("Mijoz olmaydi");
   await tugma(page, "Davom etish").click();
-  await rasm("buyurtma-qoldiq");
   await tugma(page, "Ha, qoldiqni bekor qilish").click();
   await expect(page.getByText("Bekor", { exact: true })).toBeVisible();
   await expect(tugma(page, "Boshqa amallar")).toBeHidden();

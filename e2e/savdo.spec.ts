@@ -90,6 +90,8 @@ test("a refused sale keeps its reason and its key; one made offline leaves by it
   const birinchi = await rad;
   await expect(page.getByText("Qoldiq yetmadi")).toBeVisible();
   await expect(tugma(page, "Savdoni tasdiqlash")).toBeEnabled();
+  // a picker that still fades would take the press
+  await expect(page.locator("[aria-modal]")).toHaveCount(0);
   await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
   await page.getByLabel("Sotiladigan bosh, bosh").fill("3");
   await tugma(page, "To'lovga o'tish").click();

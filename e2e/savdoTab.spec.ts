@@ -5,16 +5,11 @@ import { expect, test } from "./asos";
 const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
 
-test("a chosen day stays over a detour, and its cancelled sale leaves every total", async ({
-  page,
-  kir,
-  rasm,
-}) => {
+test("a chosen day stays over a detour, and its cancelled sale leaves every total", async ({ page, kir }) => {
   await kir("botir");
   await page.goto("/");
   await tab(page, "Savdo").click();
   await expect(tugma(page, /^Chorsu go'sht do'koni, .* hujjat, qarz /)).toBeVisible();
-  await rasm("savdo-tab");
   await tugma(page, /-kun$/).nth(-2).click();
   await expect(page.getByText("Kun savdosi")).toBeVisible();
   await expect(page.getByText("4 ta", { exact: true })).toBeVisible();
@@ -38,21 +33,18 @@ test("a chosen day stays over a detour, and its cancelled sale leaves every tota
   await page.mouse.up();
   await expect(page.getByText("Bekor qilingan").first()).toBeVisible();
   await expect(jami).not.toHaveText(oldin!);
-  await rasm("savdo-tab-kun");
 });
 
 test("another batch's analytics never stand in for those that are on their way", async ({
   page,
   kir,
   server,
-  rasm,
 }) => {
   await kir("botir");
   await page.goto("/");
   await tab(page, "Savdo").click();
   await tab(page, "Analitika").click();
   await expect(page.getByText("PARTIYA CHEKI")).toBeVisible();
-  await rasm("savdo-tab-analitika");
   await tugma(page, /^Umumiy/).click();
   server.holat.nosozliklar.push({ yol: "/savdo/kun-hisobot", kechikMs: 1500 });
   await page.locator("[aria-modal]").getByText("B-025").first().click();
@@ -65,21 +57,19 @@ const yop = (server: NamunaServer, id: string, qator: string) => {
   server.holat.foydalanuvchilar.find((f) => f.id === id)!.qatorTaqiqlari = [qator];
 };
 
-test("without the right to see sums there is no money", async ({ page, kir, server, rasm }) => {
+test("without the right to see sums there is no money", async ({ page, kir, server }) => {
   yop(server, "dilnoza", "pul.korish:summalar");
   await kir("dilnoza");
   await page.goto("/");
   await tab(page, "Savdo").click();
   await expect(page.getByText("Jami sotildi")).toBeVisible();
   await expect(page.getByText(/qarz|to'langan|so'm/)).toHaveCount(0);
-  await rasm("savdo-tab-pulsiz");
   await tab(page, "Analitika").click();
   await expect(page.getByText("PARTIYA CHEKI")).toBeVisible();
   await expect(page.getByText(/FOYDA|so'm/)).toHaveCount(0);
-  await rasm("savdo-tab-pulsiz-analitika");
 });
 
-test("who may not sell asks the server nothing", async ({ page, kir, server, rasm }) => {
+test("who may not sell asks the server nothing", async ({ page, kir, server }) => {
   yop(server, "nigora", "savdo.yozish:sotuv");
   const sorovlar: string[] = [];
   page.on("request", (s) => sorovlar.push(s.url()));
@@ -87,6 +77,5 @@ test("who may not sell asks the server nothing", async ({ page, kir, server, ras
   await page.goto("/");
   await tab(page, "Savdo").click();
   await expect(page.getByText("Sotuv uchun ruxsat yo'q")).toBeVisible();
-  await rasm("savdo-tab-yopiq");
   expect(sorovlar.filter((url) => url.includes("/savdo/"))).toEqual([]);
 });

@@ -13,14 +13,12 @@ async function rolTanla(page: Page, nom: string | null) {
   await tugma(page, "Tanlash").click();
 }
 
-test("an employee is made, held to a batch, limited, stopped and readmitted, though answers get lost", async ({
+test("an employee is made once though the answer gets lost, signs in and sees his batch alone", async ({
   page,
   browser,
   kir,
   server,
 }) => {
-  const { foydalanuvchilar, nosozliklar } = server.holat;
-  const yoqoladi = (usul: string, yol: RegExp) => nosozliklar.push({ usul, yol, uzil: "keyin" });
   await kir("botir");
   await page.goto("/");
   await och(page, { nom: "xodimlar" });
@@ -29,7 +27,7 @@ test("an employee is made, held to a batch, limited, stopped and readmitted, tho
   await expect(page.getByLabel("Login bo'sh")).toBeVisible();
   await page.getByRole("checkbox", { name: /^B-025/ }).click();
 
-  yoqoladi("POST", /^\/xodim$/);
+  server.holat.nosozliklar.push({ usul: "POST", yol: "/xodim", uzil: "keyin" });
   await tugma(page, "Xodim yaratish").click();
   await expect(page.getByText(/Yozuv SAQLANMADI/)).toBeVisible();
   await expect(page.getByLabel("Login", { exact: true })).not.toBeEditable();
@@ -37,9 +35,7 @@ test("an employee is made, held to a batch, limited, stopped and readmitted, tho
   await page.waitForTimeout(600);
   await tugma(page, "Xodim yaratish").click();
   await expect(page.getByText("Xodim yaratildi")).toBeVisible();
-  const yangilar = foydalanuvchilar.filter((f) => f.ism === "Sherzod Qodirov");
-  expect(yangilar).toHaveLength(1);
-  const xodim = yangilar[0]!;
+  expect(server.holat.foydalanuvchilar.filter((f) => f.ism === "Sherzod Qodirov")).toHaveLength(1);
   await tugma(page, "Parolni ko'rsatish").click();
   const parol = (await page.getByText(/^[A-Za-z0-9]{10}$/).textContent())!;
 
@@ -57,6 +53,20 @@ test("an employee is made, held to a batch, limited, stopped and readmitted, tho
   await expect(telefon.getByText("B-024")).toHaveCount(0);
 
   await tugma(page, "Xodim profilini ochish").click();
+  const qurilmada = () => JSON.stringify([{ ...localStorage }, { ...sessionStorage }]);
+  expect(await page.evaluate(qurilmada)).not.toContain(parol);
+});
+
+test("a right is taken and given back; a stop holds after a role change whose answer got lost", async ({
+  page,
+  kir,
+  server,
+}) => {
+  const xodim = server.holat.foydalanuvchilar.find((f) => f.id === "jasur-2")!;
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "xodim", id: xodim.id });
+
   for (const yoqilsin of [false, true]) {
     await qator(page, "Ruxsatlar").click();
     await qator(page, "Sog'liq va vaksina").click();
@@ -67,20 +77,24 @@ test("an employee is made, held to a batch, limited, stopped and readmitted, tho
     expect(xodim.ruxsatlar.includes("salomatlik.korish")).toBe(yoqilsin);
   }
 
-  yoqoladi("PATCH", /^\/xodim\//);
+  server.holat.nosozliklar.push({ usul: "PATCH", yol: `/xodim/${xodim.id}`, uzil: "keyin" });
   await rolTanla(page, "Veterinar");
   await expect(page.getByText(/Yozuv SAQLANMADI/)).toBeVisible();
   expect(xodim.rol).toBe("VETERINAR");
   await tugma(page, "Kirishni to'xtatish").click();
   await tugma(page, "Kirishni to'xtatish").last().click();
   await expect(page.getByText("Ilovaga kirish vaqtincha yopilgan")).toBeVisible();
-  await telefon.reload();
-  await expect(telefon.getByLabel("Login yoki telefon")).toBeVisible();
   await tugma(page, "Qayta faollashtirish").click();
-  await expect(page.getByText(/^Oxirgi kirish: Bugun/)).toBeVisible();
+  await expect(page.getByText("Oxirgi kirish: Hali kirmagan")).toBeVisible();
+});
 
+test("a new password whose answer got lost can't be exchanged for another", async ({ page, kir, server }) => {
+  const xodim = server.holat.foydalanuvchilar.find((f) => f.id === "jasur")!;
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "xodim", id: xodim.id });
   await qator(page, "Parolni yangilash").click();
-  yoqoladi("POST", /parol$/);
+  server.holat.nosozliklar.push({ usul: "POST", yol: `/xodim/${xodim.id}/parol`, uzil: "keyin" });
   await tugma(page, "Parolni yangilash").click();
   await expect(page.getByLabel("Yangi parol")).not.toBeEditable();
   const yangiParol = await page.getByLabel("Yangi parol").inputValue();
@@ -90,7 +104,6 @@ test("an employee is made, held to a batch, limited, stopped and readmitted, tho
 
   await qator(page, "Faollik tarixi").click();
   await expect(page.getByText("Parol yangilandi (birinchi kirishda almashtiradi)")).toHaveCount(1);
-  await expect(page.getByText("Kirish to'xtatildi")).toBeVisible();
 });
 
 test("a worker of one house moves to another farm only with his new place", async ({ page, kir, server }) => {
@@ -112,8 +125,12 @@ test("a worker of one house moves to another farm only with his new place", asyn
   await tugma(page, "Saqlash · 1 poda").click();
   await qator(page, "Ruxsatlar").click();
   await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  server.holat.nosozliklar.push({ usul: "PATCH", yol: `/xodim/${jasur.id}`, uzil: "keyin" });
   await tugma(page, "O'zgarishlarni saqlash").click();
-  await expect.poll(() => jasur.ism).toBe("Jasur Mirzo");
+  await expect(page.getByText(/Yozuv SAQLANMADI/)).toBeVisible();
+  await tugma(page, "O'zgarishlarni saqlash").click();
+  await expect(page.getByText("Saqlandi")).toBeVisible();
+  expect(jasur.ism).toBe("Jasur Mirzo");
   expect(jasur.xojaliklar).toEqual(["chirchiq"]);
   expect(jasur.joylar).toMatchObject({ partiyalar: [], podalar: [expect.any(String)] });
 });

@@ -26,6 +26,9 @@ export function yangiXojalik(x: Pick<Xojalik, "id" | "nom" | "hudud"> & Partial<
     rasm: null,
     arxiv: false,
     yonalishlar: ["BROYLER"],
+    vaqtMintaqasi: "Asia/Tashkent",
+    cheklanganSavdoKorinadi: true,
+    qadoqlar: [],
     eslatma: {
       qaydVaqti: "19:00",
       yemChegaraKun: null,
@@ -205,6 +208,11 @@ export function fermalarniYarat(bugun: SanaKalit): {
     hudud: "Toshkent viloyati",
     rang: "#0EA5E9",
     yonalishlar: ["BROYLER", "TUXUMCHI", "ONA_PODA", "INKUBATOR"],
+    qadoqlar: [
+      { id: "q-1", nom: "Lotok 30", asosiyBirlik: "DONA", sigim: 30, izoh: "Tuxum lotogi", faol: true },
+      { id: "q-2", nom: "Yem qopi", asosiyBirlik: "KG", sigim: 12.5, izoh: null, faol: true },
+      { id: "q-3", nom: "Eski quti", asosiyBirlik: "DONA", sigim: null, izoh: null, faol: false },
+    ],
     xonalar: [
       { id: "oqtepa-x1", nom: "1-xona", sigim: 10_000 },
       { id: "oqtepa-x2", nom: "2-xona", sigim: 8_000 },

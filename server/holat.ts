@@ -1,3 +1,4 @@
+import type { MurojaatQatori } from "@/data/settings/javoblar";
 import type { VersiyaJavobi } from "@/data/update/qoidalar";
 import { sanaKaliti } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
@@ -27,6 +28,8 @@ export interface AccessToken {
   muddat: number;
   /** The refresh token that was handed out with it. */
   refresh: string | null;
+  /** The session that the one of this login token takes the place of. */
+  orniga?: Sessiya | null;
   /** A login token that already has its session. */
   almashgan: boolean;
 }
@@ -55,6 +58,12 @@ export interface Holat {
   /** By the path that hands them out. */
   rasmlar: Map<string, Rasm>;
   nosozliklar: Nosozlik[];
+  /** Requests to the support team, oldest first. */
+  murojaatlar: (MurojaatQatori & { kimId: string })[];
+  /** Codes can be sent. */
+  smsUlangan: boolean;
+  /** By user: the code that waits to confirm a new phone number. */
+  telefonKodlari: Map<string, { telefon: string; muddat: number; qaytaYuborish: number }>;
   /** Lives of newly made tokens, in milliseconds. */
   muddat: { token: number; refresh: number; kirish: number };
   royxatOchiq: boolean;
@@ -84,6 +93,9 @@ export function yangiHolat(soat: () => number = Date.now): Holat {
     yozuvlar: [],
     rasmlar: new Map(),
     nosozliklar: [],
+    murojaatlar: [],
+    smsUlangan: true,
+    telefonKodlari: new Map(),
     muddat: { token: 30 * DAQIQA, refresh: 60 * KUN, kirish: 30 * KUN },
     royxatOchiq: true,
     versiya: { songgiVersionCode: 1, minVersionCode: 1, apkUrl: null },

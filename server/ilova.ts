@@ -14,6 +14,7 @@ import { kirishMarshrutlari } from "./routes/kirish";
 import { kunlikMarshrutlari } from "./routes/kunlik";
 import { kunQaydiMarshrutlari } from "./routes/kunQaydi";
 import { menMarshrutlari } from "./routes/men";
+import { murojaatMarshrutlari } from "./routes/murojaat";
 import { navbatMarshrutlari } from "./routes/navbat";
 import { omborMarshrutlari } from "./routes/ombor";
 import { partiyaMarshrutlari } from "./routes/partiya";
@@ -50,6 +51,7 @@ export function ilovaYarat(holat: Holat, veb?: string) {
   // A route of its own stands before the plain ones of the queue
   for (const m of [
     menMarshrutlari,
+    murojaatMarshrutlari,
     xojalikMarshrutlari,
     rasmMarshrutlari,
     bugunMarshrutlari,

@@ -1,5 +1,5 @@
 import { randomBytes } from "node:crypto";
-import type { JuftJavobi } from "@/data/session/javoblar";
+import type { AccessTokenJavobi, JuftJavobi } from "@/data/session/javoblar";
 import type { AccessToken, Holat, Sessiya } from "./holat";
 import { yangiId } from "./id";
 import type { Foydalanuvchi } from "./turlar";
@@ -20,9 +20,9 @@ function tokenYoz(holat: Holat, yozuv: Omit<AccessToken, "almashgan">): string {
 }
 
 /** A login token: it works by itself until the device trades it for a session. */
-export function kirishTokeni(holat: Holat, kimId: string): string {
+export function kirishTokeni(holat: Holat, kimId: string, orniga: Sessiya | null = null): string {
   const muddat = holat.soat() + holat.muddat.kirish;
-  return tokenYoz(holat, { kimId, sid: null, muddat, refresh: null });
+  return tokenYoz(holat, { kimId, sid: null, muddat, refresh: null, orniga });
 }
 
 function juft(holat: Holat, s: Sessiya): JuftJavobi {
@@ -94,6 +94,20 @@ export function tokenEgasi(
     if (sessiya.refresh === t.refresh) sessiya.oldingiRefresh = null;
   }
   return { kim, sessiya };
+}
+
+/** Ends a person's sign-ins but this one, which goes on with the new token alone. */
+export function boshqaKirishlarniYop(
+  holat: Holat,
+  kimId: string,
+  sessiya: Sessiya | null,
+): AccessTokenJavobi {
+  kirishlarniYop(holat, kimId);
+  if (!sessiya) return { token: kirishTokeni(holat, kimId) };
+  sessiya.tugagan = false;
+  const muddat = holat.soat() + holat.muddat.token;
+  const token = tokenYoz(holat, { kimId, sid: sessiya.sid, muddat, refresh: sessiya.refresh });
+  return { token, tokenMuddat: iso(muddat) };
 }
 
 /** Ends every sign-in of a person, on all devices. */

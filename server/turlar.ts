@@ -1,4 +1,5 @@
 import type { RolKaliti, RuxsatKaliti } from "@/access/ruxsat";
+import type { QadoqYozuvi } from "@/data/settings/javoblar";
 import type { EslatmaSozlama } from "@/data/tasks/javoblar";
 import type { VaznRejimi } from "@/domain/core/olchash";
 import type { PartiyaBosqichi } from "@/domain/core/partiya";
@@ -51,7 +52,11 @@ export interface Xojalik {
   rasm: string | null;
   arxiv: boolean;
   yonalishlar: Yonalish[];
+  vaqtMintaqasi: string;
   eslatma: EslatmaSozlama;
+  qadoqlar: QadoqYozuvi[];
+  /** Whether people held to places see the sales of others. */
+  cheklanganSavdoKorinadi: boolean;
   xonalar: Xona[];
   partiyalar: Partiya[];
   podalar: Poda[];
@@ -199,6 +204,8 @@ export interface Mahsulot {
   templateKey: string | null;
   /** The phase that a feed without a template was given by hand. */
   fazaKalit?: string | null;
+  /** A glyph that the farm chose for it. */
+  ikonka?: string | null;
 }
 
 /** Goods that came in together, as the eggs of one collection. What is left of them is a sum over the ledger. */

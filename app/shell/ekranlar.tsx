@@ -5,8 +5,10 @@ import { batchesEkranlari } from "@/screens/batches/ekranlar";
 import { dailyEkranlari } from "@/screens/daily/ekranlar";
 import { healthEkranlari } from "@/screens/health/ekranlar";
 import { layersEkranlari } from "@/screens/layers/ekranlar";
+import { PulMarkaz } from "@/screens/money/centre/PulMarkaz";
 import { moneyEkranlari } from "@/screens/money/ekranlar";
 import { purchasesEkranlari } from "@/screens/purchases/ekranlar";
+import { XaridTab } from "@/screens/purchases/section/XaridTab";
 import { salesEkranlari } from "@/screens/sales/ekranlar";
 import { SavdoEkran } from "@/screens/sales/tab/SavdoEkran";
 import { settingsEkranlari } from "@/screens/settings/ekranlar";
@@ -41,6 +43,8 @@ const EKRANLAR = {
 export const ILDIZLAR: TabIldizlari = {
   bugun: ({ tanlanganId, setTanlanganId }) => <Bugun tanlanganId={tanlanganId} onTanla={setTanlanganId} />,
   savdo: ({ tanlanganId }) => <SavdoEkran tanlanganId={tanlanganId} />,
+  xarid: (birlik) => <XaridTab {...birlik} />,
+  pul: () => <PulMarkaz />,
   yana: () => <Yana />,
 };
 

@@ -158,7 +158,7 @@ table { width: 100%; border-collapse: collapse; }
 thead { display: table-header-group; }
 tr { break-inside: avoid; }
 th, td { border: 1px solid ${r.chiziq}; padding: 3px 4px; text-align: right; white-space: nowrap; }
-th { background: ${r.ekranFon}; font-size: 9px; font-weight: 700; }
+th { background: ${r.ekranFon}; font-size: 9px; font-weight: 700; white-space: normal; }
 .guruh th { font-size: 10px; font-weight: 800; text-align: center; }
 th.chap, .guruh th.chap, td.chap { text-align: left; }
 td.yoq { text-align: center; color: ${r.matn3}; }
@@ -167,6 +167,7 @@ td.ogoh { background: ${r.ogohYumshoq}; color: ${r.ogohMatn}; font-weight: 700; 
 td.xavf { background: ${r.yomonYumshoq}; color: ${r.yomon}; font-weight: 700; }
 td small { font-weight: 500; color: ${r.matn2}; }
 .jami td { background: ${r.ekranFon}; font-weight: 800; }
+.jami td.chap { white-space: normal; }
 footer { margin-top: 10px; padding-top: 5px; border-top: 1px solid ${r.chiziq}; font-size: 9px; color: ${r.matn2}; }
 footer > div + div { margin-top: 5px; }
 .kalit span { margin-right: 12px; }

@@ -58,3 +58,23 @@ export interface Malumotnoma {
   nasllar: string[];
   taminotchilar: { id: string; nom: string }[];
 }
+
+/** A farm in the list of GET "/xojaliklar". Counts are null for who may not see them. */
+export interface FermaQatori {
+  id: string;
+  nom: string;
+  yonalish: string | null;
+  xonaSoni: number | null;
+  faolPartiya: number | null;
+  ochiqPartiya?: number | null;
+  /** The farm that the request was made for. */
+  joriy: boolean;
+}
+
+/** One page of GET "/xojaliklar". */
+export interface FermalarJavobi {
+  qatorlar: FermaQatori[];
+  /** Over all pages. */
+  jami: { soni: number };
+  keyingiKursor?: string | null;
+}

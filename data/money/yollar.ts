@@ -1,4 +1,4 @@
-import type { SanaOraligi } from "@/domain/core/turlar";
+import type { DavrKalit, SanaOraligi } from "@/domain/core/turlar";
 import { type JurnalFiltri, somMatndanTiyin } from "@/domain/trade/jurnalFiltri";
 import type { PulDavri } from "@/domain/trade/pulDavri";
 
@@ -51,3 +51,11 @@ export function jurnalYoli(
   const borlari = Object.entries(parametrlar).filter(([, qiymat]) => qiymat !== null && qiymat !== undefined);
   return `/pul/jurnal?${sorovMatni(Object.fromEntries(borlari.map(([nom, x]) => [nom, String(x)])))}`;
 }
+
+/** What has moved on one account. */
+export const hisobTarixiYoli = (hisobId: string, davr: PulDavri, q: string): string =>
+  `/pul/jurnal?${sorovMatni({ ...davrParametrlari(davr), hisobId, ...(q && { q }) })}`;
+
+export const xodimlarPuliYoli = (davr: DavrKalit): string => `/pul/xodimlar?davr=${davr}`;
+export const xodimPuliYoli = (userId: string, davr: DavrKalit): string => `/pul/xodim/${userId}?davr=${davr}`;
+export const egaMablagiYoli = (davr: DavrKalit): string => `/pul/ega?davr=${davr}`;

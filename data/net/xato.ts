@@ -3,6 +3,8 @@ import { NAVBAT_KOD_TANA_FARQ } from "@/queue/kodlar";
 import { NavbatRadXato } from "@/queue/radXato";
 import { navbatNatija, navbatNoaniqmi } from "@/queue/urinish";
 
+export { ShaklXato } from "@/domain/core/shaklXato";
+
 /**
  * A request that failed. Without a `status` no answer came: the network, a time-out or a missing server address;
  * 401 means signed out, any other status is the server's refusal with its own `kod` and message.
@@ -33,15 +35,6 @@ export class SorovBekor extends Error {
 
   constructor() {
     super("So'rov bekor qilindi");
-  }
-}
-
-/** An answer of the wrong shape; `yol` names the first field found wrong, as in "pul.tushum.sofTiyin". */
-export class ShaklXato extends Error {
-  override readonly name = "ShaklXato";
-
-  constructor(yol: string) {
-    super(`API javobi kutilgan shaklda emas: ${yol}`);
   }
 }
 

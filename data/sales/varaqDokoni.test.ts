@@ -10,7 +10,8 @@ import { soat } from "@/testing/soat";
 import { type SavdoVaragi, savdoVaraqYangi, type TahrirBelgisi } from "./varaq";
 import { VaraqDokoni } from "./varaqDokoni";
 import { savdoQoralamaNomi, savdoVaraqlarNomi, savdoVaraqTugi } from "./varaqlarFayli";
-import { savdoVaraqlarBosh, savdoVaraqlarTikla } from "./varaqToplami";
+import { savdoVaraqlarTikla } from "./varaqOqish";
+import { savdoVaraqlarBosh } from "./varaqToplami";
 import { yangiQator } from "./yangiQator";
 
 const FERMA = "a/b";

@@ -16,6 +16,8 @@ import {
   savdoVaraqQoshMumkinmi,
   savdoVaraqTanla,
   savdoVaraqYangila,
+  type TahrirVaragi,
+  tahrirVaragiQosh,
 } from "./varaqToplami";
 
 export interface DokonHolati {
@@ -115,7 +117,10 @@ export class VaraqDokoni {
     this.yozilgan = saqlangan;
     if (!saqlangan) return;
     for (const { id } of saqlangan.varaqlar) this.tegilmagan.add(id);
-    this.qoy({ toplam: saqlangan, xato: null });
+    // typed while the disk didn't answer
+    const yozilmagan = this.h.toplam.varaqlar.filter(savdoVaraqMazmuni);
+    const varaqlar = [...saqlangan.varaqlar, ...yozilmagan].slice(0, SAVDO_VARAQ_MAX);
+    this.qoy({ toplam: { ...saqlangan, varaqlar }, xato: null });
   }
 
   /**
@@ -206,29 +211,16 @@ export class VaraqDokoni {
     }
   }
 
-  /**
-   * A sent sale comes back as a sheet and is the current one; throws when that can't be stored. Of one sale there is
-   * never a second sheet, whose send would undo the first: an open one of the same version only learns the new
-   * reason, an older one gives way.
-   */
-  tahrirOch(varaq: SavdoVaragi & Required<Pick<SavdoVaragi, "tahrir">>): void {
+  /** A sent sale comes back as a sheet and is the current one; throws when that can't be stored. */
+  tahrirOch(varaq: TahrirVaragi): void {
     this.oqi();
-    const { yozuv: ochiqlar } = savdoVaraqlarYozuvi(this.h.toplam);
-    const { tahrir } = varaq;
-    const bor = ochiqlar.varaqlar.find((v) => v.tahrir?.saleId === tahrir.saleId);
-    let yangi: SavdoVaraqlarFayli;
-    if (bor?.tahrir && (bor.tahrir.versiya >= tahrir.versiya || this.h.yuborilmoqda.has(bor.id))) {
-      const sababli = { ...bor, tahrir: { ...bor.tahrir, sabab: tahrir.sabab } };
-      yangi = { ...savdoVaraqYangila(ochiqlar, sababli), joriy: bor.id };
-    } else if (bor) {
-      const varaqlar = ochiqlar.varaqlar.map((v) => (v === bor ? varaq : v));
-      yangi = { ...ochiqlar, joriy: varaq.id, varaqlar };
-    } else if (savdoVaraqQoshMumkinmi(ochiqlar)) {
-      yangi = savdoVaraqQosh(ochiqlar, varaq);
-    } else {
-      throw new Error(`Ochiq savdolar ${SAVDO_VARAQ_MAX} ta. Avval birortasini yakunlang`);
-    }
-    this.saqla(yangi, bor && [bor.id]);
+    const { toplam, yuborilmoqda } = this.h;
+    const yangi = tahrirVaragiQosh(toplam, varaq, (id) => yuborilmoqda.has(id));
+    const ketganlar = toplam.varaqlar.filter((v) => !yangi.varaqlar.some((y) => y.id === v.id));
+    this.saqla(
+      yangi,
+      ketganlar.map((v) => v.id),
+    );
     this.qoy({ toplam: yangi, xato: null });
   }
 

@@ -3,6 +3,7 @@ import { type KalkHodisasi, kalkJurnalTekshir } from "@/domain/trade/kalkJurnal"
 import type { OrtiqchaTanasi } from "@/domain/trade/ortiqchaPul";
 import { type SotuvTolovi, sotuvTolovi } from "@/domain/trade/savdo";
 import { matnTiyin, type QatorTanasi, qatorTanasi } from "@/domain/trade/savdoTanasi";
+import type { TolovRejimi } from "@/domain/trade/tolov";
 import type { SavdoMalumotnomasi } from "./javoblar";
 import { tiyindanMaydon } from "./tahrirVaragi";
 import { SAVDO_NAQD_MIJOZ, SAVDO_YANGI_MIJOZ, type SavdoVaragi, type TahrirBelgisi } from "./varaq";
@@ -11,7 +12,7 @@ import { qatorManbasi, type VaraqHisobi } from "./varaqHisobi";
 /** How an open sale is paid, and what it sends. */
 
 export interface TolovKiritmasi {
-  rejim: "TOLIQ" | "QISMAN" | "QARZ";
+  rejim: TolovRejimi;
   /** Typed soʻm; counts for a part payment. */
   olingan: string;
   kassaId: string | null;

@@ -4,14 +4,8 @@ import { hujjatlar } from "@/platform/hujjatlar";
 import { kripto } from "@/platform/kripto";
 import { vaqt } from "@/platform/vaqt";
 import type { SavdoVaragi, VaraqKimligi } from "./varaq";
-import {
-  type SavdoVaraqlarFayli,
-  savdoQoralamaTikla,
-  savdoVaraqlarBosh,
-  savdoVaraqlarKeyingi,
-  savdoVaraqlarTikla,
-  varaqYasa,
-} from "./varaqToplami";
+import { savdoQoralamaTikla, savdoVaraqlarTikla } from "./varaqOqish";
+import { type SavdoVaraqlarFayli, savdoVaraqlarBosh, savdoVaraqlarKeyingi, varaqYasa } from "./varaqToplami";
 
 /** The open sales of a farm on the disk, so that a kill, a restart or a lost network takes nothing typed away. */
 

@@ -56,5 +56,6 @@ export function qismTanla(
   const yangi = tirikmi
     ? yangiQator("TIRIK", null, yangiKalit())
     : { ...yangiQator("GOSHT", qismManbasi(tanlov, manbalar), yangiKalit()), qism: tanlov };
-  return qatorBoshmi(eski) ? qatorlar.with(i, yangi) : [...qatorlar, yangi];
+  if (!qatorBoshmi(eski)) return [...qatorlar, yangi];
+  return qatorlar.map((q) => (q === eski ? yangi : q));
 }

@@ -96,3 +96,12 @@ export interface QurilmalarJavobi {
   /** The asking device is signed in with an old login that is no device session. */
   eskiKirish: boolean;
 }
+
+/** GET "/profil". */
+export interface ProfilJavobi {
+  ism: string;
+  telefon?: string | null;
+  rolNomi: string;
+  /** Codes can be sent, so the phone number can be changed. */
+  smsUlangan: boolean;
+}

@@ -127,7 +127,7 @@ export function qurilmaGuruhlari(r: QurilmalarRoyxati): { joriy: Qurilma | null;
   };
 }
 
-export const qurilmaniOlibTashla = (r: QurilmalarRoyxati, id: string): QurilmalarRoyxati => ({
+export const qurilmaniOlibTashla = <R extends { qurilmalar: { id: string }[] }>(r: R, id: string): R => ({
   ...r,
   qurilmalar: r.qurilmalar.filter((q) => q.id !== id),
 });

@@ -1,5 +1,6 @@
 import { loginNormal, loginXatosi } from "@/access/login";
 import { type RuxsatTahriri, ruxsatsizmi, ruxsatTanasi, TAHRIRSIZ } from "@/access/rolTahriri";
+import { ApiXato } from "../net/xato";
 import type { LoginBandJavobi, XodimTahrirTanasi, XodimYozuvi } from "./javoblar";
 import {
   aslJoyTanlovi,
@@ -33,13 +34,18 @@ export const TAHRIRSIZ_XODIM: XodimTahriri = {
 export const ENG_QISQA_ISM = 2;
 export const LOGIN_BAND_XATOSI = "Bu login band. Boshqasini kiriting.";
 
+/** A refusal for the login that was sent. Others of its kind tell of a key used twice, and nothing of the login. */
+export const loginBandXatosimi = (xato: unknown): boolean =>
+  xato instanceof ApiXato && xato.status === 409 && !xato.kod.startsWith("IDEM_");
+
 /** The farms in the order of the choices; null when the choice is the stored one. */
 export function farmTanasi(y: XodimYozuvi, tanlangan: readonly string[] | null): string[] | null {
   if (!tanlangan || !joylarOzgardimi(y.farmIds, tanlangan)) return null;
   return y.xojaliklar.map((x) => x.id).filter((id) => tanlangan.includes(id));
 }
 
-export function tahrirHolati(y: XodimYozuvi, t: XodimTahriri) {
+/** The edited employee. Places are sent only by somebody who may choose them, for somebody who can be held to them. */
+export function tahrirHolati(y: XodimYozuvi, t: XodimTahriri, joyBeradi = true) {
   const ism = (t.ism ?? y.xodim.ism).trim();
   const asliLogin = y.xodim.login ?? "";
   const login = loginNormal(t.login ?? asliLogin);
@@ -48,12 +54,12 @@ export function tahrirHolati(y: XodimYozuvi, t: XodimTahriri) {
   const xonalar = fermadagiXonalar(y.xonalar ?? [], farmIds, y.hammasi);
   const variantlar = fermadagiPartiyalar(y.partiyaVariantlari ?? [], farmIds, y.hammasi);
 
-  const cheklanadi = joyCheklanadi(y);
+  const joyli = y.joylar !== undefined && joyBeradi && joyCheklanadi(y);
   const asliJoy = aslJoyTanlovi(y);
   const tanlangan = t.joy ?? asliJoy;
   const joy = t.joy || t.farmIds ? joyTanlovFermada(tanlangan, xonalar, variantlar) : asliJoy;
   // Nothing chosen means everywhere: somebody held to one house must not get a whole farm by moving there
-  const joyTanlansin = !!y.joylar && cheklanadi && hammaJoymi(joy) && !hammaJoymi(tanlangan);
+  const joyTanlansin = joyli && hammaJoymi(joy) && !hammaJoymi(tanlangan);
 
   const farmlar = farmTanasi(y, t.farmIds);
   const tana: XodimTahrirTanasi = {
@@ -61,7 +67,7 @@ export function tahrirHolati(y: XodimYozuvi, t: XodimTahriri) {
     ...(ism !== y.xodim.ism && { ism }),
     ...(loginOzgardi && { login }),
     ...(farmlar && { farmIds: farmlar }),
-    ...(y.joylar && cheklanadi && joyTanasi(asliJoy, joy)),
+    ...(joyli && joyTanasi(asliJoy, joy)),
   };
   const toliq =
     Object.keys(tana).length > 0 &&

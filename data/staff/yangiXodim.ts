@@ -20,6 +20,9 @@ export interface YangiXodim {
   partiyalar: string[];
 }
 
+/** What was chosen, without what was typed. */
+export type YangiXodimTanlovi = Omit<YangiXodim, "ism" | "login" | "loginQolda">;
+
 export function yangiXodimBoshi(xojaliklar: readonly { id: string }[], xojalikId: string | null): YangiXodim {
   const [birinchi] = xojaliklar;
   const ferma = xojaliklar.length === 1 ? birinchi : xojaliklar.find((x) => x.id === xojalikId);
@@ -47,7 +50,7 @@ export const loginYoz = (f: YangiXodim, login: string): YangiXodim => ({
   loginQolda: login !== "",
 });
 
-export function yangiHuquq(f: YangiXodim) {
+export function yangiHuquq(f: Pick<YangiXodim, "andoza" | "ruxsatlar" | "taqiqlar">) {
   const rol = andozaRoli(f.andoza);
   const kalitlar = f.ruxsatlar ?? andozaKalitlari(rol);
   const taqiqlar = f.taqiqlar ?? andozaTaqiqlari(rol);
@@ -74,7 +77,7 @@ export function andozaQoy(f: YangiXodim, andoza: string): YangiXodim {
 }
 
 /** The batches that count: a role that works everywhere can't be held to any. */
-export function yangiPartiyalar(f: YangiXodim, variantlar: readonly PartiyaVarianti[]): string[] {
+export function yangiPartiyalar(f: YangiXodimTanlovi, variantlar: readonly PartiyaVarianti[]): string[] {
   const { rol, kalitlar } = yangiHuquq(f);
   if (!formaJoyCheklanadimi(rol, kalitlar as RuxsatKaliti[])) return [];
   return formaPartiyalarFermada(f.partiyalar, variantlar, f.farmIds);

@@ -2,6 +2,8 @@ import { expect, test } from "vitest";
 import {
   kunBoshTanla,
   kunSoyilganBosh,
+  qismAnalitikaKunSarlavha,
+  qismAnalitikaQatorMatn,
   qismAnalitikasi,
   qismBoshMaydoni,
   qismKgBoshG,
@@ -98,4 +100,14 @@ test("by-products of a batch by day", () => {
       partiyasiz: [],
     },
   ]);
+});
+
+test("by-products in words", () => {
+  const kun = { sana: "2024-03-07", bosh: 120, manba: "QOLDA" } as const;
+  expect(qismAnalitikaKunSarlavha(kun)).toBe("07.03 · kun jami 120 bosh (chiqim: so'yildi)");
+  expect(qismAnalitikaKunSarlavha({ ...kun, bosh: null })).toBe("07.03 · so'yilgan bosh kiritilmagan");
+  expect(qismAnalitikaQatorMatn({ qism: "JIGAR", kg: "7.5", kgBoshG: 85 })).toEqual({
+    nom: "Jigar",
+    qiymat: "7,5 kg · 0,085 kg/bosh",
+  });
 });

@@ -1,6 +1,6 @@
 import { ortachaVaznG } from "./davrStatistikasi";
 import { kalitBoyicha } from "./jadval";
-import { grafikQatori, kodTaqqosla } from "./matn";
+import { kodTaqqosla } from "./matn";
 import { mingdanBir, miqdorMatn } from "./miqdor";
 import { kunOy, sanaMatn } from "./sana";
 import { sonMatn } from "./son";
@@ -199,6 +199,12 @@ export function qismAnalitikaQatorMatn({ qism, kg, kgBoshG }: QismChiqishi): { n
   const boshga = kgBoshG === null ? null : `${miqdorMatn(kgBoshG / 1000)} kg/bosh`;
   return {
     nom: GOSHT_MAHSULOTLARI.find((m) => m.kalit === qism)?.nom ?? qism,
-    qiymat: grafikQatori([`${miqdorMatn(Number(kg))} kg`, boshga]),
+    qiymat: [`${miqdorMatn(Number(kg))} kg`, boshga].filter(Boolean).join(" · "),
   };
+}
+
+/** Follows the name of a slaughter that wasn't weighed. */
+export function soyishUsuliBelgisi(usul: string): string {
+  if (usul === "SAVDO") return " · tarozisiz";
+  return usul === KUN_BOSH_ZAXIRA_USUL ? " · qo'lda (chiqim)" : "";
 }

@@ -15,6 +15,9 @@ export type TolovTaqsimoti = {
   qoladiTiyin: number;
 };
 
+/** Paid in full, in part, or not at all. */
+export type TolovRejimi = "TOLIQ" | "QISMAN" | "QARZ";
+
 export const PUL_HISOB_TURLARI = [
   { kalit: "NAQD", nom: "Naqd" },
   { kalit: "BANK", nom: "Bank" },

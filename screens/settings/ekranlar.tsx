@@ -1,6 +1,19 @@
-import { qurilmagan } from "@/ui/kit/qurilmagan";
+import type { QadoqYozuvi } from "@/data/settings/javoblar";
 import type { EkranXaritasi } from "@/ui/nav/ekranlar";
+import { ParolAlmashtir } from "./account/ParolAlmashtir";
+import { ProfilEkran } from "./account/ProfilEkran";
+import { QurilmalarEkran } from "./account/QurilmalarEkran";
+import { QurilmaQulfiEkran } from "./account/QurilmaQulfiEkran";
+import { TelefonAlmashtir } from "./account/TelefonAlmashtir";
+import { YordamEkran } from "./account/YordamEkran";
+import { EslatmaSozlamalari } from "./farm/EslatmaSozlamalari";
+import { Fermalar } from "./farm/Fermalar";
+import { HujjatTarixiEkran } from "./farm/HujjatTarixiEkran";
+import { QadoqForma } from "./farm/QadoqForma";
+import { QadoqlarEkran } from "./farm/QadoqlarEkran";
+import { SozlamalarEkran } from "./farm/SozlamalarEkran";
 import { XodimRuxsatEkran } from "./permissions/XodimRuxsatEkran";
+import { SozlamalarMarkazi } from "./SozlamalarMarkazi";
 import { XodimForma } from "./staff/XodimForma";
 import { XodimlarRoyxati } from "./staff/XodimlarRoyxati";
 import { XodimParol } from "./staff/XodimParol";
@@ -15,28 +28,30 @@ declare module "@/ui/nav/marshrut" {
     xodimRuxsat: { id: string };
     xodimParol: { id: string };
     xodimTarix: { id: string };
+    qadoqForma: { qadoq?: QadoqYozuvi };
+    hujjatTarixi: { turi: string; id: string };
   }
 }
 
 export const settingsEkranlari = {
   xodimlar: () => <XodimlarRoyxati />,
   xodimYangi: () => <XodimForma />,
-  xojalikSozlama: qurilmagan,
+  xojalikSozlama: () => <SozlamalarEkran />,
   xodim: ({ id }) => <XodimProfili id={id} />,
   xodimTahrir: ({ id }) => <XodimTahrir id={id} />,
   xodimRuxsat: ({ id }) => <XodimRuxsatEkran id={id} />,
   xodimParol: ({ id }) => <XodimParol id={id} />,
   xodimTarix: ({ id }) => <XodimTarix id={id} />,
-  sozlamalar: qurilmagan,
-  eslatmaSozlama: qurilmagan,
-  profil: qurilmagan,
-  qurilmalar: qurilmagan,
-  qurilmaQulfi: qurilmagan,
-  parolAlmashtir: qurilmagan,
-  telefonAlmashtir: qurilmagan,
-  yordam: qurilmagan,
-  qadoqlar: qurilmagan,
-  qadoqForma: qurilmagan,
-  hujjatTarixi: qurilmagan,
-  fermalar: qurilmagan,
+  sozlamalar: () => <SozlamalarMarkazi />,
+  eslatmaSozlama: () => <EslatmaSozlamalari />,
+  profil: () => <ProfilEkran />,
+  qurilmalar: () => <QurilmalarEkran />,
+  qurilmaQulfi: () => <QurilmaQulfiEkran />,
+  parolAlmashtir: () => <ParolAlmashtir />,
+  telefonAlmashtir: () => <TelefonAlmashtir />,
+  yordam: () => <YordamEkran />,
+  qadoqlar: () => <QadoqlarEkran />,
+  qadoqForma: ({ qadoq }) => <QadoqForma qadoq={qadoq} />,
+  hujjatTarixi: ({ turi, id }) => <HujjatTarixiEkran turi={turi} id={id} />,
+  fermalar: () => <Fermalar />,
 } satisfies EkranXaritasi;

@@ -178,6 +178,8 @@ export const HUJJAT_TOMONI = {
   QABUL: null,
   /** Goods of a sale or a purchase that went back. */
   QAYTARISH: null,
+  /** What won't come any more of an order. */
+  QOLDIQ_BEKOR: null,
   BUYURTMA: null,
   SOYISH: null,
   /** One payment, which may be spread over several documents. */

@@ -39,6 +39,7 @@ const RAQAM_BOSHI: Record<Hujjat["turi"], string> = {
   BERILADIGAN_QARZ: "BQ",
   QABUL: "QB",
   QAYTARISH: "QT",
+  QOLDIQ_BEKOR: "QK",
   BUYURTMA: "B",
   SOYISH: "SY",
   TOLOV: "T",

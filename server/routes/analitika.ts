@@ -9,7 +9,6 @@ import { analitikaJavobi } from "../views/analitika";
 import type { Birligi } from "../views/kunlik";
 import { partiyaKorinishi } from "../views/partiya";
 import { partiyaPuli } from "../views/partiyaPuli";
-import { samaradorlikJavobi } from "../views/samaradorlik";
 import { notogri, Rad } from "../xato";
 
 /** Charts and their figures. */
@@ -49,12 +48,4 @@ analitikaMarshrutlari.post("/broyler/:id/vazn-rejimi", async (c) => {
   if (!kunlikQaydKutiladimi(p.bosqich)) throw new Rad(409, "PARTIYA_YOPIQ", "Partiya yopilgan");
   d.ozgartir(p, { vaznRejimi });
   return c.json({ korinish: partiyaKorinishi(d.x, p, bugun(c.var.holat), c.var.kim) });
-});
-
-analitikaMarshrutlari.get("/statistika/samaradorlik", async (c, keyingi) => {
-  const partiya = c.req.query("partiya");
-  if (partiya === undefined) return keyingi();
-  talab(c, "broyler.korish:analitika");
-  const x = xojalik(c);
-  return c.json(samaradorlikJavobi(x, [partiyaTop(c, x, partiya)], bugun(c.var.holat)));
 });

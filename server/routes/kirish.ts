@@ -51,6 +51,7 @@ kirishMarshrutlari.post("/auth/sessiya", async (c) => {
     throw new Rad(403, "PAROL_ALMASHTIRISH_KERAK", "Avval parolingizni almashtiring");
   const qurilma = (await c.req.text()) === "" ? {} : await tana(c);
   token.almashgan = true;
+  if (token.orniga) token.orniga.tugagan = true;
   return c.json<JuftJavobi>(sessiyaOch(holat, token.kimId, qurilma));
 });
 

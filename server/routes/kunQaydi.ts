@@ -1,8 +1,9 @@
 import type { QaydTuzatishJavobi, TuzatiladiganQayd } from "@/data/daily/javoblar";
+import type { HujjatTarixiJavobi } from "@/data/settings/javoblar";
 import { mingdanBirdanMiqdor } from "@/domain/core/miqdor";
 import { kunVazniG } from "@/domain/core/olchash";
 import { TUZATILADIGAN_MAYDONLAR, type TuzatishMaydoni } from "@/domain/core/qaydTuzatishi";
-import { kunOy } from "@/domain/core/sana";
+import { kunOy, mahalliySoat, sanaKaliti } from "@/domain/core/sana";
 import type { ZaxiraOgohi } from "@/domain/core/sarf";
 import { aniqMiqdorMatn } from "@/domain/trade/hujjatMiqdori";
 import { type Hodisa, hodisalar } from "../ledger";
@@ -50,26 +51,63 @@ function qiymati(maydon: TuzatishMaydoni, { yozuvlar }: ReturnType<typeof qaydTo
 
 const matni = (ming: number | null) => (ming === null ? null : String(mingdanBirdanMiqdor(ming)));
 
-kunQaydiMarshrutlari.get("/kunlik-qayd/:id", (c) => {
-  const qayd = qaydTop(c, xojalik(c));
-  const raqam = `KQ-${kunOy(qayd.sana)}`;
-  return c.json<TuzatiladiganQayd>({
-    raqam,
-    partiya: qayd.kod,
-    maydonlar: TUZATILADIGAN_MAYDONLAR.map((m) => ({ ...m, qiymat: matni(qiymati(m.kalit, qayd)) })),
-    tuzatishlar: TUZATILADIGAN_MAYDONLAR.flatMap(({ kalit, nom }) =>
-      (qayd.yozuvlar(kalit) as Hodisa[])
-        .flatMap((y) => y.izlar)
-        .filter((iz) => iz.maydon === "ming" || iz.maydon === "jamiMing")
-        .map((iz, i) => ({
+const raqami = (qayd: ReturnType<typeof qaydTop>) => `KQ-${kunOy(qayd.sana)}`;
+
+/** Corrections of the day's figures, field by field, each the oldest first. */
+function tuzatishlari(qayd: ReturnType<typeof qaydTop>) {
+  return TUZATILADIGAN_MAYDONLAR.flatMap(({ kalit, nom }) =>
+    (qayd.yozuvlar(kalit) as Hodisa[])
+      .flatMap((y) => y.izlar)
+      .filter((iz) => iz.maydon === "ming" || iz.maydon === "jamiMing")
+      .map((iz, i) => ({
+        iz,
+        qator: {
           id: iz.id,
-          raqam: `${raqam}/${i + 1}`,
+          raqam: `${raqami(qayd)}/${i + 1}`,
           maydon: nom,
           oldingi: aniqMiqdorMatn(mingdanBirdanMiqdor(iz.eski as number)),
           yangi: aniqMiqdorMatn(mingdanBirdanMiqdor(iz.yangi as number)),
           sabab: iz.sabab ?? "",
-        })),
-    ),
+        },
+      })),
+  );
+}
+
+kunQaydiMarshrutlari.get("/kunlik-qayd/:id", (c) => {
+  const qayd = qaydTop(c, xojalik(c));
+  return c.json<TuzatiladiganQayd>({
+    raqam: raqami(qayd),
+    partiya: qayd.kod,
+    maydonlar: TUZATILADIGAN_MAYDONLAR.map((m) => ({ ...m, qiymat: matni(qiymati(m.kalit, qayd)) })),
+    tuzatishlar: tuzatishlari(qayd).map((t) => t.qator),
+  });
+});
+
+/** As the history shows a moment: the farm's clock, without a zone. */
+const vaqtMatni = (lahza: number) => `${sanaKaliti(lahza)}T${mahalliySoat(lahza)}`;
+
+kunQaydiMarshrutlari.get("/hujjat-tarixi/:turi/:id", (c) => {
+  talab(c, "broyler.korish:hujjat-tarixi");
+  const x = xojalik(c);
+  if (c.req.param("turi") !== "DAILY_LOG") throw topilmadi("Hujjat topilmadi");
+  const qayd = qaydTop(c, x);
+  const [birinchi] = TUZATILADIGAN_MAYDONLAR.flatMap(({ kalit }) => qayd.yozuvlar(kalit) as Hodisa[]).sort(
+    (a, b) => a.lahza - b.lahza,
+  );
+  if (!birinchi) throw topilmadi("Hujjat topilmadi");
+  const ismi = (id: string) => c.var.holat.foydalanuvchilar.find((f) => f.id === id)?.ism ?? "—";
+  const tuzatishlar = tuzatishlari(qayd);
+  const asl = new Map<string, string | null>();
+  for (const { qator } of tuzatishlar) if (!asl.has(qator.maydon)) asl.set(qator.maydon, qator.oldingi);
+  return c.json<HujjatTarixiJavobi>({
+    hujjat: { id: c.req.param("id"), raqam: raqami(qayd), partiya: qayd.kod },
+    yaratildi: { kim: ismi(birinchi.kimId), vaqt: vaqtMatni(birinchi.lahza) },
+    asl: [...asl].map(([maydon, qiymat]) => ({ maydon, qiymat })),
+    tuzatishlar: tuzatishlar.map(({ iz, qator }) => ({
+      ...qator,
+      kim: ismi(iz.kimId),
+      vaqt: vaqtMatni(iz.lahza),
+    })),
   });
 });
 

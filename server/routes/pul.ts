@@ -17,7 +17,7 @@ import { marshrutlar, type Soqov, talab, tana, xojalik, yozuvchi } from "../muhi
 import { matnOqi, musbatTiyin, sanaOqi, tiyinOqi } from "../oqish";
 import { hamkorKartasi, pulMijozi } from "../views/hamkor";
 import { aktlar, amallarTarixi, boshlangichJavobi, sverkaJavobi } from "../views/kassa";
-import { kreditorlar, pulHisoblari, pulHujjati, qarzdorlar } from "../views/pul";
+import { kreditorlar, pulHisoblari, pulHujjati, qarzdorlar, qoldiqlarOchiq } from "../views/pul";
 import {
   chiqimTarkibiJavobi,
   partiyalarJavobi,
@@ -85,7 +85,9 @@ const hisobotTalab = (c: Soqov) => {
 
 pulMarshrutlari.get("/pul/oqim", (c) => {
   hisobotTalab(c);
-  return c.json(pulOqimi(xojalik(c), sorovi(c), bugun(c.var.holat)));
+  const oqim = pulOqimi(xojalik(c), sorovi(c), bugun(c.var.holat));
+  if (!qoldiqlarOchiq(c.var.kim)) oqim.boshQoldiqTiyin = oqim.yakuniyQoldiqTiyin = null;
+  return c.json(oqim);
 });
 
 pulMarshrutlari.get("/pul/chiqim-tarkibi", (c) => {
@@ -96,7 +98,10 @@ pulMarshrutlari.get("/pul/chiqim-tarkibi", (c) => {
 pulMarshrutlari.get("/pul/tolov-rejasi", (c) => {
   hisobotTalab(c);
   const { kun, partiyaId } = sorovi(c);
-  return c.json(tolovRejasiJavobi(xojalik(c), { kun: kun === "30" ? 30 : 7, partiyaId }, bugun(c.var.holat)));
+  const sorov = { kun: kun === "30" ? 30 : 7, partiyaId };
+  const reja = tolovRejasiJavobi(xojalik(c), sorov, bugun(c.var.holat));
+  if (!qoldiqlarOchiq(c.var.kim)) reja.hozirTiyin = reja.kutiladiganQoldiqTiyin = null;
+  return c.json(reja);
 });
 
 pulMarshrutlari.get("/pul/jurnal", (c) => {

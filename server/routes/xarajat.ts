@@ -1,70 +1,65 @@
-import type { ToifaSozlashJavobi, XarajatKatalogi } from "@/data/expenses/javoblar";
+import type {
+  OylikJavobi,
+  ToifaSozlashJavobi,
+  XarajatHujjatJavobi,
+  XarajatHujjatlariJavobi,
+  XarajatKatalogi,
+  XarajatStatJavobi,
+  YangiToifaJavobi,
+} from "@/data/expenses/javoblar";
 import { davrKalitMi, XARAJAT_HISOBLASHLARI, xarajatJami, xarajatJamiXatosi } from "@/domain/core/davr";
-import { partiyaFaolmi } from "@/domain/core/partiya";
 import { sanaKaliti } from "@/domain/core/sana";
-import { OYLIK_KALITI, toifaNomiTozala } from "@/domain/core/shablonlar";
-import {
-  type BoshqariladiganToifa,
-  toifaBoshqaruvi,
-  toifaYashirishXatosi,
-} from "@/domain/trade/toifaBoshqaruvi";
+import { toifaNomiTozala } from "@/domain/core/shablonlar";
+import { toifaBoshqaruvi, toifaYashirishXatosi } from "@/domain/trade/toifaBoshqaruvi";
+import { taminotchiPuliBormi, yangiTaminotchiBormi } from "@/domain/trade/tuzatish";
+import { bugun } from "../holat";
+import { type Hujjat, yozuvTop } from "../ledger";
 import { marshrutlar, talab, tana, xojalik, yozuvchi } from "../muhit";
 import { donaOqi, matnOqi, sanaOqi, tiyinOqi } from "../oqish";
 import type { Xojalik } from "../turlar";
-import { pulHisoblari } from "../views/pul";
+import {
+  ishlatilganToifalar,
+  oyliklar,
+  toifalari,
+  type XarajatTafsiloti,
+  xarajatHujjati,
+  xarajatHujjatlari,
+  xarajatKatalogi,
+  xarajatStatistikasi,
+} from "../views/xarajat";
 import { xarajatYoz } from "../writes/hujjat";
 import { taminotchiOqi } from "../writes/kelish";
+import { toifaYarat, xarajatBekorla, xarajatTuzat } from "../writes/xarajat";
 import { notogri, topilmadi } from "../xato";
 
 /** Expenses and their categories. */
 export const xarajatMarshrutlari = marshrutlar();
 
-/** So many sub-categories count as in frequent use. */
-const KOP_SONI = 6;
-
 xarajatMarshrutlari.get("/xarajat/katalog", (c) => {
   talab(c, "xarajat.yozish:xarajat");
-  const x = xojalik(c);
-  const soni = new Map<string, number>();
-  for (const h of x.daftar.hujjatlar)
-    if (h.turi === "XARAJAT" && h.toifaId) soni.set(h.toifaId, (soni.get(h.toifaId) ?? 0) + 1);
-  const { hisoblar } = pulHisoblari(x, c.var.kim);
-  return c.json<XarajatKatalogi>({
-    toifalar: x.toifalar
-      .filter((t) => t.parentId === null)
-      .map((t) => ({
-        id: t.id,
-        nom: t.nom,
-        oylikmi: t.templateKey === OYLIK_KALITI,
-        quyi: x.toifalar
-          .filter((q) => q.parentId === t.id)
-          .map(({ id, nom, templateKey, ikonka }) => ({ id, nom, templateKey, ikonka })),
-      })),
-    kop: [...soni.keys()].sort((a, b) => soni.get(b)! - soni.get(a)!).slice(0, KOP_SONI),
-    boglar: [
-      { turi: "UMUMIY", nom: "Umumiy" },
-      ...x.partiyalar
-        .filter(partiyaFaolmi)
-        .map((p) => ({ turi: "BROYLER" as const, id: p.id, nom: p.nom ?? p.kod })),
-      ...x.podalar
-        .filter((f) => f.yopilganSana === null)
-        .map((f) => ({ turi: "PODA" as const, id: f.id, nom: f.nom ?? f.kod, podaTuri: f.turi })),
-    ],
-    kassalar: hisoblar.filter((h) => h.active).map(({ id, nom, qoldiqTiyin }) => ({ id, nom, qoldiqTiyin })),
-    hamkorlar: x.taminotchilar.map(({ id, nom }) => ({ id, nom })),
-    odamlar: c.var.holat.foydalanuvchilar
-      .filter((f) => f.xojaliklar.includes(x.id))
-      .map(({ id, ism }) => ({ id, ism })),
-    yashirinSoni: 0,
-  });
+  return c.json<XarajatKatalogi>(xarajatKatalogi(c.var.holat, xojalik(c), c.var.kim, bugun(c.var.holat)));
 });
 
-/** The farm's categories with their place and whether they are hidden. */
-const toifalari = (x: Xojalik): BoshqariladiganToifa[] =>
-  x.toifalar.map((t, i) => ({ ...t, yashirin: t.yashirin ?? false, tartib: t.tartib ?? i }));
+xarajatMarshrutlari.get("/xarajat/statistika", (c) => {
+  talab(c, "pul.korish:xarajat");
+  return c.json<XarajatStatJavobi>(xarajatStatistikasi(xojalik(c), c.var.kim, c.req.query()));
+});
+
+xarajatMarshrutlari.get("/xarajat/hujjatlar", (c) => {
+  talab(c, "pul.korish:xarajat");
+  return c.json<XarajatHujjatlariJavobi>(xarajatHujjatlari(xojalik(c), c.req.query()));
+});
+
+xarajatMarshrutlari.get("/xarajat/oylik", (c) => {
+  talab(c, "pul.korish:xarajat");
+  return c.json<OylikJavobi>(oyliklar(c.var.holat, xojalik(c), c.req.query()));
+});
 
 xarajatMarshrutlari.get("/xarajat/toifa-sozlash", (c) => {
-  const { toifalar } = toifaBoshqaruvi(toifalari(xojalik(c)), []);
+  const { toifalar } = toifaBoshqaruvi(
+    toifalari(xojalik(c)),
+    ishlatilganToifalar(xojalik(c), bugun(c.var.holat)),
+  );
   return c.json<ToifaSozlashJavobi>({ toifalar });
 });
 
@@ -87,6 +82,13 @@ xarajatMarshrutlari.patch("/xarajat/toifa-sozlash", async (c) => {
   return c.json({ ok: true });
 });
 
+xarajatMarshrutlari.post("/xarajat/toifa", async (c) => {
+  talab(c, "xarajat.toifa:yangi");
+  const { ota, quyi } = toifaYarat(yozuvchi(c), await tana(c));
+  const qismi = ({ id, nom, ikonka }: typeof ota) => ({ id, nom, ikonka });
+  return c.json<YangiToifaJavobi>({ ota: qismi(ota), quyi: qismi(quyi) });
+});
+
 xarajatMarshrutlari.post("/xarajat/toifa/:id", async (c) => {
   talab(c, "xarajat.toifa:nom");
   const d = yozuvchi(c);
@@ -102,9 +104,11 @@ xarajatMarshrutlari.post("/xarajat", async (c) => {
   talab(c, "xarajat.yozish:xarajat");
   const d = yozuvchi(c);
   const t = await tana(c);
-  const bugun = sanaKaliti(d.lahza);
-  const sana = sanaOqi(t.sana) ?? bugun;
-  if (sana > bugun) throw notogri("Kelgusi kunga yozib bo'lmaydi");
+  if (taminotchiPuliBormi("xarajat", t)) talab(c, "taminotchi.tolov:xarajat-tolov");
+  if (yangiTaminotchiBormi(t)) talab(c, "hamkor.boshqarish:kontragent");
+  const hozir = sanaKaliti(d.lahza);
+  const sana = sanaOqi(t.sana) ?? hozir;
+  if (sana > hozir) throw notogri("Kelgusi kunga yozib bo'lmaydi");
   const hisoblash = XARAJAT_HISOBLASHLARI.find((h) => h === t.hisoblash) ?? "JAMI";
   const kirim = {
     jamiTiyin: tiyinOqi(t.jamiTiyin),
@@ -120,7 +124,7 @@ xarajatMarshrutlari.post("/xarajat", async (c) => {
     throw notogri("Partiya yoki poda topilmadi");
   const taminotchiId = taminotchiOqi(d, t.supplierId, t.yangiKontragent);
   const tolangan = tiyinOqi(t.tolanganTiyin) ?? 0;
-  const { id } = xarajatYoz(d, {
+  const hujjat = xarajatYoz(d, {
     sana,
     summaTiyin,
     toifaId: matnOqi(t.toifaId) ?? "",
@@ -132,5 +136,33 @@ xarajatMarshrutlari.post("/xarajat", async (c) => {
     izoh: matnOqi(t.izoh),
     tolovlar: tolangan > 0 ? [{ hisobId: matnOqi(t.kassaId) ?? "", summaTiyin: tolangan }] : [],
   });
-  return c.json({ id });
+  const { miqdor, birlikNarxTiyin } = kirim;
+  d.ozgartir(hujjat, { tafsilot: { hisoblash, miqdor, birlikNarxTiyin } satisfies XarajatTafsiloti });
+  return c.json({ id: hujjat.id });
+});
+
+function hujjatTop(x: Xojalik, id: string): Hujjat {
+  const hujjat = yozuvTop(x, "HUJJAT", id);
+  if (hujjat.turi !== "XARAJAT") throw topilmadi("Hujjat topilmadi");
+  return hujjat;
+}
+
+xarajatMarshrutlari.get("/xarajat/:id", (c) => {
+  talab(c, "pul.korish:xarajat");
+  const x = xojalik(c);
+  return c.json<XarajatHujjatJavobi>(xarajatHujjati(c.var.holat, x, hujjatTop(x, c.req.param("id"))));
+});
+
+xarajatMarshrutlari.post("/xarajat/:id/tuzatish", async (c) => {
+  talab(c, "xarajat.tahrir:hujjat");
+  const d = yozuvchi(c);
+  xarajatTuzat(c.var.holat, d, hujjatTop(d.x, c.req.param("id")), await tana(c));
+  return c.json({ ok: true });
+});
+
+xarajatMarshrutlari.post("/xarajat/:id/bekor", async (c) => {
+  talab(c, "xarajat.bekor:hujjat");
+  const d = yozuvchi(c);
+  xarajatBekorla(c.var.holat, d, hujjatTop(d.x, c.req.param("id")), await tana(c));
+  return c.json({ ok: true });
 });

@@ -1,5 +1,6 @@
 import { loginNormal, loginXatosi } from "@/access/login";
 import { can } from "@/access/ruxsat";
+import type { XodimlarSanogi } from "@/data/settings/javoblar";
 import type { LoginBandJavobi, TaklifMalumotnomasi, XodimYaratildiJavobi } from "@/data/staff/javoblar";
 import { marshrutlar, type Soqov, tana } from "../muhit";
 import type { Foydalanuvchi } from "../turlar";
@@ -30,6 +31,12 @@ function xodimTop(c: Soqov): Foydalanuvchi {
 }
 
 xodimMarshrutlari.get("/xodimlar", (c) => c.json(xodimlarJavobi(c.var.holat, boshqaruvchi(c))));
+
+xodimMarshrutlari.get("/xodimlar/sanoq", (c) => {
+  const odamlar = jamoa(c.var.holat, boshqaruvchi(c));
+  const kutilmoqda = odamlar.filter((f) => f.parolAlmashtirsin && f.oxirgiKirish === null).length;
+  return c.json<XodimlarSanogi>({ jami: odamlar.length, kutilmoqda });
+});
 
 xodimMarshrutlari.get("/xodim/taklif/malumotnoma", (c) =>
   c.json<TaklifMalumotnomasi>({

@@ -1,5 +1,6 @@
-import type { XojalikPuli, XojalikXulosasi, XojalikYaratildi } from "@/data/farms/javoblar";
-import { partiyaFaolmi } from "@/domain/core/partiya";
+import { qatorMumkin } from "@/access/qator";
+import type { FermalarJavobi, XojalikPuli, XojalikXulosasi, XojalikYaratildi } from "@/data/farms/javoblar";
+import { kunlikQaydKutiladimi, partiyaFaolmi } from "@/domain/core/partiya";
 import { YONALISH_MOBIL } from "@/domain/core/yonalish";
 import { yangiXojalik } from "../ferma";
 import { yangiId } from "../id";
@@ -41,6 +42,34 @@ xojalikMarshrutlari.post("/xojaliklar", async (c) => {
   );
   kim.xojaliklar.push(id);
   return c.json<XojalikYaratildi>({ id });
+});
+
+xojalikMarshrutlari.get("/xojaliklar", (c) => {
+  const { holat, kim } = c.var;
+  const q = (c.req.query("q") ?? "").toLowerCase();
+  const boshi = Number(c.req.query("kursor") ?? 0);
+  const oxiri = boshi + Number(c.req.query("limit") ?? 50);
+  const mos = holat.xojaliklar.filter(
+    (x) => kim.xojaliklar.includes(x.id) && !x.arxiv && x.nom.toLowerCase().includes(q),
+  );
+  const sonli = qatorMumkin(kim, "broyler.korish:podalar");
+  return c.json<FermalarJavobi>({
+    qatorlar: mos.slice(boshi, oxiri).map((x) => {
+      const podalar = x.podalar.filter((p) => p.yopilganSana === null).length;
+      const faol = x.partiyalar.filter((p) => kunlikQaydKutiladimi(p.bosqich)).length;
+      return {
+        id: x.id,
+        nom: x.nom,
+        yonalish: x.yonalishlar[0] ?? null,
+        xonaSoni: sonli ? x.xonalar.length : null,
+        faolPartiya: sonli ? faol + podalar : null,
+        ochiqPartiya: sonli ? x.partiyalar.filter(partiyaFaolmi).length + podalar : null,
+        joriy: x.id === c.req.header("x-xojalik-id"),
+      };
+    }),
+    jami: { soni: mos.length },
+    keyingiKursor: oxiri < mos.length ? String(oxiri) : null,
+  });
 });
 
 function xulosa(x: Xojalik): XojalikXulosasi {

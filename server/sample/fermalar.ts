@@ -15,6 +15,7 @@ import { type BroylerHayoti, Hayot } from "./hayot";
 import { inkubatsiyaIshlari, QOYISHLAR } from "./inkubatorlar";
 import { pulNamunalari } from "./pullar";
 import { savdoNamunalari } from "./savdolar";
+import { xaridNamunalari } from "./xaridlar";
 
 /** Millions of soʻm in whole tiyin. */
 const mln = (x: number) => Math.round(x * 1000) * 100_000;
@@ -210,6 +211,7 @@ function yakun(h: Hayot, bugun: SanaKalit): void {
     avans: true,
   });
   pulNamunalari(h);
+  xaridNamunalari(h);
   h.ortiqchasi(sana, "h-karta", mln(3.06));
   h.ortiqchasi(sana, "h-naqd", mln(14.35));
   h.ortiqchasi(sana, "h-bank", mln(88.2));

@@ -29,6 +29,7 @@ import {
 } from "../ledger";
 import type { Partiya, Xojalik } from "../turlar";
 import { vaznNuqtasi } from "./partiya";
+import { partiyaXaridlari } from "./xarid";
 
 const CHIQIM: Partial<Record<BoshHodisaTuri, ChiqimTuri>> = {
   SOYILDI: "soyildi",
@@ -45,7 +46,12 @@ function qatorlari(x: Xojalik, p: Partiya, turi: Hujjat["turi"]): (HujjatQatori 
 }
 
 /** What feed has cost on average until that day; null before anything was bought at a known price. */
-function yemQiymati(x: Xojalik, mahsulotId: string | null, ming: number, sana: SanaKalit): number | null {
+export function yemQiymati(
+  x: Xojalik,
+  mahsulotId: string | null,
+  ming: number,
+  sana: SanaKalit,
+): number | null {
   if (mahsulotId === null) return null;
   const kirim = omborHarakatlari(x, mahsulotId, { gacha: sana }).filter(
     (o) => o.turi === "KIRIM" && o.qiymatTiyin !== null,
@@ -123,10 +129,7 @@ function hisobla(x: Xojalik, p: Partiya, bugun: SanaKalit, hisobda?: (h: Hujjat)
         tiyin: yemQiymati(x, h.mahsulotId, h.ming, h.sana),
       })),
       ...pulli("xizmat", qatorlari(x, p, "XARAJAT")),
-      ...pulli(
-        "xarid",
-        xaridlar.filter((q) => q.hujjat.bolim !== "JOJA"),
-      ),
+      ...partiyaXaridlari(x, p.id).map((q) => ({ ...q, tur: "xarid" })),
     ],
     davriy: umumiy.kunlar.map(({ sana, tiyin }) => ({ dan: sana, gacha: sana, tiyin })),
     jojaNomalum,

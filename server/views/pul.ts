@@ -16,8 +16,12 @@ import type { Foydalanuvchi, Xojalik } from "../turlar";
 /** Sums of the money pages are closed by one row for all of them. */
 export const summalarOchiq = (kim: Foydalanuvchi) => qatorMumkin(kim, "pul.korish:summalar");
 
+/** Who is held to some houses doesn't see what the whole farm has. */
+export const qoldiqlarOchiq = (kim: Foydalanuvchi) =>
+  summalarOchiq(kim) && Object.values(kim.joylar).every((joylar) => joylar.length === 0);
+
 export function pulHisoblari(x: Xojalik, kim: Foydalanuvchi): PulHisoblariJavobi {
-  const ochiq = summalarOchiq(kim);
+  const ochiq = qoldiqlarOchiq(kim);
   const hisoblar = x.hisoblar.map((h) => ({
     ...h,
     qoldiqTiyin: ochiq ? hisobQoldigi(x, h.id) : null,

@@ -24,7 +24,7 @@ import { type RejaHujjati, tolovRejasi } from "@/domain/trade/tolovRejasi";
 import { HUJJAT_TOMONI, type Hujjat, hisobQoldigi, hujjatlarPuli } from "../ledger";
 import type { Foydalanuvchi, Xojalik } from "../turlar";
 import { notogri, topilmadi } from "../xato";
-import { pulHisoblari, qarzdorlar, summalarOchiq } from "./pul";
+import { pulHisoblari, qarzdorlar, qoldiqlarOchiq, summalarOchiq } from "./pul";
 import { amalBirliklari, pulAmallari, pulHarakati } from "./pulJurnali";
 
 export interface DavrSorovi {
@@ -103,7 +103,7 @@ export function pulPaneli(x: Xojalik, kim: Foydalanuvchi, bugun: SanaKalit): Pul
   const { hisoblar, jamiTiyin = null } = pulHisoblari(x, kim);
   const faol = hisoblar.filter((h) => h.active);
   const jami = (naqd: boolean) =>
-    ochiq
+    qoldiqlarOchiq(kim)
       ? faol.filter((h) => (h.turi === "NAQD") === naqd).reduce((s, h) => s + (h.qoldiqTiyin ?? 0), 0)
       : null;
   const { dan, gacha } = oyDavri(sanadanDavr(bugun));

@@ -1,26 +1,37 @@
 import { mingdanBirdanMiqdor } from "@/domain/core/miqdor";
 import { sanaKaliti } from "@/domain/core/sana";
-import { XARID_TASHISH_KALITI } from "@/domain/core/shablonlar";
-import { ulushSummasi } from "@/domain/trade/xarid";
-import { type Hujjat, hujjatPuli, type Yozuvchi } from "../ledger";
+import {
+  toifaIkonkasiniTekshir,
+  toifaNomiTeng,
+  toifaNomiTozala,
+  XARID_TASHISH_KALITI,
+} from "@/domain/core/shablonlar";
+import { bekorSababiXatosi } from "@/domain/trade/bekor";
+import {
+  kumulyativQaytarishSummasi,
+  qabulXatosi,
+  qaytarishTaqsimoti,
+  qaytarishXatosi,
+  qoldiqBekorQatorlari,
+  ulushSummasi,
+  XARID_QAYTARISH_SABABLARI,
+} from "@/domain/trade/xarid";
+import {
+  XARID_MAHSULOT_TURLARI,
+  xaridMahsulotBirligi,
+  yemShabloniNomBilan,
+} from "@/domain/trade/xaridBolimi";
+import { yangiId } from "../id";
+import { type Hujjat, type HujjatQatori, hujjatPuli, qoldiqMing, type Yozuvchi } from "../ledger";
 import { matnOqi, mingOqi, musbatMing, musbatTiyin, sanaOqi, tiyinOqi } from "../oqish";
-import { notogri } from "../xato";
+import type { Mahsulot } from "../turlar";
+import { type QaytarishTafsiloti, qatorMingi, xaridTafsiloti, xaridTarixi } from "../views/xarid";
+import { notogri, Rad, topilmadi } from "../xato";
 import { qabulYoz, xarajatYoz, xaridYoz } from "./hujjat";
 import { taminotchiOqi } from "./kelish";
 import { hujjatgaTolov } from "./pul";
 
 type Tana = Record<string, unknown>;
-
-/** What of each line came in before, in thousandths. */
-function qabulQilingan(d: Yozuvchi, xarid: Hujjat): Map<string, number> {
-  const soni = new Map<string, number>();
-  for (const h of d.x.daftar.hujjatlar) {
-    if (h.turi !== "QABUL" || h.hujjatId !== xarid.id || h.bekor) continue;
-    for (const q of h.qatorlar)
-      if (q.asosQatorId) soni.set(q.asosQatorId, (soni.get(q.asosQatorId) ?? 0) + (q.ming ?? 0));
-  }
-  return soni;
-}
 
 /** A purchase order; with a receipt in the same body its goods come in at once. */
 export function xaridOqi(d: Yozuvchi, t: Tana): Hujjat {
@@ -62,22 +73,23 @@ export function qabulOqi(d: Yozuvchi, xarid: Hujjat, t: Tana): Hujjat {
   const hozir = sanaKaliti(d.lahza);
   const sana = sanaOqi(t.sana) ?? hozir;
   if (sana > hozir) throw notogri("Kelgusi kunga yozib bo'lmaydi");
-  const oldin = qabulQilingan(d, xarid);
+  const tarix = xaridTarixi(d.x);
   const xom = Array.isArray(t.qabulQatorlari) ? (t.qabulQatorlari as Tana[]) : [];
   const qatorlar = xom.flatMap((q) => {
     const qator = xarid.qatorlar.find((x, i) => x.id === q.lineId || i === q.tartib);
     const ming = mingOqi(q.miqdor) ?? 0;
     if (!qator || ming === 0) return [];
-    const avval = oldin.get(qator.id) ?? 0;
-    const jami = qator.ming ?? 0;
-    if (avval + ming > jami) throw notogri("Buyurtmadan ko'p qabul qilib bo'lmaydi");
+    const { qabul: avval, bekor } = tarix(qator.id);
+    const jami = qatorMingi(qator);
+    const xato = qabulXatosi(jami, avval, ming, bekor);
+    if (xato) throw notogri(xato);
     // Shares of the running total: parts that come one after another add up to the line's sum
     const ulush = (qism: number) =>
       ulushSummasi(mingdanBirdanMiqdor(qism), mingdanBirdanMiqdor(jami), qator.summaTiyin);
     return { id: qator.id, ming, summaTiyin: ulush(avval + ming) - ulush(avval) };
   });
   if (qatorlar.length === 0) throw notogri("Qabul qilingan miqdorni kiriting");
-  const omborId = omborOqi(d, (xarid.tafsilot as { omborId?: string } | undefined)?.omborId);
+  const omborId = omborOqi(d, xaridTafsiloti(xarid).omborId);
   const qabul = qabulYoz(d, xarid, { sana, omborId, qatorlar });
   const muddat = sanaOqi(t.muddat);
   if (muddat !== null) d.ozgartir(xarid, { muddat });
@@ -97,4 +109,100 @@ export function qabulOqi(d: Yozuvchi, xarid: Hujjat, t: Tana): Hujjat {
       muddat,
     });
   return qabul;
+}
+
+/** Goods of one line go back to the supplier: off the debt, or for money. */
+export function xaridQaytar(d: Yozuvchi, xarid: Hujjat, t: Tana): Hujjat {
+  const qator = xarid.qatorlar.find((q) => q.id === t.lineId);
+  if (!qator) throw topilmadi("Xarid qatori topilmadi");
+  const sabab = XARID_QAYTARISH_SABABLARI.find((s) => s.kalit === t.sabab)?.kalit;
+  if (!sabab) throw notogri("Sababni tanlang");
+  const ming = musbatMing(t.miqdor);
+  const omborId = omborOqi(d, xaridTafsiloti(xarid).omborId);
+  const { qabul, qaytdi, qaytdiTiyin } = xaridTarixi(d.x)(qator.id);
+  const { mahsulotId } = qator;
+  const xato = qaytarishXatosi({
+    ...{ yangiMing: ming, qabulMing: qabul, qaytarilganMing: qaytdi },
+    omborQoldiqMing: mahsulotId ? Math.max(0, qoldiqMing(d.x, mahsulotId, { omborId })) : null,
+  });
+  if (xato) throw notogri(xato);
+  const summaTiyin = kumulyativQaytarishSummasi(
+    mingdanBirdanMiqdor(qaytdi + ming),
+    mingdanBirdanMiqdor(qatorMingi(qator)),
+    qator.summaTiyin,
+    qaytdiTiyin,
+  );
+  const usul = t.usul === "PUL" ? "PUL" : "QARZDAN";
+  const {
+    xato: pulXatosi,
+    pulTiyin,
+    qarzdanTiyin,
+    avansTiyin,
+  } = qaytarishTaqsimoti(usul, summaTiyin, hujjatPuli(d.x, xarid.id));
+  if (pulXatosi) throw notogri(pulXatosi);
+  const sana = sanaKaliti(d.lahza);
+  const { nom, birlik, narxTiyin } = qator;
+  const hujjat = d.hujjat({
+    ...{ turi: "QAYTARISH", sana, hujjatId: xarid.id, hamkorId: xarid.hamkorId, izoh: matnOqi(t.izoh) },
+    // Without the batch: there a return is of sold birds
+    qatorlar: [{ nom, birlik, narxTiyin, mahsulotId, asosQatorId: qator.id, ming, summaTiyin }],
+    tafsilot: { usul, sabab, pulTiyin, qarzdanTiyin, avansTiyin } satisfies QaytarishTafsiloti,
+  });
+  const asosId = hujjat.id;
+  if (mahsulotId)
+    d.ombor({
+      ...{ mahsulotId, omborId, sana, ming, asosId },
+      turi: "CHIQIM",
+      hujjatTuri: "PURCHASE_RETURN",
+    });
+  if (pulTiyin > 0)
+    d.pul({
+      ...{ sana, asosId, hujjatId: xarid.id, hamkorId: xarid.hamkorId, summaTiyin: pulTiyin },
+      ...{ hisobId: matnOqi(t.kassaId) ?? "", turi: "KIRIM", pulTuri: "PURCHASE_RETURN" },
+    });
+  return hujjat;
+}
+
+/** What is still open of an order won't come; the debt stays as it is. */
+export function qoldiqBekorla(d: Yozuvchi, xarid: Hujjat, t: Tana): Hujjat {
+  const xato = bekorSababiXatosi(t.sabab, "Qoldiqni bekor qilish");
+  if (xato) throw notogri(xato);
+  const tarix = xaridTarixi(d.x);
+  const miqdor = (ming: number) => String(mingdanBirdanMiqdor(ming));
+  const bekorlar = qoldiqBekorQatorlari(
+    xarid.qatorlar.map((q) => ({
+      ...{ lineId: q.id, miqdor: miqdor(qatorMingi(q)), summaTiyin: q.summaTiyin },
+      ...{ qabulMiqdor: miqdor(tarix(q.id).qabul), bekorMiqdor: miqdor(tarix(q.id).bekor) },
+    })),
+  );
+  if (bekorlar.length === 0) throw new Rad(409, "QOLDIQ_YOQ", "Bekor qilinadigan qoldiq yo'q");
+  return d.hujjat({
+    ...{ turi: "QOLDIQ_BEKOR", sana: sanaKaliti(d.lahza), hujjatId: xarid.id, asosId: xarid.id },
+    ...{ izoh: matnOqi(t.izoh), tafsilot: { sabab: matnOqi(t.sabab) } },
+    qatorlar: bekorlar.map((b) => {
+      const { nom, birlik } = xarid.qatorlar.find((q) => q.id === b.lineId) as HujjatQatori;
+      return { nom, birlik, asosQatorId: b.lineId, ming: b.bekorMing, summaTiyin: b.qiymatTiyin };
+    }),
+  });
+}
+
+/** A product by its name: the one that the farm has, the feed of the catalogue that is called so, or a new one. */
+export function mahsulotOqi(d: Yozuvchi, t: Tana): Mahsulot {
+  const turi = XARID_MAHSULOT_TURLARI.find((k) => k === t.turi);
+  if (!turi) throw notogri("Turini tanlang");
+  const nom = toifaNomiTozala(t.nom);
+  if (!nom.ok) throw notogri(nom.xato);
+  const ikonka = toifaIkonkasiniTekshir(t.ikonka);
+  if (!ikonka.ok) throw notogri(ikonka.xato);
+  const shablon = turi === "YEM" ? yemShabloniNomBilan(nom.nom) : null;
+  const bor = d.x.mahsulotlar.find(
+    (m) =>
+      m.toifa === turi && (shablon ? m.templateKey === shablon.templateKey : toifaNomiTeng(m.nom, nom.nom)),
+  );
+  if (bor) return bor;
+  const birlik = (["KG", "DONA", "LITR"] as const).find((b) => b === t.birlik) ?? xaridMahsulotBirligi(turi);
+  return d.qosh<Mahsulot>(d.x.mahsulotlar, {
+    ...{ id: yangiId(), nom: nom.nom, toifa: turi, birlik, ikonka: ikonka.ikonka },
+    templateKey: shablon?.templateKey ?? null,
+  });
 }

@@ -122,10 +122,10 @@ export function HaroratChizigi({
   const { korinadigan, tanlov } = useKorinadigan(b);
   const g = useMemo(() => grafik ?? haroratGrafigi(b, yoshBirlik), [grafik, b, yoshBirlik]);
   const { nuqtalar, zonalar, diapazonlar } = useMemo(() => {
-    const nuqtalar = korinadigan.map((k) => g.nuqtalar[k]!);
+    const kunlar = korinadigan.map((k) => g.nuqtalar[k]!);
     return {
-      nuqtalar,
-      zonalar: haroratZonalari(nuqtalar.map((n) => n.meyor)),
+      nuqtalar: kunlar,
+      zonalar: haroratZonalari(kunlar.map((n) => n.meyor)),
       diapazonlar: korinadigan.map((k) => g.diapazonlar[k] ?? null),
     };
   }, [korinadigan, g]);

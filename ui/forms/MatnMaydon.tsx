@@ -20,6 +20,7 @@ export function MatnMaydon({
   xato,
   maxUzunlik = 200,
   maxfiy = false,
+  qotgan = false,
   tushuntirish,
   onBlur,
 }: MatnMaydonProps) {
@@ -28,7 +29,13 @@ export function MatnMaydon({
   return (
     <View>
       <Yorliq matn={sarlavha} majburiy={majburiy} tushuntirish={tushuntirish} />
-      <Quti xato={!!xato} accessible={false} tabIndex={-1} onPress={() => maydon.current?.focus()}>
+      <Quti
+        xato={!!xato}
+        faol={!qotgan}
+        accessible={false}
+        tabIndex={-1}
+        onPress={() => maydon.current?.focus()}
+      >
         <Belgi b={belgi} />
         <TextInput
           ref={maydon}
@@ -37,6 +44,7 @@ export function MatnMaydon({
           onChangeText={onChange}
           onBlur={onBlur}
           maxLength={maxUzunlik}
+          editable={!qotgan}
           placeholder={placeholder}
           keyboardType={klaviatura}
           secureTextEntry={maxfiy}

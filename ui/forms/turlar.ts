@@ -24,6 +24,8 @@ export interface MatnMaydonProps extends MaydonAsosi {
   xato?: string | null;
   maxUzunlik?: number;
   maxfiy?: boolean;
+  /** Sent as it is, and perhaps in force already: nothing more can be typed. */
+  qotgan?: boolean;
   onBlur?: () => void;
 }
 

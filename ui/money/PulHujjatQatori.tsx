@@ -19,6 +19,10 @@ export interface PulHujjatQatoriProps {
   summaTur?: "oddiy" | "kirim" | "chiqim" | "chiqimQizil" | "yomon" | "bekor";
   /** The line under the amount: the currency unless given, none when empty. */
   ostOng?: string | null;
+  /** Lets the name wrap: a document's number would leave its partner a few letters. */
+  nomToliq?: boolean;
+  /** The same for a note that ends in an amount. */
+  izohToliq?: boolean;
   onPress?: () => void;
   chevron?: boolean;
   birinchi?: boolean;
@@ -51,11 +55,14 @@ export function PulHujjatQatori(q: PulHujjatQatoriProps) {
         {q.chap ??
           (ikonka && <TonDoira ikonka={ikonka} ton={ton} olcham={doira} ikonkaOlchami={ikonkaOlchami} />)}
         <View style={uslub.matnlar}>
-          <Text numberOfLines={1} style={[pulV2Shrift.hujjatNom, { color: r.pulMatn }]}>
+          <Text numberOfLines={q.nomToliq ? 2 : 1} style={[pulV2Shrift.hujjatNom, { color: r.pulMatn }]}>
             {nom}
           </Text>
           {!!izoh && (
-            <Text numberOfLines={1} style={[pulV2Shrift.izoh, { color: q.izohRang ?? r.matn2 }]}>
+            <Text
+              numberOfLines={q.izohToliq ? 2 : 1}
+              style={[pulV2Shrift.izoh, { color: q.izohRang ?? r.matn2 }]}
+            >
               <MatnQismlari m={izoh} urguRang={r.pulUrguMatn} />
             </Text>
           )}

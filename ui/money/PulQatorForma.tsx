@@ -119,6 +119,9 @@ function KopQatorli(q: PulQatorFormaProps) {
   );
 }
 
+/** An amount without its unit. */
+const YALANG_SUMMA = /^[+\u2212]?\d[\d\s]*(?:,\d+)?$/;
+
 /** Label and value share the first line, the note has the second to itself. */
 function IzohOstida(q: PulQatorFormaProps) {
   return (
@@ -138,7 +141,7 @@ function BirQatorli(q: PulQatorFormaProps) {
   const { r } = useTema();
   const { qiymat, qiymatIzoh, qiymatChapda } = q;
   // A name is cut short; an amount shrinks, and the label gives way first
-  const pulmi = !!qiymat && pulBirlikAjrat(qiymat).birlik !== null;
+  const pulmi = !!qiymat && (YALANG_SUMMA.test(qiymat) || pulBirlikAjrat(qiymat).birlik !== null);
   return (
     <>
       <View style={qiymatChapda ? uslub.yorliqUstuni : pulmi ? uslub.pulYorligi : uslub.yorliq}>
@@ -228,7 +231,7 @@ const uslub = StyleSheet.create({
   ikonka: { width: pulV2O.qator.ikonkaUstun, alignItems: "center" },
   toliq: { flex: 1, minWidth: 0 },
   juft: { flexDirection: "row", alignItems: "baseline", gap: pulV2O.qator.gap },
-  yorliq: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
+  yorliq: { flexGrow: 1, flexShrink: 1, minWidth: 64 },
   pulYorligi: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 64 },
   yorliqUstuni: { width: pulV2O.qator.qiymatUstun },
   qisilmas: { flexShrink: 0, maxWidth: "100%" },

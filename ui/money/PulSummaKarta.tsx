@@ -34,7 +34,7 @@ export function PulSummaKarta(s: PulSummaKartaProps) {
       style={forma && [uslub.karta, { backgroundColor: r.karta }]}
     >
       {(!!yorliq || s.yorliqOng) && (
-        <View style={uslub.yorliq}>
+        <View style={[uslub.yorliq, korinish === "markaz" && uslub.ortada]}>
           <Text
             style={[
               forma ? pulV2Shrift.izoh : pulV2Shrift.ostSarlavha,
@@ -90,6 +90,7 @@ const uslub = StyleSheet.create({
     paddingBottom: 14,
   },
   yorliq: { flexDirection: "row", alignItems: "center", gap: 6 },
+  ortada: { justifyContent: "center" },
   summaQatori: { flexDirection: "row", alignItems: "baseline", gap: 12, marginTop: 2 },
   qisiladi: { flexShrink: 1, minWidth: 0 },
   birlik: { flexShrink: 0 },

@@ -80,6 +80,8 @@ interface QatorProps {
   /** A tile or an avatar. */
   chap: ReactNode;
   sarlavha: string;
+  /** The title begins with a date, which has to stay whole beside a long amount. */
+  sanali?: boolean;
   izoh?: string | null;
   izohXavf?: boolean;
   son: string;
@@ -95,6 +97,9 @@ interface QatorProps {
   onPress?: () => void;
 }
 
+/** From here on an amount leaves too little of a small screen to the name. */
+const UZUN_SON = 12;
+
 /** The row of every list of partners, their documents and payments. */
 export function PulRoyxatQatori({ chap, sarlavha, izoh, son, onPress, ...q }: QatorProps) {
   const { r, u } = useTema();
@@ -109,16 +114,18 @@ export function PulRoyxatQatori({ chap, sarlavha, izoh, son, onPress, ...q }: Qa
       {q.xavf && <View style={[uslub.xavf, { backgroundColor: r.yomon }]} />}
       {chap}
       <View style={uslub.orta}>
-        <Text numberOfLines={1} style={[u.matnQalin, uslub.sarlavha]}>
+        <Text numberOfLines={2} style={[u.matnQalin, q.sanali ? uslub.sana : uslub.sarlavha]}>
           {sarlavha}
         </Text>
         {!!izoh && (
-          <Text numberOfLines={1} style={[uslub.izoh, { color: q.izohXavf ? r.yomon : r.matn2 }]}>
+          <Text numberOfLines={2} style={[uslub.izoh, { color: q.izohXavf ? r.yomon : r.matn2 }]}>
             {izoh}
           </Text>
         )}
       </View>
-      <OngUstun son={son} olcham={16} rang={q.sonRang} nishon={q.ostida} />
+      <View style={uslub.ong}>
+        <OngUstun son={son} olcham={son.length > UZUN_SON ? 14 : 16} rang={q.sonRang} nishon={q.ostida} />
+      </View>
       {onPress && <Glif nom="chevron-right" olcham={22} rang={r.matn2} />}
     </YaxlitQator>
   );
@@ -154,6 +161,9 @@ const uslub = StyleSheet.create({
   xavf: { position: "absolute", top: 0, bottom: 0, left: 0, width: 3 },
   orta: { flex: 1, minWidth: 0 },
   sarlavha: { fontSize: 17 },
+  sana: { fontSize: 15 },
+  // The row's own gap is enough
+  ong: { marginLeft: -oraliq.sm },
   izoh: { fontSize: 14 },
   chiziq: { height: StyleSheet.hairlineWidth, marginVertical: oraliq.md },
 });

@@ -96,6 +96,16 @@ describe("operations", () => {
     for (const kalit of ["boshqa:f1", "parol"])
       expect(qayer(x.yangiKalit(kalit))).toEqual(["bugun", "ildiz", 1]);
   });
+
+  test("pages handed over for a farm open there and nowhere else", () => {
+    const x = navXotirasi("u:f1");
+    const a = x.amallar(null);
+    a.tabga("pul");
+    a.keyingigaTopshir("u:f2", [m("fermalar"), m("xojalikSozlama")]);
+    expect(qayer(x.yangiKalit("u:f2"))).toEqual(["pul", "xojalikSozlama", 3]);
+    expect(qayer(x.yangiKalit("u:f3"))).toEqual(["pul", "ildiz", 1]);
+    expect(qayer(x.yangiKalit("u:f2").yangiKalit("u:f2"))).toEqual(["pul", "ildiz", 1]);
+  });
 });
 
 describe("what a screen may still do after a wait", () => {

@@ -32,6 +32,11 @@ export interface NavAmallari {
   tabdaOch: (tab: TabKaliti, marshrut: EkranMarshruti, asos?: EkranMarshruti) => void;
   oqimniYakunla: (nom: EkranNomi, marshrut: EkranMarshruti) => void;
   oynagaYakunla: (marshrut: EkranMarshruti, ildiz: EkranMarshruti | null) => void;
+  /**
+   * Pages for the tab once the user has gone to another farm, whose stacks begin anew. Call it before the switch: the
+   * old farm's screens reach nothing afterwards.
+   */
+  keyingigaTopshir: (kontekst: string, marshrutlar: readonly EkranMarshruti[]) => void;
   orqagaQoriqchiQosh: (ish: Qoriqchi) => () => void;
 }
 
@@ -83,16 +88,18 @@ export function navXotirasi(
   boshTablar: readonly TabKaliti[] = BARCHA_TABLAR,
   boshTab: TabKaliti = "bugun",
   qoriqchilar: QoriqchiRoyxati = qoriqchiRoyxati(),
+  topshirilgan: readonly EkranMarshruti[] = [],
 ): NavXotirasi {
   const tinglovchilar = new Set<() => void>();
   const joylar = new WeakMap<EkranMarshruti, Joy>();
   let tablar = boshTablar;
   let tab = boshTab;
   let chizilganTab = boshTab;
-  let steklar = Object.fromEntries(BARCHA_TABLAR.map((t) => [t, [ildizYasa()]])) as unknown as Record<
-    TabKaliti,
-    Stek
-  >;
+  let steklar = Object.fromEntries(
+    BARCHA_TABLAR.map((t) => [t, [ildizYasa(), ...(t === boshTab ? topshirilgan : [])]]),
+  ) as unknown as Record<TabKaliti, Stek>;
+  /** Meant for one context alone. */
+  let topshiriq: { kontekst: string; marshrutlar: readonly EkranMarshruti[] } | null = null;
   let holat = korinish();
 
   function korinish(): NavHolati {
@@ -170,6 +177,9 @@ export function navXotirasi(
       oqimniYakunla: (nom, m) => stekda((stek) => oqimYakuniStegi(stek, nom, nusxa(m))),
       oynagaYakunla: (m, ildiz) =>
         stekda((stek) => saqlashdanKeyingiStek(stek, nusxa(m), ildiz && nusxa(ildiz))),
+      keyingigaTopshir(kontekst, marshrutlar) {
+        if (korinadimi()) topshiriq = { kontekst, marshrutlar: marshrutlar.map(nusxa) };
+      },
       orqagaQoriqchiQosh: qoriqchilar.qosh,
     };
   }
@@ -204,7 +214,10 @@ export function navXotirasi(
     chizildi(t) {
       chizilganTab = t;
     },
-    yangiKalit: (yangi) =>
-      navXotirasi(yangi, tablar, tabSaqlansinmi(kalit, yangi) ? tab : "bugun", qoriqchilar),
+    yangiKalit(yangi) {
+      const shuKishi = tabSaqlansinmi(kalit, yangi);
+      const keyingilar = shuKishi && topshiriq?.kontekst === yangi ? topshiriq.marshrutlar : [];
+      return navXotirasi(yangi, tablar, shuKishi ? tab : "bugun", qoriqchilar, keyingilar);
+    },
   };
 }

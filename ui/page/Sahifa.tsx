@@ -120,6 +120,6 @@ function DemoIzohi() {
 
 const uslub = StyleSheet.create({
   toliq: { flex: 1 },
-  cta: { paddingHorizontal: oraliq.lg, paddingTop: oraliq.sm },
+  cta: { gap: oraliq.sm, paddingHorizontal: oraliq.lg, paddingTop: oraliq.sm },
   demo: { textAlign: "center" },
 });

@@ -14,6 +14,8 @@ type Aylanish = Pick<
   | "contentContainerStyle"
   | "onScroll"
   | "onEndReached"
+  | "onLayout"
+  | "onContentSizeChange"
   | "refreshControl"
   | "windowSize"
   | "maxToRenderPerBatch"

@@ -3,9 +3,10 @@ import { StyleSheet, View } from "react-native";
 import { BelgiChiz } from "@/ui/icons/BelgiChiz";
 import { Karta } from "@/ui/kit/Karta";
 import type { Belgi } from "@/ui/kit/turlar";
+import { YaxlitQator } from "@/ui/kit/YaxlitQator";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
-import { oraliq } from "@/ui/theme/tokenlar";
+import { ENG_KICHIK_BOSISH, oraliq } from "@/ui/theme/tokenlar";
 
 export interface YozuvFakti {
   belgi?: Belgi;
@@ -14,6 +15,10 @@ export interface YozuvFakti {
   rang?: string;
   /** The record's own value. */
   katta?: boolean;
+  /** It counts no more. */
+  chizilgan?: boolean;
+  /** Leads to whom or what the line names. */
+  onPress?: () => void;
 }
 
 /** What is known of one saved record, line by line. */
@@ -21,15 +26,26 @@ export function YozuvFaktlari({ faktlar }: { faktlar: readonly YozuvFakti[] }) {
   const { r, u } = useTema();
   return (
     <Karta>
-      {faktlar.map(({ belgi, nom, qiymat, rang = r.matn, katta = false }, i) => (
+      {faktlar.map(({ belgi, nom, qiymat, rang = r.matn, katta = false, chizilgan = false, onPress }, i) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two additives may share a name, and rows hold no state
         <Fragment key={i}>
           {i > 0 && <View style={u.ajratgich} />}
-          <View accessible accessibilityLabel={`${nom}: ${qiymat}`} style={uslub.qator}>
+          <YaxlitQator
+            yorliq={`${nom}: ${qiymat}`}
+            onPress={onPress}
+            style={[uslub.qator, onPress && uslub.bosiladi]}
+          >
             <View style={uslub.belgi}>{belgi && <BelgiChiz belgi={belgi} olcham={18} />}</View>
             <Text style={[u.izoh, uslub.nom]}>{nom}</Text>
-            <Text style={[u.matnQalin, uslub.qiymat, { color: rang }, katta && uslub.katta]}>{qiymat}</Text>
-          </View>
+            <Text
+              style={[
+                ...[u.matnQalin, uslub.qiymat, { color: rang }],
+                ...[katta && uslub.katta, chizilgan && uslub.chizilgan],
+              ]}
+            >
+              {qiymat}
+            </Text>
+          </YaxlitQator>
         </Fragment>
       ))}
     </Karta>
@@ -49,4 +65,6 @@ const uslub = StyleSheet.create({
   nom: { flexGrow: 1, flexShrink: 1 },
   qiymat: { marginLeft: "auto", textAlign: "right", flexShrink: 1 },
   katta: { fontSize: 18 },
+  chizilgan: { textDecorationLine: "line-through" },
+  bosiladi: { minHeight: ENG_KICHIK_BOSISH },
 });

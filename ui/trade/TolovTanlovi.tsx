@@ -1,10 +1,8 @@
 import { View } from "react-native";
 import type { KalitNom } from "@/domain/core/turlar";
+import type { TolovRejimi } from "@/domain/trade/tolov";
 import { Tablar } from "@/ui/forms/Tablar";
 import { Yorliq } from "@/ui/forms/Yorliq";
-
-/** Paid in full, in part, or not at all. */
-export type TolovRejimi = "TOLIQ" | "QISMAN" | "QARZ";
 
 const REJIMLAR: readonly KalitNom<TolovRejimi>[] = [
   { kalit: "TOLIQ", nom: "To'liq" },

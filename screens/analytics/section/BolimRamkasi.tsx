@@ -11,7 +11,7 @@ import { oxirgiYopilgan } from "@/ui/charts/oq";
 import { maketOlcham, oraliq } from "@/ui/theme/olchamlar";
 import { BITTA_QATOR, Text } from "@/ui/theme/Text";
 import { maketMatn, useTema } from "@/ui/theme/tema";
-import { AnalitikaKarta, IzohMatni } from "../AnalitikaKarta";
+import { AnalitikaKarta, BugunBandi, IzohMatni } from "../AnalitikaKarta";
 import { Karusel } from "./Karusel";
 import { TikchaHolati } from "./tikchaHolati";
 
@@ -110,32 +110,25 @@ function BugunQutisi({ bugungi, bugun, hozircha, bugunIzoh }: BugunProps) {
   const { r } = useTema();
   const izoh = bugunIzoh?.(bugungi) ?? null;
   return (
-    <View style={[uslub.bugun, { backgroundColor: r.urguYumshoq }]}>
-      <View style={uslub.bugunChap}>
-        <Text style={[maketMatn("bugunSarlavha"), { color: r.matn }]}>
-          {/* A stored answer may be of another day */}
-          {`${bugungi.sana === bugun ? "Bugun" : kunOy(bugungi.sana)} hozircha`}
+    <BugunBandi
+      // A stored answer may be of another day
+      sarlavha={`${bugungi.sana === bugun ? "Bugun" : kunOy(bugungi.sana)} hozircha`}
+      izoh="kun yopilgach baholanadi"
+    >
+      <Text {...BITTA_QATOR} style={[maketMatn("bugunSon"), { color: r.matn }]}>
+        {bugungi.jami === null ? "kiritilmagan" : hozircha(bugungi.jami, bugungi)}
+      </Text>
+      {izoh !== null && (
+        <Text {...BITTA_QATOR} style={[maketMatn("bugunIzoh"), { color: r.matn2 }]}>
+          {izoh}
         </Text>
-        <Text style={[maketMatn("bugunIzoh"), { color: r.matn2 }]}>kun yopilgach baholanadi</Text>
-      </View>
-      <View style={uslub.bugunOng}>
-        <Text {...BITTA_QATOR} style={[maketMatn("bugunSon"), { color: r.matn }]}>
-          {bugungi.jami === null ? "kiritilmagan" : hozircha(bugungi.jami, bugungi)}
-        </Text>
-        {izoh !== null && (
-          <Text {...BITTA_QATOR} style={[maketMatn("bugunIzoh"), { color: r.matn2 }]}>
-            {izoh}
-          </Text>
-        )}
-      </View>
-    </View>
+      )}
+    </BugunBandi>
   );
 }
 
-const { bugun: o, sahifa } = maketOlcham;
-
 const uslub = StyleSheet.create({
-  ustun: { gap: sahifa.gap },
+  ustun: { gap: maketOlcham.sahifa.gap },
   qiymat: {
     flexDirection: "row",
     flexWrap: "wrap",
@@ -144,14 +137,4 @@ const uslub = StyleSheet.create({
     rowGap: oraliq.xs,
   },
   chip: { alignSelf: "center" },
-  bugun: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: oraliq.sm,
-    borderRadius: o.radius,
-    paddingVertical: o.padV,
-    paddingHorizontal: o.padH,
-  },
-  bugunChap: { flexGrow: 1, flexShrink: 1 },
-  bugunOng: { flexShrink: 1, alignItems: "flex-end" },
 });

@@ -110,7 +110,7 @@ function Qator({ q, meyorli, birinchi }: { q: HaroratQatori; meyorli: boolean; b
 }
 
 /** Shares of the columns; a state takes the most room. */
-const ENLAR = { 3: [1, 1, 1.25], 4: [0.85, 0.95, 0.95, 1.75] };
+const ENLAR = { 3: [1, 1, 1.25], 4: [0.75, 1, 1.1, 1.85] };
 
 const katakUslubi = (i: number, soni: 3 | 4) => ({
   flexGrow: ENLAR[soni][i],

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Line, Svg } from "react-native-svg";
 import type { YoshBirlik } from "@/data/analytics/javoblar";
@@ -18,7 +19,7 @@ const QATOR_BOYI = 2 * o.qatorPadV + 40;
 /** "104-hafta" is longer than "27-kun". */
 const HAFTA_ENI = 62;
 /** One for all rows, so that equal bars are equally long. */
-const CHIP_ENI = 112;
+const CHIP_ENI = 128;
 
 interface Props extends KunQatorlari {
   yoshBirlik: YoshBirlik;
@@ -30,9 +31,14 @@ export function KunlarRoyxati({ qatorlar, max, legenda, yoshBirlik }: Props) {
   const bugun = useBugunKun();
   const shkala = useQatorShkalasi();
   const boy = Math.round(QATOR_BOYI * shkala);
+  const [eni, setEni] = useState(0);
+  const sanaEni = (yoshBirlik === "hafta" ? HAFTA_ENI : o.sanaEni) * shkala;
+  const chipEni = CHIP_ENI * shkala;
+  const enlar = { sanaEni, chipEni, yolakEni: Math.max(0, eni - sanaEni - chipEni - 2 * o.gap) };
   return (
     <View style={uslub.ustun}>
       <View style={[u.karta, uslub.karta]}>
+        <View onLayout={(e) => setEni(e.nativeEvent.layout.width)} />
         <OynaliQatorlar
           qatorlar={qatorlar.map(({ kalit }) => ({ kalit, boy }))}
           chiz={(i) => (
@@ -43,6 +49,7 @@ export function KunlarRoyxati({ qatorlar, max, legenda, yoshBirlik }: Props) {
               yoshBirlik={yoshBirlik}
               birinchi={i === 0}
               shkala={shkala}
+              {...enlar}
             />
           )}
         />
@@ -80,9 +87,13 @@ interface QatorProps {
   yoshBirlik: YoshBirlik;
   birinchi: boolean;
   shkala: number;
+  /** Widths of its parts. */
+  sanaEni: number;
+  yolakEni: number;
+  chipEni: number;
 }
 
-function Qator({ q, sana, max, yoshBirlik, birinchi, shkala }: QatorProps) {
+function Qator({ q, sana, max, yoshBirlik, birinchi, shkala, sanaEni, yolakEni, chipEni }: QatorProps) {
   const { r } = useTema();
   const yosh = yoshMatni(q.yosh, yoshBirlik);
   return (
@@ -91,7 +102,7 @@ function Qator({ q, sana, max, yoshBirlik, birinchi, shkala }: QatorProps) {
       accessibilityLabel={q.izoh}
       style={[uslub.qator, !birinchi && { borderTopWidth: 1, borderTopColor: r.chiziq }]}
     >
-      <View style={{ width: (yoshBirlik === "hafta" ? HAFTA_ENI : o.sanaEni) * shkala }}>
+      <View style={{ width: sanaEni }}>
         <Text {...BITTA_QATOR} style={[maketMatn("kunSana"), { color: r.matn }]}>
           {sana}
         </Text>
@@ -111,6 +122,7 @@ function Qator({ q, sana, max, yoshBirlik, birinchi, shkala }: QatorProps) {
           rangi={q.bugunmi ? r.urgu : r.ustun}
           shaffof={q.bugunmi ? o.bugunShaffof : 1}
           balandlik={o.ustunH * shkala}
+          eni={yolakEni}
           burchak={{ radius: o.ustunRadius }}
           ichki={o.tikchaIchki}
           matnChekka={o.qiymatChap}
@@ -133,7 +145,7 @@ function Qator({ q, sana, max, yoshBirlik, birinchi, shkala }: QatorProps) {
           </Text>
         )}
       </View>
-      <View style={[uslub.chip, { width: CHIP_ENI * shkala }]}>
+      <View style={[uslub.chip, { width: chipEni }]}>
         {q.chip && (
           <View>
             <HolatChipi {...q.chip} />

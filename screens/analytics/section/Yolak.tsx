@@ -18,6 +18,8 @@ interface Props {
   /** Colour behind the filling. */
   trek?: string;
   balandlik: number;
+  /** Measured here unless a list with many bars tells it. */
+  eni?: number;
   /** Without `hammasi` only the filling's right end is round. */
   burchak: { radius: number; hammasi?: boolean };
   chiqish?: number;
@@ -31,7 +33,8 @@ interface Props {
 /** A horizontal bar: how much, against the norm, with the value written on it. */
 export function Yolak(h: Props) {
   const { qiymat, max, meyor, balandlik, burchak, matnChekka = 0, matnTashqarida = false, children } = h;
-  const [eni, setEni] = useState(0);
+  const [oz, setOz] = useState(0);
+  const eni = h.eni ?? oz;
   const [matnEni, setMatnEni] = useState(0);
   const ulush = (x: number) => (max > 0 ? Math.max(0, Math.min(1, x / max)) : 0);
   const { radius, hammasi = false } = burchak;
@@ -42,7 +45,7 @@ export function Yolak(h: Props) {
   const matnChapi = Math.max(0, Math.min(tashqarida, eni - matnEni));
   return (
     <View
-      onLayout={(e) => setEni(e.nativeEvent.layout.width)}
+      onLayout={h.eni === undefined ? (e) => setOz(e.nativeEvent.layout.width) : undefined}
       style={[
         { height: balandlik },
         h.trek !== undefined && { backgroundColor: h.trek, borderRadius: radius },
@@ -76,7 +79,9 @@ export function Yolak(h: Props) {
       )}
       {children && (
         <View style={[uslub.matnJoyi, { right: matnChekka, transform: [{ translateX: matnChapi }] }]}>
-          <View onLayout={(e) => setMatnEni(e.nativeEvent.layout.width)}>{children}</View>
+          <View onLayout={matnTashqarida ? (e) => setMatnEni(e.nativeEvent.layout.width) : undefined}>
+            {children}
+          </View>
         </View>
       )}
     </View>

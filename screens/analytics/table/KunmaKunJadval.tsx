@@ -1,59 +1,26 @@
 import { useId, useMemo, useState } from "react";
 import { Animated, Platform, StyleSheet, View } from "react-native";
 import { Defs, LinearGradient, Rect, Stop, Svg } from "react-native-svg";
-import {
-  JADVAL_GURUHLARI,
-  type JadvalGuruhi,
-  type JadvalKatagi,
-  type KunJadvalModeli,
-  type KunJadvalQatori,
-} from "@/data/analytics/kunJadvali";
+import { JADVAL_GURUHLARI, type KunJadvalModeli } from "@/data/analytics/kunJadvali";
 import { svgId } from "@/ui/charts/yollar";
 import { useSahifaAylanish } from "@/ui/page/aylanish";
 import { useMazmunTepasi } from "@/ui/page/mazmunTepasi";
 import { OynaliQatorlar, useQatorShkalasi } from "@/ui/page/OynaliQatorlar";
 import { maketOlcham } from "@/ui/theme/olchamlar";
-import type { TemaRanglari } from "@/ui/theme/ranglar";
 import { BITTA_QATOR, Text } from "@/ui/theme/Text";
 import { maketMatn, useTema } from "@/ui/theme/tema";
-import type { MaketShriftNomi } from "@/ui/theme/yozuvlar";
+import { Kataklar, KunKatagi, type Qator, type Ustun, ustunlari } from "./jadvalKataklari";
 
 const o = maketOlcham.jadval;
 /** The second line of the headings is higher by so much. */
 const NOM_QOSHIMCHA = 7;
-
-interface Ustun {
-  kalit: string;
-  guruh: JadvalGuruhi;
-  normami: boolean;
-  /** The first one of its group. */
-  birinchi: boolean;
-  eni: number;
-}
-
-function ustunlari(meyorli: boolean, shkala: number): Ustun[] {
-  return JADVAL_GURUHLARI.flatMap(({ kalit: guruh }) =>
-    (meyorli ? [false, true] : [false]).map((normami) => {
-      const eni = guruh === "vazn" ? o.vaznEni : normami ? o.normaEni : o.fermaEni;
-      return { kalit: `${guruh}${normami}`, guruh, normami, birinchi: !normami, eni: eni * shkala };
-    }),
-  );
-}
-
-interface Qator {
-  kalit: string;
-  boy: number;
-  /** Null in the row of totals. */
-  kun: KunJadvalQatori | null;
-  katak: KunJadvalModeli["jami"];
-}
 
 /** All sections day by day. The days stay at the left and the headings at the top while the rest moves. */
 export function KunmaKunJadval({ jadval }: { jadval: KunJadvalModeli }) {
   const { r, u } = useTema();
   const shkala = useQatorShkalasi();
   const [x] = useState(() => new Animated.Value(0));
-  const ustunlar = ustunlari(jadval.meyorli, shkala);
+  const ustunlar = useMemo(() => ustunlari(jadval, shkala), [jadval, shkala]);
   const eni = ustunlar.reduce((jami, ustun) => jami + ustun.eni, 0);
   const qatorlar = useMemo((): Qator[] => {
     const boy = Math.round(o.qatorH * shkala);
@@ -161,73 +128,6 @@ function Sarlavhalar({ ustunlar }: { ustunlar: readonly Ustun[] }) {
   );
 }
 
-function KunKatagi({ q: { kun } }: { q: Qator }) {
-  const { r } = useTema();
-  return (
-    <View style={[uslub.kun, chegarasi(r, kun)]}>
-      <Text {...BITTA_QATOR} style={[maketMatn(kun ? "jadvalFerma" : "jadvalJami"), { color: r.matn }]}>
-        {kun ? kun.kun : "Jami"}
-      </Text>
-      {kun?.sana && (
-        <Text {...BITTA_QATOR} style={[maketMatn("jadvalSana"), { color: r.matn2 }]}>
-          {kun.sana}
-        </Text>
-      )}
-    </View>
-  );
-}
-
-/** A rule under each day; the totals stand under a thicker one. */
-const chegarasi = (r: TemaRanglari, kun: KunJadvalQatori | null) =>
-  kun
-    ? { borderBottomWidth: o.chegara, borderBottomColor: r.chiziq }
-    : { borderTopWidth: o.jamiChegara, borderTopColor: r.chiziq };
-
-function Kataklar({ q: { kun, katak }, ustunlar }: { q: Qator; ustunlar: readonly Ustun[] }) {
-  const { r } = useTema();
-  return (
-    <View style={[uslub.kataklar, chegarasi(r, kun)]}>
-      {ustunlar.map((ustun) => (
-        <Katak key={ustun.kalit} ustun={ustun} k={katak[ustun.guruh]} jamimi={kun === null} />
-      ))}
-    </View>
-  );
-}
-
-function katakRangi(r: TemaRanglari, normami: boolean, { f, n, holat }: JadvalKatagi) {
-  if ((normami ? n : f) === "—") return { matn: r.matn2 };
-  if (normami) return { matn: r.yaxshi };
-  if (holat === "sariq") return { matn: r.ogohMatn, fon: r.ogohYumshoq };
-  if (holat === "qizil") return { matn: r.yomon, fon: r.yomonYumshoq };
-  return { matn: r.matn };
-}
-
-function Katak({ ustun, k, jamimi }: { ustun: Ustun; k: JadvalKatagi; jamimi: boolean }) {
-  const { r } = useTema();
-  const { normami, birinchi, eni } = ustun;
-  const rang = katakRangi(r, normami, k);
-  const izoh = normami ? k.nIzoh : k.fIzoh;
-  const shrift: MaketShriftNomi = jamimi ? "jadvalJami" : normami ? "jadvalNorma" : "jadvalFerma";
-  return (
-    <View
-      style={[
-        uslub.katak,
-        { width: eni, backgroundColor: rang.fon },
-        birinchi && [uslub.chap, { borderLeftColor: r.chiziq }],
-      ]}
-    >
-      <Text {...BITTA_QATOR} style={[maketMatn(shrift), { color: rang.matn }]}>
-        {normami ? k.n : k.f}
-      </Text>
-      {izoh !== null && (
-        <Text {...BITTA_QATOR} style={[maketMatn("jadvalIzoh"), { color: r.matn2 }]}>
-          {izoh}
-        </Text>
-      )}
-    </View>
-  );
-}
-
 /** What is scrolled sideways passes under the days. */
 function KunSoyasi() {
   const id = svgId(useId(), "ks");
@@ -263,8 +163,5 @@ const uslub = StyleSheet.create({
   },
   chap: { borderLeftWidth: o.chegara },
   tana: { flexDirection: "row" },
-  kun: { flex: 1, justifyContent: "center", paddingLeft: o.kunPadChap, paddingRight: 4 },
-  kataklar: { flex: 1, flexDirection: "row" },
-  katak: { alignItems: "flex-end", justifyContent: "center", paddingHorizontal: o.padH },
   soya: { position: "absolute", left: 0, top: 0, bottom: 0, width: o.kunSoya, pointerEvents: "none" },
 });

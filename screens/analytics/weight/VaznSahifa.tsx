@@ -20,9 +20,9 @@ import { HolatChipi } from "@/ui/charts/HolatChipi";
 import { VaznChizigi } from "@/ui/charts/VaznChizigi";
 import type { KeyingiVazn } from "@/ui/charts/VaznGrafik";
 import { maketOlcham, oraliq } from "@/ui/theme/olchamlar";
-import { BITTA_QATOR, Text } from "@/ui/theme/Text";
+import { Text } from "@/ui/theme/Text";
 import { maketMatn, useTema } from "@/ui/theme/tema";
-import { AnalitikaKarta, IzohMatni } from "../AnalitikaKarta";
+import { AnalitikaKarta, BugunBandi, IzohMatni } from "../AnalitikaKarta";
 import { KvBlok } from "../section/korsatkichlar";
 import { type RejimBoshqaruvi, VaznRejimiSegment } from "./VaznRejimiSegment";
 import { VaznRoyxati } from "./VaznRoyxati";
@@ -52,7 +52,7 @@ export function VaznSahifa({ b, yoshBirlik, nasl, meyorManba, kod, rejimBoshqaru
     <View style={uslub.ustun}>
       {rejimBoshqaruv && b.vaznRejimi != null && <VaznRejimiSegment {...rejimBoshqaruv} rejim={rejim} />}
       {rejim === "HAFTALIK" && <OxirgiKarta {...umumiy} joylar={joylar} />}
-      <BugunBandi {...umumiy} rejim={rejim} />
+      <Bugungi {...umumiy} rejim={rejim} />
       <AnalitikaKarta sarlavha={bolimSarlavhasi(b, yoshBirlik)}>
         <VaznChizigi
           b={b}
@@ -105,30 +105,16 @@ function OxirgiKarta({ b, yoshBirlik, nasl, joylar }: QismProps & { joylar: Joyl
   );
 }
 
-function BugunBandi({ b, yoshBirlik, nasl, rejim }: QismProps & { rejim: VaznRejimi }) {
+function Bugungi({ b, yoshBirlik, nasl, rejim }: QismProps & { rejim: VaznRejimi }) {
   const { r } = useTema();
   const band = vaznBugunBandi(b, rejim, nasl, yoshBirlik);
   if (!band) return null;
   const { sarlavha, izoh, meyorNom, meyor } = band;
   return (
-    <View
-      accessible
-      accessibilityLabel={`${sarlavha}, ${izoh}, ${meyorNom} ${meyor}`}
-      style={[uslub.bugun, { backgroundColor: r.urguYumshoq }]}
-    >
-      <View style={uslub.bugunChap}>
-        <Text {...BITTA_QATOR} style={[maketMatn("bugunSarlavha"), { color: r.matn }]}>
-          {sarlavha}
-        </Text>
-        <Text {...BITTA_QATOR} style={[maketMatn("bugunIzoh"), { color: r.matn2 }]}>
-          {izoh}
-        </Text>
-      </View>
-      <View style={uslub.bugunOng}>
-        <Text style={[maketMatn("bugunIzoh"), { color: r.matn2 }]}>{meyorNom}</Text>
-        <Text style={[maketMatn("bugunSon"), { color: r.urguMatn }]}>{meyor}</Text>
-      </View>
-    </View>
+    <BugunBandi sarlavha={sarlavha} izoh={izoh} yorliq={`${sarlavha}, ${izoh}, ${meyorNom} ${meyor}`}>
+      <Text style={[maketMatn("bugunIzoh"), { color: r.matn2 }]}>{meyorNom}</Text>
+      <Text style={[maketMatn("bugunSon"), { color: r.urguMatn }]}>{meyor}</Text>
+    </BugunBandi>
   );
 }
 
@@ -162,20 +148,8 @@ function KunlikMeyorKarta({ b, yoshBirlik, nasl }: QismProps) {
   );
 }
 
-const { bugun: o, sahifa } = maketOlcham;
-
 const uslub = StyleSheet.create({
-  ustun: { gap: sahifa.gap },
+  ustun: { gap: maketOlcham.sahifa.gap },
   katta: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: oraliq.sm },
   bloklar: { flexDirection: "row", gap: oraliq.md },
-  bugun: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: oraliq.sm,
-    borderRadius: o.radius,
-    paddingVertical: o.padV,
-    paddingHorizontal: o.padH,
-  },
-  bugunChap: { flex: 1 },
-  bugunOng: { alignItems: "flex-end" },
 });

@@ -8,11 +8,13 @@ import { PulGuruhKarta, PulGuruhSarlavha } from "@/ui/money/PulGuruhKarta";
 import { PulOgohQator } from "@/ui/money/PulOgohQator";
 import { PulQatorForma } from "@/ui/money/PulQatorForma";
 import { PulSahifa } from "@/ui/money/PulSahifa";
+import { pulV2Shrift } from "@/ui/money/tokenlar";
 import { PulCta } from "@/ui/money/tugmalar";
 import type { PulGlifNomi } from "@/ui/money/turlar";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { YuklashTanasi } from "@/ui/page/Yuklash";
 import type { TemaRanglari } from "@/ui/theme/ranglar";
+import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { IzohMaydon } from "./izohMaydonlari";
 import { SolishtirishKarta } from "./SolishtirishKarta";
@@ -212,12 +214,13 @@ function Tafsilot({ akt }: { akt: KassaAktiJavobi }) {
 }
 
 function Izohi({ sarlavha, matn }: { sarlavha: string; matn: string | null }) {
+  const { r } = useTema();
   if (!matn) return null;
   return (
     <>
       <PulGuruhSarlavha tur="bolim" matn={sarlavha} />
       <PulGuruhKarta>
-        <PulQatorForma birinchi kopQatorli yorliq={matn} />
+        <Text style={[pulV2Shrift.qator, { color: r.pulMatn, paddingVertical: 12 }]}>{matn}</Text>
       </PulGuruhKarta>
     </>
   );

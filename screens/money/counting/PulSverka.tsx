@@ -222,6 +222,7 @@ function TarixQatori(q: { akt: KassaAktiJavobi; birinchi: boolean; onPress: () =
       izoh={izoh}
       summa={farqTiyin ? pulIshoraliMatn(farqTiyin) : null}
       summaTur={farqTiyin && farqTiyin < 0 ? "chiqimQizil" : "kirim"}
+      chevron={false}
       a11y={yorliqYasa(", ", kun, raqam, izoh, farqAytilishi(farqTiyin))}
       onPress={q.onPress}
     />

@@ -5,9 +5,8 @@ import { pulSom } from "@/domain/trade/summa";
 import { hisobIkonka } from "@/ui/money/formaHisobi";
 import { PulElement, PulIkonkaChiz, yorliqYasa } from "@/ui/money/oila";
 import { PulGuruhKarta } from "@/ui/money/PulGuruhKarta";
-import { PulQatorForma } from "@/ui/money/PulQatorForma";
 import { pulV2O, pulV2Shrift, tizim } from "@/ui/money/tokenlar";
-import type { PulGlifNomi } from "@/ui/money/turlar";
+import type { PulIkonkaTuri } from "@/ui/money/turlar";
 import type { TemaRanglari } from "@/ui/theme/ranglar";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
@@ -22,86 +21,68 @@ interface Props {
 /** The counted amount beside the one that the books have. */
 export function SolishtirishKarta({ tizimTiyin, sanalganTiyin, turi }: Props) {
   if (sanalganTiyin === null) return null;
-  const summa = pulSom(sanalganTiyin);
+  const sanalgan = <Qator ikonka="cash-outline" yorliq="Sanalgan" summa={pulSom(sanalganTiyin)} />;
+  if (tizimTiyin === null) return <PulGuruhKarta ichPad={false}>{sanalgan}</PulGuruhKarta>;
   return (
-    <PulGuruhKarta style={uslub.karta}>
-      {tizimTiyin !== null && (
-        <PulQatorForma
-          birinchi
-          qiymatQalin
-          ikonka={hisobIkonka(turi)}
-          yorliq="Tizim boʻyicha"
-          qiymat={pulSom(tizimTiyin)}
-        />
-      )}
-      <PulQatorForma
-        qiymatQalin
-        birinchi={tizimTiyin === null}
-        ikonka="cash-outline"
-        yorliq="Sanalgan"
-        qiymat={summa}
-        a11y={`Sanalgan, ${summa}`}
-      />
-      {tizimTiyin !== null && <FarqQatori farqTiyin={kassaFarqi(sanalganTiyin, tizimTiyin)} />}
+    <PulGuruhKarta ichPad={false}>
+      <Qator ikonka={hisobIkonka(turi)} yorliq="Tizim boʻyicha" summa={pulSom(tizimTiyin)} />
+      {sanalgan}
+      <FarqQatori farqTiyin={kassaFarqi(sanalganTiyin, tizimTiyin)} />
     </PulGuruhKarta>
   );
 }
 
-interface Korinish {
-  ikonka: PulGlifNomi;
-  yorliq: string;
-  rang: keyof TemaRanglari;
-  fon?: keyof TemaRanglari;
-}
-
-function korinishi(farqTiyin: number): Korinish {
-  if (farqTiyin < 0)
-    return { ikonka: "warning-outline", yorliq: "Kamomad", rang: "pulChiqim", fon: "belgilangan" };
-  if (farqTiyin > 0)
-    return { ikonka: "trending-up", yorliq: "Ortiqcha", rang: "yaxshi", fon: "yaxshiYumshoq" };
-  return { ikonka: "checkmark", yorliq: "Farq yoʻq", rang: "pulMatn" };
-}
-
 function FarqQatori({ farqTiyin }: { farqTiyin: number }) {
+  if (farqTiyin === 0) return <Qator chiziqli ikonka="checkmark" yorliq="Farq yoʻq" />;
+  const summa = pulSom(Math.abs(farqTiyin));
+  return farqTiyin < 0 ? (
+    <Qator ikonka="warning-outline" yorliq="Kamomad" summa={summa} rang="pulChiqim" fon="belgilangan" />
+  ) : (
+    <Qator ikonka="trending-up" yorliq="Ortiqcha" summa={summa} rang="yaxshi" fon="yaxshiYumshoq" />
+  );
+}
+
+interface QatorProps {
+  ikonka: PulIkonkaTuri;
+  yorliq: string;
+  summa?: string;
+  rang?: keyof TemaRanglari;
+  fon?: keyof TemaRanglari;
+  /** Under a line. */
+  chiziqli?: boolean;
+}
+
+const SIGADI = { numberOfLines: 1, adjustsFontSizeToFit: true, minimumFontScale: 0.6 };
+
+function Qator({ ikonka, yorliq, summa, rang = "pulMatn", fon, chiziqli }: QatorProps) {
   const { r } = useTema();
-  const { ikonka, yorliq, rang, fon } = korinishi(farqTiyin);
-  const summa = farqTiyin === 0 ? null : pulSom(Math.abs(farqTiyin));
   return (
     <PulElement
       a11y={yorliqYasa(", ", yorliq, summa)}
       style={[
-        uslub.farq,
-        fon ? { backgroundColor: r[fon] } : { borderTopWidth: 1, borderTopColor: r.pulChiziq },
+        uslub.qator,
+        fon && { backgroundColor: r[fon] },
+        chiziqli && { borderTopWidth: 1, borderTopColor: r.pulChiziq },
       ]}
     >
       <PulIkonkaChiz ikonka={ikonka} olcham={pulV2O.qator.ikonka} rang={r[rang]} />
-      <Text style={[pulV2Shrift.qatorQalin, { color: r[rang] }]}>{yorliq}</Text>
-      {summa !== null && (
-        <Text
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          minimumFontScale={0.6}
-          style={[pulV2Shrift.qiymat, tizim("700"), uslub.summa, { color: r[rang] }]}
-        >
-          {summa}
-        </Text>
-      )}
+      <Text numberOfLines={1} style={[pulV2Shrift.hujjatNom, { color: r[rang] }]}>
+        {yorliq}
+      </Text>
+      <Text {...SIGADI} style={[pulV2Shrift.hujjatSumma, tizim("700"), uslub.summa, { color: r[rang] }]}>
+        {summa}
+      </Text>
     </PulElement>
   );
 }
 
-const { padH, padV } = pulV2O.karta;
 const uslub = StyleSheet.create({
-  karta: { paddingBottom: 0 },
-  farq: {
+  qator: {
     flexDirection: "row",
     alignItems: "center",
-    gap: pulV2O.qator.gap,
-    minHeight: 52,
-    marginTop: padV,
-    // Up to the card's edges, its icon under the others
-    marginHorizontal: -padH,
-    paddingHorizontal: padH + (pulV2O.qator.ikonkaUstun - pulV2O.qator.ikonka) / 2,
+    gap: 10,
+    minHeight: 48,
+    paddingHorizontal: pulV2O.karta.padH,
   },
   summa: { flex: 1, minWidth: 0, textAlign: "right" },
 });

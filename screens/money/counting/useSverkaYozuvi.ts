@@ -5,6 +5,7 @@ import { radmi } from "@/data/money/sverka";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { yuborishXatosi } from "@/ui/kit/yuborishXatosi";
 import type { EkranMarshruti } from "@/ui/nav/marshrut";
 import { useNavAmallar, useNavHolati } from "@/ui/nav/nav";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -30,15 +31,16 @@ export function useSverkaYozuvi(hisobId: string, y: Pick<YuklashNatijasi<SverkaJ
   const { yangila } = useIlova();
   const { oldingi } = useNavHolati();
   const { oqimniYakunla } = useNavAmallar();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { radYangilar: true });
+  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi", { radYangilar: true });
   const [ogoh, setOgoh] = useState<string | null>(null);
   const [ortiqcha, setOrtiqcha] = useState<string | null>(null);
+  const [ortiqchaTasdiqlandi, setOrtiqchaTasdiqlandi] = useState(false);
 
   /** A refusal that the page answers itself: whatever is sent next is another write. */
   const halQil = (rad: unknown, ortiqchami: boolean): boolean => {
     // Whatever its code: the account or the count is no longer what was on the screen
     if (radmi(rad, 409)) {
-      setOgoh(rad.message);
+      setOgoh(yuborishXatosi(rad));
       y.qayta();
       return true;
     }
@@ -47,9 +49,12 @@ export function useSverkaYozuvi(hisobId: string, y: Pick<YuklashNatijasi<SverkaJ
     return true;
   };
 
-  const yubor = ({ yol, tana, farqTiyin, qisqa }: Yozuv, minusTasdiq = false) => {
+  const yubor = ({ yol, tana, farqTiyin, qisqa }: Yozuv, tasdiqlandi = false) => {
+    // The answer to a confirmed surplus was lost: only the very same write again can tell what became of it
+    const ortiqchali = farqTiyin !== null && farqTiyin > 0;
+    const minusTasdiq = tasdiqlandi || (ortiqchali && noaniq && ortiqchaTasdiqlandi);
+    setOrtiqchaTasdiqlandi(minusTasdiq);
     const yozuv = { yol, tana: minusTasdiq ? { ...tana, minusTasdiq } : tana };
-    const ortiqchami = !minusTasdiq && farqTiyin !== null && farqTiyin > 0;
     return yoz(
       yozuv,
       async (kalit) => {
@@ -57,7 +62,7 @@ export function useSverkaYozuvi(hisobId: string, y: Pick<YuklashNatijasi<SverkaJ
           await api("POST", yozuv.yol, yozuv.tana, kalit);
           return true;
         } catch (rad) {
-          if (halQil(rad, ortiqchami)) return false;
+          if (halQil(rad, ortiqchali && !minusTasdiq)) return false;
           throw rad;
         }
       },

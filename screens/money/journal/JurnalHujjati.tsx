@@ -24,6 +24,7 @@ export function JurnalHujjati({ q, birinchi, onOch }: Props) {
       {...qator}
       birinchi={birinchi}
       chevron
+      nomToliq
       ostOng={soat}
       izohRang={tasniflanmagan ? r.pulOgohMatn : undefined}
       onPress={() => onOch(ochishMarshruti(q))}

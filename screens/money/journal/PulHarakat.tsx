@@ -167,6 +167,9 @@ function HolatPill({ bekor }: { bekor: boolean }) {
   );
 }
 
+/** A longer name takes lines of its own. */
+const BIR_QATORLI_NOM = 20;
+
 interface Qator {
   ikonka: PulGlifNomi;
   yorliq: string;
@@ -182,6 +185,7 @@ function Malumot({ h }: { h: PulHarakatTafsiloti }) {
     h.kontragent && {
       ...{ ikonka: "person-outline", yorliq: h.turi === "KIRIM" ? "Kimdan" : "Kimga" },
       qiymat: h.kontragent.nom,
+      kopQatorli: h.kontragent.nom.length > BIR_QATORLI_NOM,
     },
     { ikonka: "wallet-outline", yorliq: h.manzilHisob ? "Qayerdan" : "Hisob", qiymat: h.hisob.nom },
     h.manzilHisob && { ikonka: "wallet-outline", yorliq: "Qayerga", qiymat: h.manzilHisob.nom },
@@ -255,7 +259,7 @@ function KartaTugma({ ikonka, matn, ochiq = true, sabab, onPress }: KartaTugmaPr
 }
 
 const uslub = StyleSheet.create({
-  boshi: { gap: 4, alignItems: "flex-start" },
+  boshi: { gap: 6, alignItems: "flex-start" },
   chizilgan: { textDecorationLine: "line-through" },
   pill: {
     flexDirection: "row",

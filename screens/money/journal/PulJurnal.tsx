@@ -16,8 +16,6 @@ import {
   jurnalBoshFiltri,
   jurnalDavri,
   jurnalDavrMatni,
-  jurnalKunMatni,
-  kunlargaAjrat,
   qoshimchaSoni,
 } from "@/domain/trade/jurnalFiltri";
 import { pulQoralamaKalit } from "@/queue/pulQoralama";
@@ -29,16 +27,13 @@ import { PulQidiruv, PulSegmentV2, PulTanlovChip } from "@/ui/money/boshqaruv";
 import { PulBoshHolat } from "@/ui/money/ogohlar";
 import { PulDavrTanlov } from "@/ui/money/PulDavrTanlov";
 import { PulFormaSarlavha } from "@/ui/money/PulFormaSarlavha";
-import { PulGuruhSarlavha } from "@/ui/money/PulGuruhKarta";
 import { PulSahifa } from "@/ui/money/PulSahifa";
-import { pulV2O } from "@/ui/money/tokenlar";
 import type { EkranMarshruti } from "@/ui/nav/marshrut";
 import { useNavAmallar } from "@/ui/nav/nav";
-import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
 import { YanaYuklash } from "@/ui/page/YanaYuklash";
 import { YuklashTanasi } from "@/ui/page/Yuklash";
 import { FiltrTugma } from "./FiltrTugma";
-import { JurnalHujjati } from "./JurnalHujjati";
+import { JurnalRoyxati } from "./JurnalRoyxati";
 import { PulJurnalFiltr } from "./PulJurnalFiltr";
 import { PulQoralamaRoyxati } from "./PulQoralamaRoyxati";
 
@@ -91,8 +86,9 @@ export function PulJurnal(p: PulJurnalProps) {
     tab === "QORALAMA" ? null : jurnalYoli(filtr, { oraliq, faqatTayyor, q }),
     (javob) => javob.qatorlar,
   );
-  const { y, qatorlar } = royxat;
-  const kunlar = kunlargaAjrat(qatorlar).map((kun, i) => ({ ...kun, kalit: `${i} ${kun.sana}` }));
+  const { y } = royxat;
+  // Rows of the filter before may stay while the new ones load, but not when these fail to come
+  const qatorlar = y.begona && y.holat === "xato" ? [] : royxat.qatorlar;
 
   /** The page below is taken down: the filter waits in its route. */
   const hujjatniOch = (marshrut: EkranMarshruti) => {
@@ -131,18 +127,11 @@ export function PulJurnal(p: PulJurnalProps) {
               }
             />
           ) : (
-            <UzunRoyxat
-              {...xususiyatlar}
-              karta
-              yon={pulV2O.karta.padH}
-              bolimlar={kunlar}
-              kalit={(hujjat) => hujjat.id}
-              chizBosh={({ sana }) => (
-                <PulGuruhSarlavha matn={jurnalKunMatni(sana, bugun)} style={uslub.kun} />
-              )}
-              chiz={(hujjat, { birinchi }) => (
-                <JurnalHujjati q={hujjat} birinchi={birinchi} onOch={hujjatniOch} />
-              )}
+            <JurnalRoyxati
+              xususiyatlar={xususiyatlar}
+              qatorlar={qatorlar}
+              bugun={bugun}
+              onOch={hujjatniOch}
               bosh={bosh}
               oxiri={qatorlar.length > 0 && <YanaYuklash {...royxat} />}
             />
@@ -161,15 +150,16 @@ export function PulJurnal(p: PulJurnalProps) {
             partiyalar={partiyalar}
             bugun={bugun}
           />
-          <PulTanlovChip
-            matn={
-              filtr.hisobId === null
-                ? HAMMASI.matn
-                : (kassalar.find(({ id }) => id === filtr.hisobId)?.nom ?? "…")
-            }
-            onPress={() => setOyna("hisob")}
-          />
-          <View style={uslub.joy} />
+          <View style={uslub.hisob}>
+            <PulTanlovChip
+              matn={
+                filtr.hisobId === null
+                  ? HAMMASI.matn
+                  : (kassalar.find(({ id }) => id === filtr.hisobId)?.nom ?? "…")
+              }
+              onPress={() => setOyna("hisob")}
+            />
+          </View>
           <FiltrTugma soni={qoshimchaSoni(filtr)} onPress={() => setOyna("filtr")} />
         </View>
         <PulSegmentV2 variantlar={TABLAR} tanlangan={tab} onTanla={(yangi) => setK({ ...k, tab: yangi })} />
@@ -211,7 +201,6 @@ function boshMatni(filtr: JurnalFiltri, q: string, davr: string): string {
 }
 
 const uslub = StyleSheet.create({
-  chiplar: { flexDirection: "row", alignItems: "center", gap: 8 },
-  joy: { flex: 1 },
-  kun: { paddingVertical: 6, marginTop: 8 },
+  chiplar: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
+  hisob: { flexGrow: 1, alignItems: "flex-start" },
 });

@@ -1,3 +1,4 @@
+import { View } from "react-native";
 import { useSessiya } from "@/data/session/turlar";
 import { navbatKalit } from "@/queue/ega";
 import { type YuborilmaganQator, yuborilmaganQatorlari } from "@/queue/qatorlar";
@@ -8,6 +9,7 @@ import { PulBoshHolat } from "@/ui/money/ogohlar";
 import { PulFormaSarlavha } from "@/ui/money/PulFormaSarlavha";
 import { PulOgohQator } from "@/ui/money/PulOgohQator";
 import { PulSahifa } from "@/ui/money/PulSahifa";
+import { pulV2O } from "@/ui/money/tokenlar";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { HozirYuborish } from "./HozirYuborish";
 import { PulQoralamaRoyxati } from "./PulQoralamaRoyxati";
@@ -70,11 +72,11 @@ function Royxat(p: { qatorlar: YuborilmaganQator[]; guruh: string | null; qayta:
           }
           oxiri={
             qatorlar.length > 0 && (
-              <>
+              <View style={{ gap: pulV2O.kartaOraliq }}>
                 {xatolar && <PulOgohQator ton="yomon" matn={xatolar} />}
                 <HozirYuborish qatorlar={qatorlar} qayta={p.qayta} />
                 <PulOgohQator fonsiz ton="info" matn={navbatRoyxatBalansIzohi(qatorlar)} />
-              </>
+              </View>
             )
           }
         />

@@ -28,6 +28,9 @@ const QATOR_IKONKASI: Readonly<Record<string, PulGlifNomi>> = {
   Toifa: "pricetag-outline",
 };
 
+/** A longer value takes lines of its own. */
+const BIR_QATORLI = 20;
+
 interface Props {
   ega: NavbatKaliti;
   q: YuborilmaganQator;
@@ -85,33 +88,19 @@ export function YuborilmaganYozuv({ ega, q, guruh, qayta }: Props) {
         />
       )}
       <PulGuruhKarta>
-        {q.qatorlar.map(({ yorliq, qiymat }, i) => (
-          <PulQatorForma
-            key={yorliq}
-            birinchi={i === 0}
-            yorliqKul
-            ikonka={QATOR_IKONKASI[yorliq] ?? "ellipse-outline"}
-            yorliq={`${yorliq}:`}
-            qiymat={qiymat}
-          />
+        {[
+          ...q.qatorlar.map((qator) => ({
+            ...qator,
+            ikonka: QATOR_IKONKASI[qator.yorliq] ?? ("ellipse-outline" as const),
+          })),
+          { ikonka: "calendar-outline" as const, yorliq: "Sana", qiymat: q.sana },
+          { ikonka: "time-outline" as const, yorliq: "Kiritildi", qiymat: q.vaqt },
+        ].map((qator, i) => (
+          <Qator key={qator.yorliq} {...qator} birinchi={i === 0} />
         ))}
-        <PulQatorForma
-          birinchi={q.qatorlar.length === 0}
-          yorliqKul
-          ikonka="calendar-outline"
-          yorliq="Sana:"
-          qiymat={q.sana}
-        />
-        <PulQatorForma yorliqKul ikonka="time-outline" yorliq="Kiritildi:" qiymat={q.vaqt} />
       </PulGuruhKarta>
       <PulGuruhKarta>
-        <PulQatorForma
-          birinchi
-          yorliqKul
-          ikonka="pie-chart-outline"
-          yorliq="Balansga taʻsir:"
-          qiymat={q.balansTasir}
-        />
+        <Qator birinchi ikonka="pie-chart-outline" yorliq="Balansga taʻsir" qiymat={q.balansTasir} />
       </PulGuruhKarta>
       {q.holatMatnlari.map((matn) => (
         <PulOgohQator key={matn} ton={radEtilgan ? "yomon" : "ogoh"} matn={matn} />
@@ -133,5 +122,17 @@ export function YuborilmaganYozuv({ ega, q, guruh, qayta }: Props) {
         onYop={() => setOchirish(false)}
       />
     </PulSahifa>
+  );
+}
+
+function Qator(q: { ikonka: PulGlifNomi; yorliq: string; qiymat: string; birinchi?: boolean }) {
+  return (
+    <PulQatorForma
+      {...q}
+      yorliqKul
+      yorliq={`${q.yorliq}:`}
+      kopQatorli={q.qiymat.length > BIR_QATORLI}
+      a11y={`${q.yorliq}: ${q.qiymat}`}
+    />
   );
 }

@@ -34,6 +34,7 @@ export function jurnalQatoriKorinishi(q: PulJurnalQatori) {
   return {
     ...belgi,
     ...{ nom, izoh, soat, tasniflanmagan },
+    ...(yashirin && { summaTur: "oddiy" as const }),
     summa: yashirin ? "—" : ishora + pulSon(q.summaTiyin),
     a11y: [nom, izoh, yashirin ? "yashirin" : ishora + pulSom(q.summaTiyin), soat].join(", "),
   };

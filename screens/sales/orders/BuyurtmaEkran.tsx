@@ -103,6 +103,10 @@ function Karta({ b, joriyId, kassalar, yangi, qayta }: KartaProps) {
     yop();
     qayta();
   });
+  const varaqniOch = () => {
+    topshirish.taklif();
+    setOchilgan("topshirish");
+  };
   const h = topshirishHisobi(b, topshirish.k, { kassalar, partiyaYoq });
 
   return (
@@ -140,10 +144,7 @@ function Karta({ b, joriyId, kassalar, yangi, qayta }: KartaProps) {
             ikonka="truck-check-outline"
             navbatsiz="buyurtma"
             ochiq={yangi}
-            onPress={() => {
-              topshirish.taklifQil();
-              setOchilgan("topshirish");
-            }}
+            onPress={varaqniOch}
           />
         )
       }
@@ -207,7 +208,7 @@ function useTopshirish(b: Buyurtma, yop: () => void) {
     band,
     xato,
     qoy: (farq: Partial<TopshirishKiritmasi>) => setK((eski) => ({ ...eski, ...farq })),
-    taklifQil: () => setK((eski) => topshirishTaklifi(eski, b)),
+    taklif: () => setK((eski) => topshirishTaklifi(eski, b)),
     saqla: (tana: ReturnType<typeof topshirishTanasi>) => {
       const yozuv = { yol: `/buyurtma/${encodeURIComponent(b.id)}/topshirish`, tana };
       return yoz(yozuv, (kalit) => api<{ id: string }>("POST", yozuv.yol, tana, kalit), {

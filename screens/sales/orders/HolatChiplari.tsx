@@ -14,7 +14,6 @@ interface Props {
 
 /** The filters of the orders, each with how many it holds. */
 export function HolatChiplari({ sonlar, tanlangan, onTanla }: Props) {
-  const { r, u } = useTema();
   return (
     <ScrollView
       horizontal
@@ -22,34 +21,52 @@ export function HolatChiplari({ sonlar, tanlangan, onTanla }: Props) {
       style={uslub.yol}
       contentContainerStyle={uslub.ichi}
     >
-      {HOLAT_CHIPLARI.map(({ kalit, nom }) => {
-        const shu = kalit === tanlangan;
-        const soni = sonlar[kalit] ?? 0;
-        const kechikkan = kalit === "MUDDATI_OTGAN" && soni > 0;
-        return (
-          <Pressable
-            key={kalit}
-            accessibilityRole="button"
-            aria-label={`${nom}: ${soni}`}
-            aria-selected={shu}
-            onPress={() => onTanla(kalit)}
-            style={({ pressed }) => [uslub.maydon, pressed && u.bosilgan]}
-          >
-            <View
-              style={[
-                uslub.chip,
-                { backgroundColor: shu ? r.urgu : r.karta, borderColor: shu ? r.urgu : r.chiziq },
-              ]}
-            >
-              <Text style={[uslub.matn, { color: shu ? r.urguUstidagiMatn : r.matn }]}>{nom}</Text>
-              <Text style={[uslub.matn, { color: shu ? r.urguUstidagiMatn : kechikkan ? r.yomon : r.matn2 }]}>
-                {sonMatn(soni)}
-              </Text>
-            </View>
-          </Pressable>
-        );
-      })}
+      {HOLAT_CHIPLARI.map(({ kalit, nom }) => (
+        <HolatChip
+          key={kalit}
+          nom={nom}
+          soni={sonlar[kalit] ?? 0}
+          tanlangan={kalit === tanlangan}
+          xavf={kalit === "MUDDATI_OTGAN"}
+          onPress={() => onTanla(kalit)}
+        />
+      ))}
     </ScrollView>
+  );
+}
+
+interface ChipProps {
+  nom: string;
+  soni: number;
+  tanlangan: boolean;
+  /** Anything in it needs attention. */
+  xavf: boolean;
+  onPress: () => void;
+}
+
+function HolatChip({ nom, soni, tanlangan, xavf, onPress }: ChipProps) {
+  const { r, u } = useTema();
+  const sonRangi = xavf && soni > 0 ? r.yomon : r.matn2;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      aria-label={`${nom}: ${soni}`}
+      aria-selected={tanlangan}
+      onPress={onPress}
+      style={({ pressed }) => [uslub.maydon, pressed && u.bosilgan]}
+    >
+      <View
+        style={[
+          uslub.chip,
+          { backgroundColor: tanlangan ? r.urgu : r.karta, borderColor: tanlangan ? r.urgu : r.chiziq },
+        ]}
+      >
+        <Text style={[uslub.matn, { color: tanlangan ? r.urguUstidagiMatn : r.matn }]}>{nom}</Text>
+        <Text style={[uslub.matn, { color: tanlangan ? r.urguUstidagiMatn : sonRangi }]}>
+          {sonMatn(soni)}
+        </Text>
+      </View>
+    </Pressable>
   );
 }
 

@@ -8,32 +8,21 @@ import { boshMaydoniKorinadimi, kirimsizXatosi } from "@/domain/trade/kirimsizSo
 import { mingMatn } from "@/domain/trade/ombor";
 import { qatorHisobi } from "@/domain/trade/qatorHisobi";
 import { type GoshtQismi, savdoFoizQoyiladimi } from "@/domain/trade/savdo";
-import { birlik as birlikMatni, bosh, kasrOl, TUR_NOMI } from "@/domain/trade/savdoBirligi";
+import { birlik as birlikMatni, kasrOl, TUR_NOMI } from "@/domain/trade/savdoBirligi";
 import {
   kirimsizgaOtkaz,
   kirimsizmi,
-  manbalarniTartibla,
   type SavdoManbasi,
   type SavdoQatori,
   soyishPartiyasi,
 } from "@/domain/trade/savdoManbasi";
-import {
-  foizKgMatn,
-  qatorFoizi,
-  qatorManbalari,
-  qismNomi,
-  type SavdoTabi,
-  type SavdoTuri,
-  tanlanganTab,
-} from "@/domain/trade/savdoQatori";
+import { foizKgMatn, qatorFoizi, qismNomi, type SavdoTabi, tanlanganTab } from "@/domain/trade/savdoQatori";
 import { matnTiyin } from "@/domain/trade/savdoTanasi";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { Tablar } from "@/ui/forms/Tablar";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
-import type { IkonkaId } from "@/ui/icons/ikonkalar";
 import { Glif } from "@/ui/kit/Glif";
 import { MatnTugma } from "@/ui/kit/MatnTugma";
-import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { useFormaOlcham } from "@/ui/page/zichlik";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
@@ -41,6 +30,8 @@ import { ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
 import { QISM_BELGI, TIRIK_BELGI } from "@/ui/trade/belgilar";
 import { QatorJamiBloki } from "../jamilar";
 import { KirimsizBlok } from "./KirimsizBlok";
+import { ManbaTanlovi } from "./ManbaTanlovi";
+import { QatorQoshTugmasi } from "./QatorQoshTugmasi";
 import { TurQoshChipi } from "./TurQoshChipi";
 
 /** The heads that a calculator can count. */
@@ -78,12 +69,6 @@ interface Props {
   turQoshiladi: boolean;
   kunBoshIzoh: string | null;
 }
-
-const MANBA_BELGISI: Partial<Record<SavdoTuri, IkonkaId>> = {
-  TUXUM: "eggs.group",
-  TIRIK: "revavez.hen.flat",
-  GOSHT: "meat.sold.accent",
-};
 
 const NARX_BIRLIKLARI = [
   { id: "KG", matn: "kg" },
@@ -289,53 +274,6 @@ function Izohli({ izoh, children }: { izoh: string | null | false; children: Rea
   );
 }
 
-interface ManbaProps {
-  q: SavdoQatori;
-  manba: SavdoManbasi | null;
-  manbalar: readonly SavdoManbasi[];
-  onTanla: (manbaId: string) => void;
-}
-
-/** Eggs and chicks always name their lot; anything else only when it doesn't go without saying. */
-function ManbaTanlovi({ q, manba, manbalar, onTanla }: ManbaProps) {
-  const { turi } = q;
-  const doim = turi === "TUXUM" || turi === "JOJA";
-  const nomzodlar = manbalarniTartibla(qatorManbalari(q, manbalar));
-  return (
-    <>
-      {(doim || !manba) && (
-        <TanlovMaydon
-          sarlavha={turi === "TIRIK" ? "Poda" : turi === "JOJA" ? "Manba partiya" : "Mahsulot"}
-          majburiy
-          belgi={MANBA_BELGISI[turi] ?? "chick"}
-          variantlar={nomzodlar.map((m) => ({ id: m.id, matn: m.nom, izoh: bosh(m) }))}
-          tanlangan={manba?.id ?? null}
-          placeholder={nomzodlar.length > 0 ? "Tanlang" : "Sotiladigan manba yo'q"}
-          onTanla={onTanla}
-        />
-      )}
-      {q.manbaId !== null && !manba && (
-        <XabarQatori turi="xato" matn="Oldingi manba mavjud emas. Mahsulot yoki partiyani qayta tanlang." />
-      )}
-    </>
-  );
-}
-
-export function QatorQoshTugmasi({ matn, onPress }: { matn: string; onPress: () => void }) {
-  const { r, u } = useTema();
-  return (
-    <Pressable
-      accessibilityRole="button"
-      aria-label="Qator qo'shish — bir savdoda bir necha mahsulot"
-      onPress={onPress}
-      style={({ pressed }) => [uslub.qosh, { borderColor: r.urgu }, pressed && u.bosilgan]}
-    >
-      <Glif nom="plus" olcham={20} rang={r.urguMatn} />
-      <Text style={[u.matnQalin, { color: r.urguMatn }]}>{matn}</Text>
-    </Pressable>
-  );
-}
-
 const uslub = StyleSheet.create({
   karta: { padding: oraliq.md, borderWidth: 1, borderRadius: radius.lg },
   nom: { flex: 1 },
@@ -345,16 +283,6 @@ const uslub = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
     marginRight: -oraliq.sm,
-  },
-  qosh: {
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "center",
-    gap: oraliq.xs,
-    minHeight: ENG_KICHIK_BOSISH,
-    paddingHorizontal: oraliq.md,
-    borderWidth: 1,
-    borderRadius: radius.toliq,
   },
   izohli: { gap: oraliq.xs },
 });

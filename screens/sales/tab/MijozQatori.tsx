@@ -32,7 +32,10 @@ export function MijozQatori({ m, birinchi, summaKoradi, onPress }: Props) {
         !birinchi && { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: r.chiziq },
       ]}
     >
-      <View aria-hidden style={[uslub.avatar, { backgroundColor: r[avatarRangi(m.holat)] }]}>
+      <View
+        aria-hidden
+        style={[uslub.avatar, { backgroundColor: r[summali ? avatarRangi(m.holat) : "matn3"] }]}
+      >
         <Text style={[uslub.harf, { color: r.karta }]}>{harf || "—"}</Text>
       </View>
       <View style={uslub.orta}>

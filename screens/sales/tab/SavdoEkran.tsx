@@ -66,11 +66,11 @@ function Savdolar({ tanlanganId }: { tanlanganId: string | null }) {
   const x = xulosa.data;
   const savdoda = segment === "SAVDO";
   const kunQatori = x?.kunlar.find((k) => k.sana === kun) ?? null;
-  const hujjatlar = useKunHujjatlari(
+  const hujjatlar = useSavdoKunHujjatlar(
     xulosaKoradi && savdoda && kun !== null ? savdoKunSorovi(partiyaId, kun) : null,
     xulosa.qayta,
   );
-  const mijozlar = useMijozlar(x, partiyaId, summaKoradi);
+  const mijozlar = useSavdoMijozlar(x, partiyaId, summaKoradi);
 
   if (!xulosaKoradi)
     return (
@@ -110,7 +110,8 @@ function Savdolar({ tanlanganId }: { tanlanganId: string | null }) {
               </View>
             )}
             <SavdoKunlar
-              kunlar={x.kunlar}
+              // Whether a day is paid is about money too
+              kunlar={summaKoradi ? x.kunlar : x.kunlar.map((k) => ({ ...k, belgi: "YOQ" }))}
               tanlangan={kun}
               onTanla={kunTanla}
               partiyaKod={x.partiya?.kod}
@@ -152,7 +153,7 @@ function SavdoSahifasi({ ostki, children }: { ostki?: string; children: ReactNod
 }
 
 /** The customers of the period; null for those who may not see them. */
-function useMijozlar(
+function useSavdoMijozlar(
   x: SavdoXulosaJavobi | null,
   partiya: string | null,
   summaKoradi: boolean,
@@ -184,7 +185,7 @@ function useMijozlar(
 }
 
 /** The sales of the chosen day, of which one may be unfolded. */
-function useKunHujjatlari(yol: string | null, xulosaniYangila: () => void): Bolim {
+function useSavdoKunHujjatlar(yol: string | null, xulosaniYangila: () => void): Bolim {
   const { och } = useNavAmallar();
   const { yangila } = useIlova();
   const amalli = useQator("savdo.bekor:sotuv");

@@ -15,6 +15,7 @@ import type { GlifNomi } from "@/ui/icons/glif";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { GuruhKarta } from "@/ui/kit/GuruhKarta";
 import { GuruhQatori } from "@/ui/kit/GuruhQatori";
+import { NavbatsizSabab } from "@/ui/kit/NavbatsizSabab";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Text } from "@/ui/theme/Text";
@@ -48,6 +49,8 @@ interface Props {
   tayyorYuklanmoqda?: boolean;
   tahrirMumkin?: boolean;
   xato?: string | null;
+  /** Why nothing can be changed at the moment. */
+  sabab?: string | null;
   /** Row bans are edited only with a list and its handler. */
   qatorTaqiqlari?: readonly string[] | null;
   onTaqiqChange?: (taqiq: string[]) => void;
@@ -100,6 +103,7 @@ export function XodimRuxsat(props: Props) {
       }
     >
       {xato && <XabarQatori turi="xato" matn={xato} />}
+      <NavbatsizSabab sabab={props.sabab ?? null} />
       <GuruhKarta>
         <GuruhQatori
           birinchi

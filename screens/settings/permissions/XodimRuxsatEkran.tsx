@@ -64,7 +64,8 @@ export function XodimRuxsatEkran({ id }: { id: string }) {
         qatorTaqiqlari={koringanTaqiqlar(yozuv, tahrir)}
         onTaqiqChange={(taqiqlar) => setTahrir({ ...tahrir, taqiqlar })}
         qatorBerish={qatorBerishi(yozuv)}
-        sarlavhaOsti={darvoza.sabab ?? `${yozuv.xodim.ism} · ${ferma}`}
+        sarlavhaOsti={`${yozuv.xodim.ism} · ${ferma}`}
+        sabab={darvoza.sabab}
         fermaMatn={ferma}
         orqaMatn="Xodim"
         rolNomi={tanlovRolMatni(yozuv, tahrir)}

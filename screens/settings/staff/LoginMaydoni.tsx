@@ -91,10 +91,10 @@ export function LoginMaydoni({ qiymat, onChange, qotgan = false, xato, togri, to
 const uslub = StyleSheet.create({
   maydon: { paddingHorizontal: oraliq.lg, paddingTop: oraliq.sm },
   kiritish: { minHeight: ENG_KICHIK_BOSISH, paddingHorizontal: 0 },
-  login: { borderWidth: 1, borderRadius: radius.sm },
+  login: { borderWidth: 1, borderRadius: radius.lg },
   // The frame takes one of the sixteen
   loginIchi: { paddingHorizontal: oraliq.lg - 1 },
   chiziq: { position: "absolute", top: -1, right: -1, left: oraliq.lg - 1, height: StyleSheet.hairlineWidth },
   qator: { flexDirection: "row", alignItems: "center", gap: oraliq.sm },
-  xato: { paddingHorizontal: oraliq.lg, paddingBottom: oraliq.sm },
+  xato: { paddingHorizontal: oraliq.lg - 1, paddingBottom: oraliq.sm },
 });

@@ -17,6 +17,7 @@ interface Props {
   fermaMatn: string;
   /** Null where places aren't offered. */
   joyMatn: string | null;
+  joyTahrirli: boolean;
   /** Absent while nothing may be changed. */
   onVaraq?: (varaq: "rol" | "ferma" | "joy") => void;
   onLogin?: () => void;
@@ -24,7 +25,16 @@ interface Props {
 }
 
 /** The account of an employee, row by row. */
-export function ProfilQatorlari({ yozuv, rolNomi, fermaMatn, joyMatn, onVaraq, onLogin, onRuxsat }: Props) {
+export function ProfilQatorlari({
+  yozuv,
+  rolNomi,
+  fermaMatn,
+  joyMatn,
+  joyTahrirli,
+  onVaraq,
+  onLogin,
+  onRuxsat,
+}: Props) {
   const { xodim, ruxsatlar } = yozuv;
   // A long value takes the second line: on a narrow phone it would push the title out
   const qator = (ikonka: GlifNomi, sarlavha: string, matn: string, onPress?: () => void) => (
@@ -48,7 +58,7 @@ export function ProfilQatorlari({ yozuv, rolNomi, fermaMatn, joyMatn, onVaraq, o
       {qator(FERMA_IKONKA, "Ferma", fermaMatn, varaq("ferma"))}
       {xodim.active &&
         joyMatn !== null &&
-        qator("map-marker-outline", "Qayerda ishlaydi", joyMatn, varaq("joy"))}
+        qator("map-marker-outline", "Qayerda ishlaydi", joyMatn, joyTahrirli ? varaq("joy") : undefined)}
       {qator("shield-check-outline", "Ruxsatlar", bolimMatni(ruxsatlar), onRuxsat)}
     </GuruhKarta>
   );

@@ -4,11 +4,9 @@ import { loginNormal, loginXatosi } from "@/access/login";
 import { ruxsatliBolimlarSoni } from "@/access/matritsa";
 import { MAXSUS, RUXSATSIZ_IZOH, tanlanadiganAndozalar } from "@/access/rolTahriri";
 import { useYuklash } from "@/data/cache/useYuklash";
-import { ApiXato } from "@/data/net/xato";
-import { RASM_YOLI, rasmYuklandimi } from "@/data/photos/yuborish";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
-import { type TaklifMalumotnomasi, XODIM_YOLI, type XodimYaratildiJavobi } from "@/data/staff/javoblar";
+import { type TaklifMalumotnomasi, XODIM_YOLI } from "@/data/staff/javoblar";
 import { LOGIN_BAND_XATOSI } from "@/data/staff/xodimTahriri";
 import {
   andozaQoy,
@@ -23,8 +21,6 @@ import {
   yangiXodimToliqmi,
   yaratishTanasi,
 } from "@/data/staff/yangiXodim";
-import { kripto } from "@/platform/kripto";
-import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { AvatarInitsial } from "@/ui/kit/AvatarInitsial";
 import { GuruhKarta } from "@/ui/kit/GuruhKarta";
@@ -38,13 +34,13 @@ import { useRasmTanlov } from "@/ui/photos/useRasm";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
-import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { RolVaragi } from "../permissions/RolVaragi";
 import { XodimRuxsat } from "../permissions/XodimRuxsat";
 import { useYangiParol, YangiParolQatori } from "../YangiParolKarta";
 import { IsmMaydoni, LoginMaydoni } from "./LoginMaydoni";
 import { useLoginTekshiruvi } from "./useLoginTekshiruvi";
-import { XodimYaratildi, type YaratilganXodim } from "./XodimYaratildi";
+import { useXodimYaratish } from "./useXodimYaratish";
+import { XodimYaratildi } from "./XodimYaratildi";
 import { YangiXodimJoyi } from "./YangiXodimJoyi";
 
 const ISM_NAMUNASI = "Ali Valiyev";
@@ -53,11 +49,12 @@ const YOQ: never[] = [];
 
 /** Makes an account for an employee. */
 export function XodimForma() {
-  const { api, men, xojalikId } = useSessiya();
+  const { men, xojalikId } = useSessiya();
   const { almashtir } = useNavAmallar();
   const { u } = useTema();
   const { data: malumotnoma } = useYuklash<TaklifMalumotnomasi>(XODIM_YOLI.malumotnoma);
   const qoldaMumkin = useQator("ruxsat.boshqarish:qolda");
+  const joyBeradi = useQator("xodim.boshqarish:joy");
   const xojaliklar = men?.xojaliklar ?? YOQ;
   const variantlar = malumotnoma?.partiyaVariantlari ?? YOQ;
 
@@ -66,18 +63,14 @@ export function XodimForma() {
   const rasm = useRasmTanlov();
   const [rolOchiq, setRolOchiq] = useState(false);
   const [ruxsatda, setRuxsatda] = useState(false);
-  const [radLogin, setRadLogin] = useState<string | null>(null);
-  const [yaratilgan, setYaratilgan] = useState<YaratilganXodim | null>(null);
-  // After a lost answer the account may exist, with this login and this password. Only the same write again can
-  // tell, and a check of the login would find it taken by this very employee.
-  const { band, xato, yoz, noaniq } = useYozuvYuborish("qoshadi");
-  const qotgan = band || noaniq;
+  const { band, xato, qotgan, radLogin, yaratilgan, yarat } = useXodimYaratish();
   const qoy = (ish: (f: YangiXodim) => YangiXodim) => {
     if (!qotgan) setF(ish);
   };
 
   const ism = f.ism.trim();
   const login = loginNormal(f.login);
+  // Once it is sent, a check would find the login taken by this very employee
   const tekshiruv = useLoginTekshiruvi(
     qotgan || yaratilgan || (login === "" && ism === "") ? null : XODIM_YOLI.loginBand(login, { ism }),
     (javob) => {
@@ -89,7 +82,15 @@ export function XodimForma() {
   const loginXato = loginBand ? LOGIN_BAND_XATOSI : login === "" ? null : loginXatosi(login);
   const tavsiya = loginBand && tekshiruv?.tavsiya !== login ? tekshiruv?.tavsiya : null;
 
-  const { kalitlar, taqiqlar } = yangiHuquq(f);
+  // Apart from the name and the login, so that typing those draws no batch again
+  const tanlov = {
+    andoza: f.andoza,
+    farmIds: f.farmIds,
+    ruxsatlar: f.ruxsatlar,
+    taqiqlar: f.taqiqlar,
+    partiyalar: f.partiyalar,
+  };
+  const { kalitlar, taqiqlar } = yangiHuquq(tanlov);
   const taqiqTahrirlanadi = qoldaMumkin && men?.qatorTaqiqlari !== undefined;
   const andozalar = tanlanadiganAndozalar(qoldaMumkin);
   const rolNomi = f.ruxsatlar ? "Maxsus" : (andozalar.find((a) => a.kalit === f.andoza)?.nom ?? "—");
@@ -111,37 +112,12 @@ export function XodimForma() {
       : null,
   );
 
-  const yarat = () => {
-    const yol = XODIM_YOLI.yangi;
-    const tana = yaratishTanasi(f, { parol, taqiqTahrirlanadi }, variantlar);
-    const yubor = async (kalit: string) => {
-      try {
-        return (await api("POST", yol, tana, kalit)) as XodimYaratildiJavobi;
-      } catch (sabab) {
-        if (sabab instanceof ApiXato && sabab.status === 409 && !sabab.kod.startsWith("IDEM_"))
-          setRadLogin(tana.login);
-        throw sabab;
-      }
-    };
-    return yoz({ yol, tana }, yubor, {
-      keyin: async (javob) => {
-        const yangi: YaratilganXodim = {
-          ...javob,
-          ism,
-          parol,
-          rolNomi,
-          fermaMatn: fermaMatn ?? "—",
-          bolimlar: ruxsatliBolimlarSoni(kalitlar),
-          rasmYuklanmadi: false,
-        };
-        // At once: a photo can take a minute, and this is the only time that the password is shown
-        setYaratilgan(yangi);
-        if (rasm.rasm && !(await rasmYuklandimi(api, RASM_YOLI.xodim(javob.id), rasm.rasm, kripto.uuid())))
-          setYaratilgan({ ...yangi, rasmYuklanmadi: true });
-      },
-      kapsula: () => saqlashKapsulasi({ bolim: "Xodim", qisqa: ism }),
+  const yubor = () =>
+    yarat(yaratishTanasi(f, { parol, taqiqTahrirlanadi }, variantlar), rasm.rasm, {
+      rolNomi,
+      fermaMatn: fermaMatn ?? "—",
+      bolimlar: ruxsatliBolimlarSoni(kalitlar),
     });
-  };
 
   if (yaratilgan)
     return <XodimYaratildi n={yaratilgan} onProfil={() => almashtir({ nom: "xodim", id: yaratilgan.id })} />;
@@ -188,16 +164,19 @@ export function XodimForma() {
       sarlavha="Yangi xodim"
       orqaTur="bekor"
       cta={
-        <AsosiyTugma
-          matn="Xodim yaratish"
-          navbatsiz="xodim"
-          ochiq={yangiXodimToliqmi(f) && !loginBand && parolTogri}
-          yuklanmoqda={band}
-          onPress={yarat}
-        />
+        <View style={uslub.cta}>
+          {/* Beside the button: the top of so long a form is out of sight when it is sent */}
+          {xato && <XabarQatori turi="xato" matn={xato} />}
+          <AsosiyTugma
+            matn="Xodim yaratish"
+            navbatsiz="xodim"
+            ochiq={yangiXodimToliqmi(f) && !loginBand && parolTogri}
+            yuklanmoqda={band}
+            onPress={yubor}
+          />
+        </View>
       }
     >
-      {xato && <XabarQatori turi="xato" matn={xato} />}
       <View style={uslub.rasm}>
         <AvatarInitsial ism={ism} kalit="yangi" olcham={80} uri={rasm.rasm?.uri} />
         <RasmAmallari
@@ -257,10 +236,11 @@ export function XodimForma() {
       </GuruhKarta>
       {f.ruxsatlar?.length === 0 && <XabarQatori turi="ogoh" matn={RUXSATSIZ_IZOH} />}
       <YangiXodimJoyi
-        f={f}
+        f={tanlov}
         xojaliklar={xojaliklar}
-        variantlar={malumotnoma ? variantlar : null}
+        variantlar={malumotnoma && joyBeradi ? variantlar : null}
         aktyorda={men?.ruxsatlar ?? YOQ}
+        qotgan={qotgan}
         onFerma={(id) => qoy((eski) => fermaBos(eski, id, xojaliklar, variantlar))}
         onPartiyalar={(partiyalar) => qoy((eski) => ({ ...eski, partiyalar }))}
       />
@@ -270,6 +250,7 @@ export function XodimForma() {
 }
 
 const uslub = StyleSheet.create({
+  cta: { gap: oraliq.sm },
   rasm: { alignItems: "center", gap: oraliq.md },
   tavsiya: { flexDirection: "row", alignItems: "center", gap: oraliq.sm, paddingHorizontal: oraliq.lg },
   parolNomi: { paddingHorizontal: oraliq.lg, paddingTop: oraliq.sm },

@@ -1,6 +1,6 @@
 import { andozaNomi } from "@/access/rolTahriri";
 import type { XodimYozuvi } from "@/data/staff/javoblar";
-import type { XonaVarianti } from "@/data/staff/joyTanlovi";
+import { fermadagiPartiyalar, fermadagiXonalar, type XonaVarianti } from "@/data/staff/joyTanlovi";
 import { cheklanmaslikSababi, type JoyTanlovi, type PartiyaVarianti } from "@/data/staff/partiyaCheklovi";
 import { joyCheklanadi } from "@/data/staff/xodimMatnlari";
 import { JoyVaraq } from "./JoyVaraq";
@@ -9,7 +9,7 @@ interface Props {
   korinadi: boolean;
   yozuv: XodimYozuvi;
   tanlov: JoyTanlovi;
-  /** Of the chosen farms; by default all of the record. */
+  /** Of the farms chosen in a form; by default those of the employee's own farms. */
   xonalar?: readonly XonaVarianti[];
   variantlar?: readonly PartiyaVarianti[];
   onRuxsatlar?: () => void;
@@ -24,8 +24,10 @@ export function XodimJoyVaragi({ yozuv, xonalar, variantlar, ...varaq }: Props) 
   return (
     <JoyVaraq
       {...varaq}
-      xonalar={xonalar ?? yozuv.xonalar ?? []}
-      variantlar={variantlar ?? yozuv.partiyaVariantlari ?? []}
+      xonalar={xonalar ?? fermadagiXonalar(yozuv.xonalar ?? [], yozuv.farmIds, yozuv.hammasi)}
+      variantlar={
+        variantlar ?? fermadagiPartiyalar(yozuv.partiyaVariantlari ?? [], yozuv.farmIds, yozuv.hammasi)
+      }
       xojaliklar={yozuv.xojaliklar}
       joyCheklanadi={cheklanadi}
       ostki={`${yozuv.xodim.ism} · ${izoh}`}

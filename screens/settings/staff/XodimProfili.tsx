@@ -58,6 +58,7 @@ export function XodimProfili({ id }: { id: string }) {
   const { band, xato, setXato, yoz } = useYozuvYuborish("qoyadi");
   const toxtatadi = useQator("xodim.boshqarish:toxtatish");
   const parolBeradi = useQator("xodim.boshqarish:login");
+  const joyBeradi = useQator("xodim.boshqarish:joy");
   const [varaq, setVaraq] = useState<Varaq | null>(null);
 
   const yozuv = y.data;
@@ -157,6 +158,7 @@ export function XodimProfili({ id }: { id: string }) {
         rolNomi={andozaNomi(yozuv)}
         fermaMatn={fermaMatni(yozuv, yozuv.farmIds)}
         joyMatn={yozuv.joylar ? yozuvJoyMatni(yozuv) : null}
+        joyTahrirli={joyBeradi}
         onVaraq={tahrirli ? setVaraq : undefined}
         onLogin={tahrirli ? () => och({ nom: "xodimTahrir", id }) : undefined}
         onRuxsat={() => och({ nom: "xodimRuxsat", id })}

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { loginXatosi } from "@/access/login";
 import {
   andozaTanla,
@@ -13,13 +13,18 @@ import {
   tanlovRolMatni,
 } from "@/access/rolTahriri";
 import { useYuklash } from "@/data/cache/useYuklash";
-import { ApiXato } from "@/data/net/xato";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
-import { XODIM_YOLI, type XodimYozuvi } from "@/data/staff/javoblar";
+import { XODIM_YOLI, type XodimTahrirTanasi, type XodimYozuvi } from "@/data/staff/javoblar";
 import { joyMatni } from "@/data/staff/joyTanlovi";
 import { bolimMatni, fermaMatni, joyCheklanadi, qatorBerishi } from "@/data/staff/xodimMatnlari";
-import { loginHolati, TAHRIRSIZ_XODIM, tahrirHolati, type XodimTahriri } from "@/data/staff/xodimTahriri";
+import {
+  loginBandXatosimi,
+  loginHolati,
+  TAHRIRSIZ_XODIM,
+  tahrirHolati,
+  type XodimTahriri,
+} from "@/data/staff/xodimTahriri";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { GuruhKarta } from "@/ui/kit/GuruhKarta";
@@ -74,8 +79,10 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
   const { api } = useSessiya();
   const { och, orqaga } = useNavAmallar();
   const { u } = useTema();
-  const { band, xato, yoz } = useYozuvYuborish("qoyadi");
+  const { band, xato, yoz, noaniq } = useYozuvYuborish("qoyadi");
+  const yuborilgan = useRef<XodimTahrirTanasi>(null);
   const loginBeradi = useQator("xodim.boshqarish:login");
+  const joyBeradi = useQator("xodim.boshqarish:joy");
   const [tahrir, setTahrir] = useState<XodimTahriri>(TAHRIRSIZ_XODIM);
   const [varaq, setVaraq] = useState<"rol" | "ferma" | "joy" | null>(null);
   const [ruxsatda, setRuxsatda] = useState(false);
@@ -90,8 +97,8 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
   );
 
   const { xodim, ruxsatBoshqaradi } = yozuv;
-  const holat = tahrirHolati(yozuv, tahrir);
-  const { login, loginOzgardi, tana, joy, xonalar, variantlar } = holat;
+  const holat = tahrirHolati(yozuv, tahrir, joyBeradi);
+  const { login, loginOzgardi, joy, xonalar, variantlar } = holat;
   const tekshiruv = useLoginTekshiruvi(
     loginOzgardi && login !== "" && loginXatosi(login) === null ? XODIM_YOLI.loginBand(login, { id }) : null,
   );
@@ -100,6 +107,8 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
     tekshiruv,
     radLogin,
   );
+  // The answer got lost, and the record has come anew with all that was sent: one more press gets the answer
+  const saqlanibdi = noaniq && Object.keys(holat.tana).length === 0;
   const saqlanadi = holat.toliq && tasdiqlangan && !loginAhvoli.xato && (!loginOzgardi || loginAhvoli.togri);
 
   const qoy = (yangi: Partial<XodimTahriri>) => setTahrir((eski) => ({ ...eski, ...yangi }));
@@ -111,13 +120,13 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
 
   const saqla = () => {
     const yol = XODIM_YOLI.xodim(id);
+    const tana = (saqlanibdi && yuborilgan.current) || holat.tana;
+    yuborilgan.current = tana;
     const yubor = async (kalit: string) => {
       try {
         return await api("PATCH", yol, tana, kalit);
       } catch (sabab) {
-        // Other refusals of this kind say nothing about the login
-        if (tana.login && sabab instanceof ApiXato && sabab.status === 409 && !sabab.kod.startsWith("IDEM_"))
-          setRadLogin(tana.login);
+        if (tana.login && loginBandXatosimi(sabab)) setRadLogin(tana.login);
         throw sabab;
       }
     };
@@ -178,7 +187,7 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
         <AsosiyTugma
           matn="O'zgarishlarni saqlash"
           navbatsiz="xodim"
-          ochiq={saqlanadi}
+          ochiq={saqlanadi || saqlanibdi}
           yuklanmoqda={band}
           onPress={saqla}
         />
@@ -211,7 +220,7 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
             sarlavha="Qayerda ishlaydi"
             izohSatr={2}
             izoh={holat.joyTanlansin ? "Tanlang" : joyMatni(joy, xonalar, variantlar, joyCheklanadi(yozuv))}
-            onPress={() => setVaraq("joy")}
+            onPress={joyBeradi ? () => setVaraq("joy") : undefined}
           />
         )}
         <GuruhQatori
@@ -221,7 +230,7 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
           onPress={() => setRuxsatda(true)}
         />
       </GuruhKarta>
-      {ruxsatsizmi(tana) && <XabarQatori turi="ogoh" matn={RUXSATSIZ_IZOH} />}
+      {ruxsatsizmi(holat.tana) && <XabarQatori turi="ogoh" matn={RUXSATSIZ_IZOH} />}
       {loginBeradi && (
         <>
           <GuruhKarta>

@@ -10,7 +10,7 @@ import {
   type PartiyaVarianti,
   partiyaQatorOstki,
 } from "@/data/staff/partiyaCheklovi";
-import { type YangiXodim, yangiHuquq, yangiPartiyalar } from "@/data/staff/yangiXodim";
+import { type YangiXodimTanlovi, yangiHuquq, yangiPartiyalar } from "@/data/staff/yangiXodim";
 import { AxborotKarta } from "@/ui/kit/AxborotKarta";
 import { GuruhKarta, GuruhSarlavha } from "@/ui/kit/GuruhKarta";
 import { Nishon } from "@/ui/kit/Nishon";
@@ -18,20 +18,30 @@ import { RadioQator } from "@/ui/kit/RadioQator";
 import { XojalikChip } from "@/ui/kit/XojalikChip";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
-import { oraliq } from "@/ui/theme/tokenlar";
+import { forma, oraliq } from "@/ui/theme/tokenlar";
 
 interface Props {
-  f: YangiXodim;
+  f: YangiXodimTanlovi;
   xojaliklar: readonly { id: string; nom: string }[];
   /** Null until they have come. */
   variantlar: PartiyaVarianti[] | null;
   aktyorda: readonly string[];
+  /** Sent as it is, and perhaps in force already. */
+  qotgan: boolean;
   onFerma: (id: string) => void;
   onPartiyalar: (partiyalar: string[]) => void;
 }
 
 /** The farms of a new employee and, for a role that can be held to them, the batches. */
-export function YangiXodimJoyi({ f, xojaliklar, variantlar, aktyorda, onFerma, onPartiyalar }: Props) {
+export function YangiXodimJoyi({
+  f,
+  xojaliklar,
+  variantlar,
+  aktyorda,
+  qotgan,
+  onFerma,
+  onPartiyalar,
+}: Props) {
   const { u } = useTema();
   const { rol, kalitlar } = yangiHuquq(f);
   const cheklanadi = formaJoyCheklanadimi(rol, kalitlar as RuxsatKaliti[]);
@@ -42,7 +52,7 @@ export function YangiXodimJoyi({ f, xojaliklar, variantlar, aktyorda, onFerma, o
     { farmIds: f.farmIds, bosh: true },
   );
   return (
-    <>
+    <View style={[uslub.ustun, qotgan && uslub.qotgan]}>
       <View style={uslub.bosh}>
         <GuruhSarlavha matn="Qayerda ishlaydi" />
         <Nishon matn="Yangi" turi="axborot" />
@@ -94,11 +104,13 @@ export function YangiXodimJoyi({ f, xojaliklar, variantlar, aktyorda, onFerma, o
           </Text>
         </AxborotKarta>
       )}
-    </>
+    </View>
   );
 }
 
 const uslub = StyleSheet.create({
+  ustun: { gap: forma.maydonOraliq },
+  qotgan: { opacity: 0.45, pointerEvents: "none" },
   bosh: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   fermalar: { padding: oraliq.lg, gap: oraliq.sm },
   chiplar: { flexDirection: "row", flexWrap: "wrap", gap: oraliq.sm },

@@ -1,0 +1,21 @@
+import type { XarajatKatalogi, XarajatToifaGuruhi, YangiToifaJavobi } from "./javoblar";
+
+/** The catalogue with what was just added to it, so that a form can choose it without a new load. */
+export function katalogQosh(katalog: XarajatKatalogi, { ota, quyi }: YangiToifaJavobi): XarajatKatalogi {
+  const yangi = quyi && { ...quyi, templateKey: null };
+  const bor = katalog.toifalar.find(({ id }) => id === ota.id);
+  if (!bor) {
+    const guruh: XarajatToifaGuruhi = {
+      ...ota,
+      templateKey: null,
+      oylikmi: false,
+      quyi: yangi ? [yangi] : [],
+    };
+    return { ...katalog, toifalar: [...katalog.toifalar, guruh] };
+  }
+  if (!yangi || bor.quyi.some(({ id }) => id === yangi.id)) return katalog;
+  return {
+    ...katalog,
+    toifalar: katalog.toifalar.map((t) => (t === bor ? { ...t, quyi: [...t.quyi, yangi] } : t)),
+  };
+}

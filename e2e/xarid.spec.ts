@@ -1,0 +1,189 @@
+import type { Page } from "@playwright/test";
+import { hamkorHisobi, hisobQoldigi, qoldiqMing } from "@/server/ledger";
+import type { NamunaServer } from "@/server/och";
+import { partiyaXaridlari } from "@/server/views/xarid";
+import { expect, och, tanla, test } from "./asos";
+
+const oqtepa = (server: NamunaServer) => server.holat.xojaliklar.find(({ id }) => id === "oqtepa")!;
+const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+const SOM = 100;
+
+test("twelve lines: ordered, received in two parts, partly returned, the rest cancelled, paid in parts", async ({
+  page,
+  kir,
+  server,
+}) => {
+  test.slow();
+  const x = oqtepa(server);
+  const mollar = x.mahsulotlar.filter(
+    (m) => m.toifa === "DORI" || m.toifa === "JIHOZ" || m.toifa === "SARF_MATERIAL",
+  );
+  const nomlar = mollar.slice(0, 12);
+  const holat = () => ({
+    qarz: hamkorHisobi(x, "TAMINOTCHI", "t-3").qarzTiyin,
+    naqd: hisobQoldigi(x, "h-naqd"),
+    ombor: nomlar.reduce((s, m) => s + qoldiqMing(x, m.id), 0),
+    tannarx: partiyaXaridlari(x, "b-024").reduce((s, q) => s + q.tiyin, 0),
+  });
+  const boshi = holat();
+  const farq = () => {
+    const hozir = holat();
+    return [
+      hozir.qarz - boshi.qarz,
+      hozir.naqd - boshi.naqd,
+      hozir.ombor - boshi.ombor,
+      hozir.tannarx - boshi.tannarx,
+    ];
+  };
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "yangiXarid", bogBatchId: "b-024" });
+  await tanla(page, "Ta'minotchi", "Vet-Farm dorixonasi");
+  for (const [i, m] of nomlar.entries()) {
+    if (i > 0) await tugma(page, /^Qator qo'shish/).click();
+    await tugma(page, /^Mahsulot: tanlanmagan/).click();
+    await page.locator("[aria-modal]").getByText(m.nom, { exact: true }).first().click();
+    await page
+      .getByLabel(/^Miqdor/)
+      .nth(i)
+      .fill("10");
+    await page.getByLabel(/^Narx/).nth(i).fill("1000");
+  }
+  await expect(page.getByLabel(/^Jami: 120.000 so'm/)).toBeVisible();
+  await tugma(page, /^Faqat buyurtma/).click();
+  await expect(page.getByText("Kutilmoqda", { exact: true })).toBeVisible();
+  expect(farq()).toEqual([0, 0, 0, 0]);
+
+  // half of each line, with transport, a part paid
+  await tugma(page, "Qabul va to'lov").click();
+  for (let i = 0; i < 12; i++)
+    await page
+      .getByLabel(/^Qabul miqdori/)
+      .nth(i)
+      .fill("5");
+  await page.getByLabel(/^Transport xarajati/).fill("7000");
+  await page.getByLabel(/^Tashuvchi/).fill("Sardor");
+  await page.getByLabel(/^Hozir to'lanadi/).fill("20000");
+  await tanla(page, "Pul hisobi", /^Naqd/);
+  await expect(page.getByLabel(/^Qolgan qarz: 40.000 so'm/)).toBeVisible();
+  await tugma(page, "Qabulni tasdiqlash").click();
+  await expect(page.getByText("Qisman qabul", { exact: true })).toBeVisible();
+  expect(farq()).toEqual([40_000 * SOM, -20_000 * SOM, 60_000, 60_000 * SOM]);
+
+  // of the rest only the first line comes
+  await tugma(page, "Qabul va to'lov").click();
+  for (let i = 1; i < 12; i++)
+    await page
+      .getByLabel(/^Qabul miqdori/)
+      .nth(i)
+      .fill("0");
+  await page.getByLabel(/^Hozir to'lanadi/).fill("0");
+  await tugma(page, "Qabulni tasdiqlash").click();
+  await expect(page.getByLabel(/^Qarz: 45.000 so'm/).first()).toBeVisible();
+
+  await tugma(page, "Boshqa amallar").click();
+  await page.locator("[aria-modal]").getByText("Qoldiqni bekor qilish").click();
+  await page.getByLabel(/^Bekor qilish sababi/).fill("Ta'minotchida yo'q");
+  await tugma(page, "Qoldiqni bekor qilish").click();
+  await page.locator("[aria-modal]").getByRole("button", { name: "Tasdiqlash" }).click();
+  await expect(page.getByText("Qabul qilingan", { exact: true })).toBeVisible();
+  expect(farq()).toEqual([45_000 * SOM, -20_000 * SOM, 65_000, 65_000 * SOM]);
+
+  await tugma(page, nomlar[0]!.nom).first().click();
+  await page.getByLabel(/^Qaytariladigan/).fill("4");
+  await tanla(page, "Sabab", "Sifat bo'yicha");
+  await tugma(page, "Hisob-kitobga o'tish").click();
+  await expect(page.getByLabel(/^Yangi qarz: 41.000 so'm/)).toBeVisible();
+  await tugma(page, "Qaytarishni tasdiqlash").click();
+  await expect(page.getByText(/Tasdiqlangan$/)).toBeVisible();
+  expect(farq()).toEqual([41_000 * SOM, -20_000 * SOM, 61_000, 61_000 * SOM]);
+
+  await tugma(page, "Manba xaridni ochish").click();
+  await tugma(page, /^Pul berish · 41.000/).click();
+  await page.getByLabel("Miqdor, soʻm").fill("41000");
+  await tugma(page, /^Qaysi hisobdan/).click();
+  await page.locator("[aria-modal]").getByRole("button", { name: /^Naqd/ }).first().click();
+  await tugma(page, /toʻlash$/).click();
+  await expect.poll(farq).toEqual([0, -61_000 * SOM, 61_000, 61_000 * SOM]);
+
+  // every page tells the same
+  const xarid = x.daftar.hujjatlar.findLast((h) => h.turi === "XARID")!;
+  await och(page, { nom: "xaridlar", bogBatchId: "b-024" });
+  await expect(page.getByLabel(new RegExp(`${xarid.raqam} .*120.000 so'm, Qabul qilingan`))).toBeVisible();
+  await och(page, { nom: "xaridTafsilot", id: xarid.id });
+  await expect(page.getByLabel(/^To'langan: 61.000 so'm/).first()).toBeVisible();
+  await expect(page.getByLabel(/^Qarz: 0 so'm/).first()).toBeVisible();
+  await expect(page.getByLabel(/^Bekor qilingan: 55.000 so'm/)).toBeVisible();
+});
+
+test("a filter that fails keeps its controls", async ({ page, kir, tarmoq }) => {
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "xaridlar" });
+  await expect(page.getByRole("button", { name: /^Ochiq, \d+ ta/ })).toBeVisible();
+  await tarmoq.uz();
+  await tugma(page, /^Bekor/).click();
+  await expect(tugma(page, "Hammasi")).toBeVisible();
+  await expect(tugma(page, /^Davr: /)).toBeVisible();
+  await tugma(page, "Hammasi").click();
+  await expect(page.getByText(/Agro Ta'minot/).first()).toBeVisible();
+});
+
+test("feed by the tonne, corrected on its document", async ({ page, kir, server }) => {
+  const x = oqtepa(server);
+  const boshi = qoldiqMing(x, "y-1");
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "yemXaridi", bogBatchId: "b-025", templateKey: "feed.broyler.start", kg: 2 });
+  await tugma(page, /^Ta'minotchi: /).click();
+  await page.locator("[aria-modal]").getByText("Omad yem zavodi").click();
+  await page.getByRole("radio", { name: "t", exact: true }).click();
+  await page.getByLabel("1 t narxi, so'm").fill("5200000");
+  await page.getByRole("radio", { name: "Qarzga" }).click();
+  await tugma(page, "Saqlash").click();
+  await expect.poll(() => qoldiqMing(x, "y-1") - boshi).toBe(2_000_000);
+  const id = x.daftar.hujjatlar.findLast((h) => h.turi === "XARID")!.id;
+  await och(page, { nom: "yemKirimHujjat", id });
+  await expect(page.getByLabel(/^Miqdor: 2 t \(2 000 kg\)/)).toBeVisible();
+});
+
+test("a ready name becomes a product of its own line, and without a network the purchase waits", async ({
+  page,
+  kir,
+  server,
+  tarmoq,
+}) => {
+  const x = oqtepa(server);
+  const soni = () => x.daftar.hujjatlar.filter((h) => h.turi === "XARID").length;
+  const boshi = soni();
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "yangiXarid", bogBatchId: null, turi: "JIHOZ" });
+  await tanla(page, "Ta'minotchi", "Vet-Farm dorixonasi");
+  await tugma(page, /^Qator qo'shish/).click();
+  await tugma(page, /^Qator qo'shish/).click();
+  // The second line is gone before its product is there
+  server.holat.nosozliklar.push({ yol: "/xarid/mahsulot", kechikMs: 1500 });
+  await tugma(page, /^Mahsulot: /)
+    .nth(1)
+    .click();
+  const tayyor = page.locator("[aria-modal]").getByText(/tayyor nom$/);
+  await tayyor.first().click();
+  await tugma(page, "2-qatorni o'chirish").click();
+  await expect(page.getByText(/^Mahsulot · /)).toBeVisible();
+  await expect(tugma(page, "Mahsulot: tanlanmagan")).toHaveCount(2);
+
+  await tugma(page, "1-qator: yangi mahsulot qo'shish").click();
+  await page.getByLabel("Nomi").fill("Elektron tarozi 300 kg");
+  await page.getByRole("button", { name: "Qo'shish", exact: true }).click();
+  await expect(tugma(page, "Mahsulot: Elektron tarozi 300 kg")).toBeVisible();
+  await tugma(page, "2-qatorni o'chirish").click();
+  await page.getByLabel(/^Miqdor/).fill("2");
+  await page.getByLabel(/^Narx/).fill("1500000,5");
+  await tarmoq.uz();
+  await tugma(page, /^Faqat buyurtma/).click();
+  await expect(page.getByText("Vet-Farm dorixonasi").first()).toBeVisible();
+  expect(soni()).toBe(boshi);
+  await tarmoq.ula();
+  await expect.poll(soni, { timeout: 15_000 }).toBe(boshi + 1);
+});

@@ -1,0 +1,186 @@
+import { useState } from "react";
+import { useYuklash } from "@/data/cache/useYuklash";
+import type { HamkorlarJavobi } from "@/data/money/hamkorJavoblari";
+import { useSessiya } from "@/data/session/turlar";
+import { useIlova } from "@/data/today/ilova";
+import { useBugunKun } from "@/data/today/useBugun";
+import { pulMatn, somdanTiyin } from "@/domain/core/pul";
+import { kunQosh } from "@/domain/core/sana";
+import type { SanaKalit } from "@/domain/core/turlar";
+import { BOSHLANGICH_QARZ_TURLARI, HAMKOR_TURLARI } from "@/domain/trade/xarid";
+import { MatnMaydon } from "@/ui/forms/MatnMaydon";
+import { maydonniOqi } from "@/ui/forms/maydonniOqi";
+import { SanaMaydon } from "@/ui/forms/SanaMaydon";
+import { SonMaydon } from "@/ui/forms/SonMaydon";
+import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
+import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
+import { Info } from "@/ui/kit/Info";
+import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { Sahifa } from "@/ui/page/Sahifa";
+import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { useMaydonlar } from "../forms/useMaydonlar";
+
+const SARLAVHA = "Hamkor boshlang'ich qarzi";
+const MUDDAT_KUN = 9;
+
+interface Maydonlar {
+  /** Null for today. */
+  kun: SanaKalit | null;
+  /** Kind and id. */
+  hamkor: string | null;
+  turi: string | null;
+  summa: string;
+  muddat: SanaKalit | null;
+  dalil: string;
+  izoh: string;
+}
+
+/** A debt or an advance from before the farm kept its books here. */
+export function HamkorBoshlangich() {
+  const y = useYuklash<HamkorlarJavobi>("/hamkorlar?saralash=NOM");
+  const bugun = useBugunKun();
+  const [m, qoy] = useMaydonlar<Maydonlar>(() => ({
+    ...{ kun: null, hamkor: null, turi: null, summa: "", muddat: null, dalil: "", izoh: "" },
+  }));
+  const [tasdiq, setTasdiq] = useState(false);
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const { api } = useSessiya();
+  const { yangila } = useIlova();
+  const { orqaga } = useNavAmallar();
+  if (!y.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(y)} />;
+
+  const { hamkorlar } = y.data;
+  const sana = m.kun ?? bugun;
+  const hamkor = hamkorlar.find((h) => `${h.kind}:${h.id}` === m.hamkor);
+  const turlar = BOSHLANGICH_QARZ_TURLARI.filter(
+    (t) => !hamkor || hamkor.turi === "IKKALASI" || hamkor.turi === t.hamkor,
+  );
+  const turi = turlar.find(({ kalit }) => kalit === m.turi);
+  const qarzmi = turi?.kalit === "OLINADIGAN_QARZ" || turi?.kalit === "BERILADIGAN_QARZ";
+  const son = maydonniOqi(m.summa, 2);
+  const summaTiyin = son.ok && son.qiymat !== null ? somdanTiyin(son.qiymat) : null;
+  const dalil = m.dalil.trim();
+
+  const saqla = () => {
+    if (!hamkor || !turi) return;
+    const tana = {
+      ...{ sana, kind: hamkor.kind, hamkorId: hamkor.id, turi: turi.kalit, summaTiyin },
+      ...{ muddat: qarzmi ? m.muddat : null, dalil, izoh: m.izoh.trim() || null },
+    };
+    const yozuv = { yol: "/hamkor/boshlangich", tana, nishon: `${m.hamkor}:${turi.kalit}` };
+    return yoz(yozuv, (kalit) => api("POST", yozuv.yol, tana, kalit), {
+      keyin() {
+        setTasdiq(false);
+        yangila();
+        orqaga();
+      },
+      kapsula: () =>
+        saqlashKapsulasi({ bolim: "Boshlang'ich qoldiq", qisqa: hamkor.nom, qiymat: pulMatn(summaTiyin) }),
+    });
+  };
+
+  return (
+    <Sahifa
+      ichki
+      sarlavha={SARLAVHA}
+      cta={
+        <>
+          {xato !== null && !tasdiq && <XabarQatori turi="xato" matn={xato} />}
+          <AsosiyTugma
+            matn="Qoldiqni tekshirish"
+            navbatsiz="hamkorBoshlangich"
+            yuklanmoqda={band}
+            ochiq={!!hamkor && !!turi && !!summaTiyin && dalil !== "" && (!qarzmi || m.muddat !== null)}
+            onPress={() => setTasdiq(true)}
+          />
+        </>
+      }
+    >
+      <SanaMaydon
+        majburiy
+        sarlavha="Hisob boshlanish sanasi"
+        qiymat={sana}
+        engKech={bugun}
+        onChange={(kun) => qoy({ kun })}
+      />
+      <TanlovMaydon
+        majburiy
+        sarlavha="Hamkor"
+        belgi="expense.salary"
+        variantlar={hamkorlar.map((h) => ({
+          ...{ id: `${h.kind}:${h.id}`, matn: h.nom },
+          izoh: HAMKOR_TURLARI.find(({ kalit }) => kalit === h.turi)?.nom,
+        }))}
+        tanlangan={m.hamkor}
+        onTanla={(yangi) => qoy({ hamkor: yangi, turi: null })}
+      />
+      <TanlovMaydon
+        majburiy
+        sarlavha="Qoldiq turi"
+        belgi="action.swap"
+        variantlar={turlar.map(({ kalit, nom }) => ({ id: kalit, matn: nom }))}
+        tanlangan={m.turi}
+        onTanla={(yangi) => qoy({ turi: yangi })}
+      />
+      <SonMaydon
+        majburiy
+        sarlavha="Summa"
+        birlik="so'm"
+        kasr={2}
+        qiymat={m.summa}
+        onChange={(summa) => qoy({ summa })}
+      />
+      {qarzmi &&
+        (m.muddat === null ? (
+          <TanlovMaydon
+            majburiy
+            sarlavha="Muddat"
+            belgi="calendar.accent"
+            placeholder="Tanlanmagan"
+            variantlar={[{ id: "SANA", matn: "Sanani tanlash" }]}
+            tanlangan={null}
+            onTanla={() => qoy({ muddat: kunQosh(sana, MUDDAT_KUN) })}
+          />
+        ) : (
+          <SanaMaydon
+            majburiy
+            sarlavha="Muddat"
+            qiymat={m.muddat}
+            engErta={sana}
+            onChange={(muddat) => qoy({ muddat })}
+          />
+        ))}
+      <MatnMaydon
+        majburiy
+        sarlavha="Manba / dalil"
+        placeholder="Imzolangan sverka"
+        qiymat={m.dalil}
+        onChange={(yangi) => qoy({ dalil: yangi })}
+      />
+      <MatnMaydon
+        sarlavha="Izoh"
+        placeholder="Hisob boshlanishidan oldin"
+        qiymat={m.izoh}
+        onChange={(izoh) => qoy({ izoh })}
+      />
+      <Info matn="To'rt alohida yo'nalish; summa doim musbat. Yangi sotuv yoki xarajat yaratilmaydi; bir hamkor/tur bir marta." />
+      <TasdiqOynasi
+        korinadi={tasdiq}
+        amal={SARLAVHA}
+        qatorlar={[
+          { belgi: "expense.salary", sarlavha: "Hamkor", qiymat: hamkor?.nom ?? "—" },
+          { belgi: "action.swap", sarlavha: "Qoldiq turi", qiymat: turi?.nom ?? "—" },
+          { belgi: "money.coins.flat", sarlavha: "Summa", qiymat: pulMatn(summaTiyin) },
+          { belgi: "doc.outline", sarlavha: "Manba / dalil", qiymat: dalil },
+        ]}
+        xato={xato}
+        onTasdiq={saqla}
+        onBekor={() => setTasdiq(false)}
+      />
+    </Sahifa>
+  );
+}

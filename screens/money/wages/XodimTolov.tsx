@@ -1,0 +1,287 @@
+import { useRef, useState } from "react";
+import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
+import { useYuklash } from "@/data/cache/useYuklash";
+import type { PulHisoblariJavobi, PulPaneliJavobi } from "@/data/money/javoblar";
+import type { XodimKartaJavobi, XodimlarPuliJavobi } from "@/data/money/xodimJavoblari";
+import { xodimlarPuliYoli, xodimPuliYoli } from "@/data/money/yollar";
+import { useQator } from "@/data/session/ruxsatlar";
+import { useBugunKun } from "@/data/today/useBugun";
+import { davrMatn } from "@/domain/core/davr";
+import type { DavrKalit, SanaKalit } from "@/domain/core/turlar";
+import { kunOyMatn } from "@/domain/trade/hamkorKorinishi";
+import { hisobMablagPrevyu, manfiyQosh } from "@/domain/trade/mablag";
+import { pulSon } from "@/domain/trade/summa";
+import { TanlovOynasi } from "@/ui/kit/TanlovOynasi";
+import { PulSegmentV2 } from "@/ui/money/boshqaruv";
+import { useChiqishQoriqchi } from "@/ui/money/chiqish";
+import { hisobIkonka, summagaFokus } from "@/ui/money/formaHisobi";
+import { CtaXato, HisobMablagOgohi, SummaMaydon } from "@/ui/money/formaQismlari";
+import { PulJamlanma } from "@/ui/money/jamlanma";
+import { qoldiqIzohi, useKeshHolati } from "@/ui/money/keshHolati";
+import { PulYetarliEmas } from "@/ui/money/ogohlar";
+import { PulFormaSarlavha } from "@/ui/money/PulFormaSarlavha";
+import { PulGuruhKarta } from "@/ui/money/PulGuruhKarta";
+import { PulOgohQator } from "@/ui/money/PulOgohQator";
+import { PulQatorForma } from "@/ui/money/PulQatorForma";
+import { PulSahifa } from "@/ui/money/PulSahifa";
+import { PulVaraqTutqich } from "@/ui/money/PulVaraq";
+import { PulCta } from "@/ui/money/tugmalar";
+import { usePulYuborish } from "@/ui/money/yuborish";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { SanaTanlagich } from "@/ui/page/SanaTanlagich";
+import { useOchilgan } from "@/ui/page/useOchilgan";
+import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
+import type { Kiritish } from "@/ui/theme/TextInput";
+import { useMaydonlar } from "../forms/useMaydonlar";
+import { useOyTanlov } from "../useOyTanlov";
+import {
+  hisoblashHujjati,
+  XODIM_TOLOV_IZOHI,
+  XODIM_TOLOV_TURLARI,
+  type XodimTolovTuri,
+  xodimTolovHisobi,
+  xodimTolovOgohi,
+} from "./xodimTolovi";
+
+export interface XodimTolovProps {
+  xodimId?: string | null;
+  davr?: DavrKalit;
+  segment?: XodimTolovTuri;
+}
+
+interface Maydonlar {
+  turi: XodimTolovTuri;
+  xodimId: string | null;
+  /** Null until another than the usual one is chosen. */
+  hisobId: string | null;
+  kun: SanaKalit | null;
+  /** Null until something is typed. */
+  xom: string | null;
+}
+
+/** Pays an employee's wage of a month, or gives him an advance. */
+export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: XodimTolovProps) {
+  const [m, qoy] = useMaydonlar<Maydonlar>(() => ({
+    ...{ turi: segment, xodimId, hisobId: null, kun: null, xom: null },
+  }));
+  const { oy, oyna: oyVaragi, och: oyOch } = useOyTanlov(davr);
+  const bugun = useBugunKun();
+  const royxat = useYuklash<XodimlarPuliJavobi>(xodimlarPuliYoli(oy));
+  const kartaYuki = useYuklash<XodimKartaJavobi>(m.xodimId === null ? null : xodimPuliYoli(m.xodimId, oy));
+  const pul = useYuklash<PulPaneliJavobi>(OFLAYN_YOL.panel);
+  const hisoblar = useYuklash<PulHisoblariJavobi>(OFLAYN_YOL.hisoblar);
+  const mablagKeshi = useKeshHolati(pul, hisoblar);
+  const pulKeshi = useKeshHolati(pul);
+  const ruxsatlar = { ISH_HAQI: useQator("pul.oylik:ish-haqi"), AVANS: useQator("pul.oylik:avans") };
+  const { orqaga } = useNavAmallar();
+  const { band, xato, mablag, yubor } = usePulYuborish({ radYangilar: true });
+  // A refusal for lack of money speaks of the fields as they were sent
+  const [eskirgan, setEskirgan] = useState(mablag);
+  const [oyna, setOyna] = useState<"xodim" | "hisob" | "sana" | null>(null);
+  const yop = () => setOyna(null);
+  const summaMaydoni = useRef<Kiritish>(null);
+  const chiqish = useChiqishQoriqchi(
+    !!m.xom || m.hisobId !== null || m.kun !== null || m.xodimId !== xodimId,
+    orqaga,
+  );
+  const yuklar = m.xodimId === null ? [royxat, pul] : [royxat, pul, kartaYuki];
+  const ochilgan = useOchilgan(yuklar.every((y) => y.data !== null));
+
+  const boshi = <PulFormaSarlavha sarlavha="Xodimga toʻlov" yopish={chiqish.yop} />;
+  const tutqich = <PulVaraqTutqich style={{ marginBottom: -4 }} />;
+  if (!ochilgan || !pul.data)
+    return (
+      <PulSahifa ust={tutqich} sarlavha={boshi}>
+        <YuklashTanasi {...yuklashHolati(...yuklar)} />
+        {chiqish.oyna}
+      </PulSahifa>
+    );
+
+  // While another employee or month loads, the loader still holds the one before: his name, his money
+  const karta = m.xodimId === null || kartaYuki.begona ? null : kartaYuki.data;
+  const xodimlar = royxat.data?.qatorlar ?? [];
+  const ism = karta?.xodim.ism ?? xodimlar.find((x) => x.xodimUserId === m.xodimId)?.ism;
+  const { kassalar } = pul.data;
+  const hisob =
+    kassalar.find(({ id }) => id === m.hisobId) ??
+    kassalar.find(({ turi }) => turi === "NAQD") ??
+    kassalar[0] ??
+    null;
+  const sana = m.kun ?? bugun;
+  const ishHaqi = m.turi === "ISH_HAQI";
+  const ruxsat = ruxsatlar[ishHaqi ? "ISH_HAQI" : "AVANS"];
+  const tolov = xodimTolovHisobi(m.turi, karta, m.xom);
+  const mablaglar = manfiyQosh(kassalar, hisoblar.data);
+  const kam = hisobMablagPrevyu(mablaglar, hisob?.id ?? null, tolov.summaTiyin, mablagKeshi);
+  const rad = mablag === eskirgan ? null : mablag;
+  const ogoh = xodimTolovOgohi(m.turi, oy, { ruxsat, karta });
+  const yiqilgan = yuklashHolati(...yuklar);
+
+  const ozgartir = (yangi: Partial<Maydonlar>) => {
+    qoy(yangi);
+    setEskirgan(mablag);
+  };
+  const mablagYoli = {
+    onBoshqaHisob: () => setOyna("hisob"),
+    onSummaOzgartir: () => summagaFokus(summaMaydoni.current),
+  };
+
+  const saqla = () => {
+    const { turi, xodimId: kimga } = m;
+    const nomi = turi === "AVANS" ? "Avans" : "Ish haqi";
+    return yubor<{ korinish?: XodimKartaJavobi | null } | null>(
+      {
+        ...{ turi: "XODIM", marshrut: "/pul/xodim/:userId/tolov", yol: `/pul/xodim/${kimga}/tolov` },
+        ...{ sarlavha: `${nomi} qoralamasi`, summaTiyin: tolov.summaTiyin },
+        tana: { turi, summaTiyin: tolov.summaTiyin, hisobId: hisob?.id, sana, davr: oy },
+        qatorlar: [
+          { yorliq: "Kimga", qiymat: ism },
+          { yorliq: "Hisob", qiymat: hisob?.nom },
+          { yorliq: "Davr", qiymat: davrMatn(oy) },
+        ],
+      },
+      {
+        ...{ bolim: nomi, qisqa: ism },
+        keyin(javob) {
+          if (javob?.korinish) kartaYuki.ornat(javob.korinish);
+          orqaga();
+        },
+      },
+    );
+  };
+
+  return (
+    <PulSahifa
+      ust={tutqich}
+      sarlavha={boshi}
+      cta={
+        <>
+          <CtaXato xato={mablag ? null : xato} />
+          {ogoh !== null && <PulOgohQator ikonka="information-circle-outline" matn={ogoh} />}
+          <PulCta
+            matn="Toʻlovni tasdiqlash"
+            band={band}
+            ochiq={ogoh === null && !!karta && !!hisob && !!tolov.summaTiyin && !kam && tolov.xato === null}
+            onPress={saqla}
+          />
+        </>
+      }
+    >
+      <PulSegmentV2
+        variantlar={XODIM_TOLOV_TURLARI}
+        tanlangan={m.turi}
+        onTanla={(turi) => ozgartir({ turi, xom: null })}
+      />
+      <SummaMaydon
+        ref={summaMaydoni}
+        yorliq="Summa"
+        xom={tolov.xom}
+        onChange={(xom) => ozgartir({ xom })}
+        xato={!!(tolov.xato ?? rad ?? kam)}
+      />
+      {tolov.xato !== null && <PulOgohQator ton="yomon" matn={tolov.xato} />}
+      {rad ? (
+        <PulYetarliEmas m={rad} {...mablagYoli} />
+      ) : (
+        <HisobMablagOgohi
+          {...mablagYoli}
+          hisoblar={mablaglar}
+          hisobId={hisob?.id ?? null}
+          summaTiyin={tolov.summaTiyin}
+          k={mablagKeshi}
+        />
+      )}
+      <PulGuruhKarta>
+        {/* The answer to a payment replaces the card of this employee and month */}
+        <PulQatorForma
+          birinchi
+          yorliqKul
+          ikonka="person-outline"
+          yorliq="Xodim"
+          qiymat={ism ?? (m.xodimId === null ? "Tanlang" : "…")}
+          ochiq={!band}
+          onPress={() => setOyna("xodim")}
+        />
+        <PulQatorForma
+          yorliqKul
+          ikonka="calendar-outline"
+          yorliq="Davr"
+          qiymat={davrMatn(oy)}
+          ochiq={!band}
+          onPress={oyOch}
+        />
+        {ishHaqi && (
+          <PulQatorForma
+            yorliqKul
+            chevronJoy
+            ikonka="document-text-outline"
+            yorliq="Hisoblash hujjati"
+            qiymat={karta || m.xodimId === null ? hisoblashHujjati(karta, m.xodimId !== null) : "…"}
+          />
+        )}
+        <PulQatorForma
+          yorliqKul
+          ikonka={hisobIkonka(hisob?.turi)}
+          yorliq="Hisob"
+          qiymat={hisob?.nom ?? "—"}
+          onPress={() => setOyna("hisob")}
+        />
+        <PulQatorForma
+          yorliqKul
+          ikonka="calendar-clear-outline"
+          yorliq="Sana"
+          qiymat={kunOyMatn(sana, true)}
+          onPress={() => setOyna("sana")}
+        />
+      </PulGuruhKarta>
+      {yiqilgan.xato !== null ? (
+        <YuklashTanasi {...yiqilgan} />
+      ) : (
+        ishHaqi && (
+          <PulJamlanma
+            qatorlar={[
+              { yorliq: "Toʻlanishi kerak", summa: pulSon(tolov.kerakTiyin) },
+              { yorliq: "Toʻlovdan keyin", summa: pulSon(tolov.keyinTiyin) },
+            ]}
+          />
+        )
+      )}
+      <PulOgohQator ton="info" fonsiz matn={XODIM_TOLOV_IZOHI[m.turi]} />
+      {chiqish.oyna}
+
+      <TanlovOynasi
+        korinadi={oyna === "xodim"}
+        sarlavha="Xodim"
+        variantlar={xodimlar.map((x) => ({ id: x.xodimUserId, matn: x.ism }))}
+        tanlangan={m.xodimId}
+        onTanla={(id) => {
+          yop();
+          ozgartir({ xodimId: id, xom: null });
+        }}
+        onYop={yop}
+      />
+      <TanlovOynasi
+        korinadi={oyna === "hisob"}
+        sarlavha="Hisob"
+        variantlar={kassalar.map((h) => ({
+          ...{ id: h.id, matn: h.nom, izoh: qoldiqIzohi(h.qoldiqTiyin, pulKeshi) ?? undefined },
+        }))}
+        tanlangan={hisob?.id ?? null}
+        onTanla={(id) => {
+          yop();
+          ozgartir({ hisobId: id });
+        }}
+        onYop={yop}
+      />
+      {oyVaragi}
+      <SanaTanlagich
+        korinadi={oyna === "sana"}
+        qiymat={sana}
+        bugun={bugun}
+        engKech={bugun}
+        onTanla={(kun) => qoy({ kun })}
+        onYop={yop}
+      />
+    </PulSahifa>
+  );
+}

@@ -1,0 +1,276 @@
+import { useState } from "react";
+import { useYuklash } from "@/data/cache/useYuklash";
+import { taminotchiPulDarvozasi } from "@/data/purchases/darvoza";
+import type { XaridMalumotnomasi, YangiMahsulotJavobi } from "@/data/purchases/javoblar";
+import {
+  plitkaMahsulotTuri,
+  shablonMahsulotTanasi,
+  tanlanganShablon,
+  xaridMahsulotQosh,
+  xaridSarlavhasi,
+  yangiXaridOrqaMatn,
+} from "@/data/purchases/mahsulotTanlovi";
+import { kontekstPartiyasi } from "@/data/purchases/yemXaridi";
+import { useQator } from "@/data/session/ruxsatlar";
+import { useSessiya } from "@/data/session/turlar";
+import { joriyBirlik } from "@/data/today/birlik";
+import { useIlova } from "@/data/today/ilova";
+import { useBugunKun } from "@/data/today/useBugun";
+import { pulMatn } from "@/domain/core/pul";
+import type { SanaKalit } from "@/domain/core/turlar";
+import { HisobKarta } from "@/ui/forms/HisobKarta";
+import { MatnMaydon } from "@/ui/forms/MatnMaydon";
+import { SanaMaydon } from "@/ui/forms/SanaMaydon";
+import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
+import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { AmalKartasi } from "@/ui/kit/AmalKartasi";
+import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
+import { Info } from "@/ui/kit/Info";
+import { MatnTugma } from "@/ui/kit/MatnTugma";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { useKeshHolati } from "@/ui/money/keshHolati";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { Sahifa } from "@/ui/page/Sahifa";
+import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
+import { useNavbatliYuborish } from "@/ui/queue/useYuborgich";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { qatorlarJami } from "./qabulTolovi";
+import { XaridMahsulotOyna } from "./XaridMahsulotOyna";
+import { XaridQabulQadami } from "./XaridQabulQadami";
+import { XaridQatorKarta } from "./XaridQatorKarta";
+import {
+  boshQator,
+  qatorHisobi,
+  qatorTayyormi,
+  type XaridFormaQatori,
+  xaridTanasi,
+  YANGI_TAMINOTCHI_ID,
+} from "./yangiXarid";
+
+interface Props {
+  /** Null ties the purchase to no batch; without it the selected one is taken. */
+  bogBatchId?: string | null;
+  /** The tile that the form was opened from. */
+  turi?: string;
+  productId?: string;
+  joriyId: string | null;
+}
+
+export function YangiXarid(props: Props) {
+  const yuklash = useYuklash<XaridMalumotnomasi>("/xarid/malumotnoma");
+  if (!yuklash.data) return <Yuklash sarlavha="Yangi xarid" {...yuklashHolati(yuklash)} />;
+  return <Forma {...props} malumotnoma={yuklash.data} yuklash={yuklash} />;
+}
+
+interface FormaProps extends Props {
+  malumotnoma: XaridMalumotnomasi;
+  yuklash: ReturnType<typeof useYuklash<XaridMalumotnomasi>>;
+}
+
+function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: FormaProps) {
+  const { api } = useSessiya();
+  const { data: ilova, yangila } = useIlova();
+  const bugun = useBugunKun();
+  const kesh = useKeshHolati(yuklash);
+  const { almashtir } = useNavAmallar();
+  const { post, navbatniOch } = useNavbatliYuborish();
+  const tolovRuxsati = useQator("taminotchi.tolov:kirim-tolov");
+  const xarid = useYozuvYuborish("qoshadi");
+  // By a known name the server gives the product that is there: made twice it is still one
+  const shablon = useYozuvYuborish("qoyadi");
+
+  const [qabulda, setQabulda] = useState(false);
+  const [taminotchiId, setTaminotchiId] = useState<string | null>(null);
+  const [yangiTaminotchi, setYangiTaminotchi] = useState("");
+  const [tanlanganSana, setSana] = useState<SanaKalit | null>(null);
+  const [tanlanganOmbor, setOmbor] = useState<string | null>(null);
+  const [qatorlar, setQatorlar] = useState<XaridFormaQatori[]>(() => [boshQator(1, productId ?? null)]);
+  const [oynaQatori, setOynaQatori] = useState<number | null>(null);
+  const [shablonQatori, setShablonQatori] = useState<number | null>(null);
+
+  const birliklar = ilova?.birliklar ?? [];
+  const broylerlar = birliklar.filter((b) => b.turi === "BROYLER");
+  const batchId = kontekstPartiyasi(bogBatchId, joriyBirlik(birliklar, joriyId), broylerlar);
+  const kod = broylerlar.find((b) => b.id === batchId)?.kod;
+  const sana = tanlanganSana ?? bugun;
+  const omborId = tanlanganOmbor ?? malumotnoma.omborlar.find((o) => o.asosiy)?.id ?? null;
+  const hisoblar = qatorlar.map((q) => qatorHisobi(q, malumotnoma.mahsulotlar));
+  const { summaTiyin: jamiTiyin, xato: jamiXatosi } = qatorlarJami(hisoblar.map((h) => h.summaTiyin));
+  const taminotchi =
+    taminotchiId === YANGI_TAMINOTCHI_ID
+      ? yangiTaminotchi.trim()
+      : malumotnoma.taminotchilar.find((t) => t.id === taminotchiId)?.nom;
+  const tayyor =
+    !!taminotchi && omborId !== null && jamiTiyin !== null && hisoblar.every(qatorTayyormi) && !shablon.band;
+
+  const ozgartir = (id: number, yangi: Partial<XaridFormaQatori>) =>
+    setQatorlar((oldin) => oldin.map((q) => (q.id === id ? { ...q, ...yangi } : q)));
+
+  /** The line may be gone by the time that its product is there. */
+  const mahsulotKeldi = (
+    id: number | null,
+    { mahsulot }: YangiMahsulotJavobi,
+    tur: string,
+    birlik?: string,
+  ) => {
+    yuklash.ornat(xaridMahsulotQosh(malumotnoma, mahsulot, tur, birlik));
+    if (id !== null && mahsulot.id) ozgartir(id, { productId: mahsulot.id });
+  };
+
+  const mahsulotTanla = (id: number, tanlangan: string) => {
+    const nom = tanlanganShablon(tanlangan, turi);
+    if (!nom) {
+      shablon.setXato(null);
+      ozgartir(id, { productId: tanlangan });
+      return;
+    }
+    const yozuv = { yol: "/xarid/mahsulot", tana: shablonMahsulotTanasi(nom) };
+    setShablonQatori(id);
+    void shablon.yoz(yozuv, (kalit) => api<YangiMahsulotJavobi>("POST", yozuv.yol, yozuv.tana, kalit), {
+      keyin: (javob) => mahsulotKeldi(id, javob, nom.turi, nom.birlik),
+      kapsula: () => saqlashKapsulasi({ bolim: "Mahsulot", qisqa: nom.nom }),
+    });
+  };
+
+  const saqla = (qabul: object | null) => {
+    if (omborId === null) return;
+    const tana = xaridTanasi({
+      ...{ taminotchiId, yangiTaminotchi, sana, batchId, omborId, qabul },
+      qatorlar: hisoblar,
+    });
+    const yozuv = { yol: "/xarid", tana };
+    const nom = taminotchi || "—";
+    const korinish = {
+      sarlavha: "Xarid",
+      qatorlar: [{ yorliq: "Ta'minotchi", qiymat: nom }],
+      ...(jamiTiyin !== null && { summaTiyin: jamiTiyin }),
+    };
+    const yubor = async (kalit: string) => {
+      taminotchiPulDarvozasi(tolovRuxsati, "kirim", tana);
+      return post({ ...yozuv, marshrut: "/xarid", kalit, korinish });
+    };
+    void xarid.yoz(yozuv, yubor, {
+      keyin: (natija) => {
+        yangila();
+        if (natija.navbatda) navbatniOch(natija.id);
+        else almashtir({ nom: "xaridTafsilot", id: (natija.javob as { id: string }).id });
+      },
+      kapsula: (natija) => saqlashKapsulasi({ bolim: "Xarid", qisqa: nom, ...natija }),
+    });
+  };
+
+  if (qabulda && jamiTiyin !== null)
+    return (
+      <XaridQabulQadami
+        hisoblar={hisoblar}
+        jamiTiyin={jamiTiyin}
+        sana={sana}
+        kassalar={malumotnoma.kassalar}
+        kesh={kesh}
+        tolovRuxsati={tolovRuxsati}
+        band={xarid.band}
+        xato={xarid.xato}
+        onSaqla={saqla}
+      />
+    );
+
+  const mahsulotTuri = plitkaMahsulotTuri(turi);
+  return (
+    <Sahifa
+      ichki
+      oddiyScroll
+      kattaSarlavha
+      sarlavha={xaridSarlavhasi(turi)}
+      orqaMatn={yangiXaridOrqaMatn(turi)}
+      ostki={kod && `Partiya ${kod}`}
+      cta={
+        <>
+          {xarid.xato && <XabarQatori turi="xato" matn={xarid.xato} />}
+          <AsosiyTugma
+            matn="Qabul va to'lov"
+            ikonka="briefcase-outline"
+            ochiq={tayyor && !xarid.band}
+            onPress={() => setQabulda(true)}
+          />
+        </>
+      }
+    >
+      <TanlovMaydon
+        sarlavha="Ta'minotchi"
+        majburiy
+        belgi="purchase.bag"
+        variantlar={[
+          ...malumotnoma.taminotchilar.map((t) => ({ id: t.id, matn: t.nom })),
+          { id: YANGI_TAMINOTCHI_ID, matn: "+ Yangi ta'minotchi" },
+        ]}
+        tanlangan={taminotchiId}
+        onTanla={setTaminotchiId}
+      />
+      {taminotchiId === YANGI_TAMINOTCHI_ID && (
+        <MatnMaydon
+          sarlavha="Ta'minotchi nomi"
+          majburiy
+          qiymat={yangiTaminotchi}
+          onChange={setYangiTaminotchi}
+        />
+      )}
+      <SanaMaydon sarlavha="Sana" majburiy qiymat={sana} onChange={setSana} engKech={bugun} />
+      <TanlovMaydon
+        sarlavha="Qabul ombori"
+        majburiy
+        belgi="warehouse.accent"
+        variantlar={malumotnoma.omborlar.map((o) => ({ id: o.id, matn: o.nom }))}
+        tanlangan={omborId}
+        onTanla={setOmbor}
+      />
+      {qatorlar.map((q, i) => (
+        <XaridQatorKarta
+          key={q.id}
+          qator={q}
+          raqam={i + 1}
+          mahsulotlar={malumotnoma.mahsulotlar}
+          plitka={turi}
+          yaratilmoqda={shablon.band}
+          mahsulotXatosi={shablonQatori === q.id ? shablon.xato : null}
+          onChange={ozgartir}
+          onMahsulot={mahsulotTanla}
+          onYangiMahsulot={mahsulotTuri ? (id) => !shablon.band && setOynaQatori(id) : undefined}
+          onOchir={
+            qatorlar.length > 1 ? (id) => setQatorlar((oldin) => oldin.filter((y) => y.id !== id)) : undefined
+          }
+        />
+      ))}
+      <AmalKartasi
+        belgi="warehouse.accent"
+        matn="Qator qo'shish"
+        izoh="Bir xaridda bir necha mahsulot"
+        onPress={() =>
+          setQatorlar((oldin) => [...oldin, boshQator(Math.max(0, ...oldin.map((q) => q.id)) + 1)])
+        }
+      />
+      <HisobKarta
+        sarlavha="Jami"
+        belgi="expense.receipt.reference"
+        qiymat={jamiXatosi ?? pulMatn(jamiTiyin)}
+      />
+      <MatnTugma
+        markazda
+        matn="Faqat buyurtma sifatida saqlash (qabulsiz)"
+        ochiq={tayyor && !xarid.band}
+        onPress={() => saqla(null)}
+      />
+      <Info matn="Narx shu hujjatda muzlaydi — mahsulot katalogiga ko'chmaydi. Buyurtma qabul qilinmaguncha qarz emas." />
+      {mahsulotTuri && (
+        <XaridMahsulotOyna
+          ochiq={oynaQatori !== null}
+          turi={mahsulotTuri}
+          onYop={() => setOynaQatori(null)}
+          onQoshildi={(javob, tur) => {
+            setOynaQatori(null);
+            mahsulotKeldi(oynaQatori, javob, tur);
+          }}
+        />
+      )}
+    </Sahifa>
+  );
+}

@@ -1,0 +1,380 @@
+import { useState } from "react";
+import { View } from "react-native";
+import { useYuklash } from "@/data/cache/useYuklash";
+import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
+import { taminotchiPulDarvozasi } from "@/data/purchases/darvoza";
+import type { YemTurlariJavobi } from "@/data/purchases/javoblar";
+import {
+  jamiIzohi,
+  kontekstPartiyasi,
+  narxYorligi,
+  natijadanTanlov,
+  type QabulJoyi,
+  qabulJoyiKutilmoqda,
+  qabulRoomId,
+  qabulXonasi,
+  qarzHisobi,
+  sanaQatorMatn,
+  type TolovRejimi,
+  tanlovKaliti,
+  tolovTiyini,
+  YEM_BIRLIKLARI,
+  type YemBirligi,
+  type YemTanlovi,
+  yemChiplari,
+  yemJami,
+  yemKirimTanasi,
+  yemMahsulotQosh,
+  yemYonalishi,
+} from "@/data/purchases/yemXaridi";
+import { useJoriyXojalik, useQator } from "@/data/session/ruxsatlar";
+import { useSessiya } from "@/data/session/turlar";
+import { joriyBirlik } from "@/data/today/birlik";
+import { useIlova } from "@/data/today/ilova";
+import { useBugunKun } from "@/data/today/useBugun";
+import { pulMatn } from "@/domain/core/pul";
+import { kunQosh, sanaMatn } from "@/domain/core/sana";
+import type { SanaKalit } from "@/domain/core/turlar";
+import { bolinmasSumma } from "@/domain/trade/bolinmasPul";
+import { HisobKarta } from "@/ui/forms/HisobKarta";
+import { KassaMinusOgohi } from "@/ui/forms/KassaMinusOgohi";
+import { MatnMaydon } from "@/ui/forms/MatnMaydon";
+import { maydonniOqi } from "@/ui/forms/maydonniOqi";
+import { SegmentTanlov } from "@/ui/forms/SegmentTanlov";
+import { somniOqi } from "@/ui/forms/somniOqi";
+import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
+import { GuruhKarta, GuruhSarlavha } from "@/ui/kit/GuruhKarta";
+import { TanlovOynasi } from "@/ui/kit/TanlovOynasi";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { qoldiqIzohi, useKeshHolati } from "@/ui/money/keshHolati";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { Sahifa } from "@/ui/page/Sahifa";
+import { SanaTanlagich } from "@/ui/page/SanaTanlagich";
+import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
+import { Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+import { oraliq } from "@/ui/theme/tokenlar";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { MUDDAT_KUNLARI } from "./qabulTolovi";
+import { XaridMahsulotOyna } from "./XaridMahsulotOyna";
+import { YANGI_TAMINOTCHI_ID } from "./yangiXarid";
+import { QarzPili, SonKirit, TolovRejimlari, YemChiplari, YemQatori } from "./yemQismlari";
+
+interface Props {
+  /** The batch that the feed is booked to. */
+  bogBatchId?: string | null;
+  templateKey?: string;
+  productId?: string;
+  kg?: number;
+  joriyId: string | null;
+}
+
+const SARLAVHA = "Yem xaridi";
+const SAHIFA = { kattaSarlavha: true, orqaMatn: "Xarid" } as const;
+
+export function YemXaridi(props: Props) {
+  const yuklash = useYuklash<YemTurlariJavobi>("/yem/turlar");
+  if (!yuklash.data) return <Yuklash sarlavha={SARLAVHA} sahifa={SAHIFA} {...yuklashHolati(yuklash)} />;
+  return <Forma {...props} javob={yuklash.data} yuklash={yuklash} />;
+}
+
+type Oyna = "mahsulot" | "taminotchi" | "sana" | "kassa" | "muddat";
+
+const boshTanlov = ({ templateKey, productId }: Props): YemTanlovi | null =>
+  natijadanTanlov({ templateKey, id: productId ?? null });
+
+interface FormaProps extends Props {
+  javob: YemTurlariJavobi;
+  yuklash: YuklashNatijasi<YemTurlariJavobi>;
+}
+
+function Forma(props: FormaProps) {
+  const { bogBatchId, joriyId, javob, yuklash } = props;
+  const { u } = useTema();
+  const { api } = useSessiya();
+  const { data: ilova, yangila } = useIlova();
+  const { orqaga } = useNavAmallar();
+  const bugun = useBugunKun();
+  const kesh = useKeshHolati(yuklash);
+  const xojalik = useJoriyXojalik();
+  const tolaydi = useQator("taminotchi.tolov:kirim-tolov");
+  const yaratadi = useQator("xarid.yozish:yem-kirim");
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+
+  const [tanlov, setTanlov] = useState(() => boshTanlov(props));
+  const [taminotchiId, setTaminotchiId] = useState<string | null>(null);
+  const [yangiNom, setYangiNom] = useState("");
+  const [tanlanganSana, setSana] = useState<SanaKalit | null>(null);
+  const [birlik, setBirlik] = useState<YemBirligi>("kg");
+  const [miqdorMatni, setMiqdor] = useState(() => (props.kg === undefined ? "" : String(props.kg)));
+  const [narxMatni, setNarx] = useState("");
+  const [rejim, setRejim] = useState<TolovRejimi>(tolaydi ? "TOLANDI" : "QARZGA");
+  const [tolovMatni, setTolov] = useState("");
+  const [tanlanganKassa, setKassa] = useState<string | null>(null);
+  const [muddat, setMuddat] = useState<SanaKalit | null>(null);
+  const [oyna, setOyna] = useState<Oyna | null>(null);
+  const [joy, setJoy] = useState<QabulJoyi>("XONA");
+  const yop = () => setOyna(null);
+
+  const sana = tanlanganSana ?? bugun;
+  const yonalish = bogBatchId ? "BROYLER" : yemYonalishi(xojalik?.yonalishlar ?? []);
+  const chiplar = yemChiplari(javob, yonalish, tanlov);
+  const chip = chiplar.find((c) => tanlov !== null && c.kalit === tanlovKaliti(tanlov));
+
+  const oqilgan = maydonniOqi(miqdorMatni, 3);
+  const miqdor = oqilgan.ok && oqilgan.qiymat !== null ? miqdorMatni.trim().replace(",", ".") : null;
+  const { summaTiyin: narxTiyin, xato: narxXatosi } = somniOqi(narxMatni);
+  const jami = yemJami(miqdor, birlik, narxTiyin);
+  const { jamiTiyin } = jami;
+  const qisman = somniOqi(tolovMatni);
+  const tolanganTiyin = tolovTiyini(rejim, jamiTiyin, qisman.summaTiyin, tolaydi);
+  const qarz = qarzHisobi(jamiTiyin, tolanganTiyin);
+  const kassaId = tanlanganKassa ?? (javob.kassalar.length === 1 ? (javob.kassalar[0]?.id ?? null) : null);
+
+  const birliklar = ilova?.birliklar ?? [];
+  const partiyalar = javob.partiyalar ?? [];
+  const batchId = kontekstPartiyasi(bogBatchId, joriyBirlik(birliklar, joriyId), partiyalar);
+  const partiya = partiyalar.find((p) => p.id === batchId);
+  const xona = qabulXonasi(
+    birliklar.find((b) => b.turi === "BROYLER" && b.id === batchId)?.xona,
+    javob.xonalar,
+  );
+  const taminotchi =
+    taminotchiId === YANGI_TAMINOTCHI_ID
+      ? { yangiYetkazuvchi: yangiNom.trim() }
+      : { supplierId: taminotchiId ?? "" };
+  const tolandi = (tolanganTiyin ?? 0) > 0;
+
+  const tayyor =
+    batchId !== null &&
+    !qabulJoyiKutilmoqda(javob.xonalar, kesh.yangi) &&
+    tanlov !== null &&
+    Object.values(taminotchi)[0] !== "" &&
+    jami.kg !== null &&
+    (jamiTiyin ?? 0) > 0 &&
+    qarz.qarzTiyin !== null &&
+    tolanganTiyin !== null &&
+    (!tolandi || kassaId !== null);
+
+  const saqla = () => {
+    if (!tayyor || miqdor === null || narxTiyin === null) return;
+    const tana = yemKirimTanasi({
+      ...{ tanlov, taminotchi, sana, miqdor, birlik, narxTiyin, tolanganTiyin, kassaId, muddat, batchId },
+      qarzTiyin: qarz.qarzTiyin ?? 0,
+      roomId: qabulRoomId(xona, joy),
+    });
+    const yozuv = { yol: "/yem/kirim", tana };
+    const yubor = async (kalit: string) => {
+      taminotchiPulDarvozasi(tolaydi, "kirim", tana);
+      return api("POST", yozuv.yol, tana, kalit);
+    };
+    void yoz(yozuv, yubor, {
+      keyin: () => {
+        yangila();
+        orqaga();
+      },
+      kapsula: () => saqlashKapsulasi({ bolim: "Yem kirimi" }),
+    });
+  };
+
+  const partiyaYoq =
+    partiyalar.length > 0
+      ? "Partiya aniqlanmadi — Bugun'da partiyani tanlang"
+      : "Ochiq partiya yo'q — avval partiya oching";
+  const miqdorXatosi = (oqilgan.ok ? jami.xato : oqilgan.xato) ?? narxXatosi;
+  const tolovXatosi = rejim === "QISMAN" && tolovMatni.trim() ? (qisman.xato ?? qarz.xato) : null;
+  const kassa = javob.kassalar.find((k) => k.id === kassaId);
+  const taminotchiNomi =
+    taminotchiId === YANGI_TAMINOTCHI_ID ? "Yangi" : javob.hamkorlar.find((h) => h.id === taminotchiId)?.nom;
+  const partiyaNomi = partiya && [...new Set([partiya.kod, partiya.nom])].filter(Boolean).join(" · ");
+
+  return (
+    <Sahifa
+      ichki
+      oddiyScroll
+      {...SAHIFA}
+      sarlavha={SARLAVHA}
+      ostki={partiyaNomi && `Partiya ${partiyaNomi}`}
+      cta={
+        <>
+          {batchId === null && <XabarQatori turi="ogoh" matn={partiyaYoq} />}
+          {xato && <XabarQatori turi="xato" matn={xato} />}
+          <AsosiyTugma matn="Saqlash" ochiq={tayyor} yuklanmoqda={band} onPress={saqla} />
+        </>
+      }
+    >
+      <GuruhSarlavha matn="Qaysi yem" />
+      <YemChiplari
+        chiplar={chiplar}
+        tanlangan={tanlov && tanlovKaliti(tanlov)}
+        onTanla={(c) => setTanlov(c.tanlov)}
+        onYangi={yaratadi ? () => setOyna("mahsulot") : undefined}
+      />
+      <GuruhKarta>
+        <YemQatori
+          birinchi
+          ikonka="truck-outline"
+          nom="Ta'minotchi"
+          qiymat={taminotchiNomi ?? null}
+          onPress={() => setOyna("taminotchi")}
+        />
+        {taminotchiId === YANGI_TAMINOTCHI_ID && (
+          <View style={{ padding: oraliq.md }}>
+            <MatnMaydon
+              sarlavha="Ta'minotchi nomi"
+              majburiy
+              maxUzunlik={80}
+              qiymat={yangiNom}
+              onChange={setYangiNom}
+            />
+          </View>
+        )}
+        <YemQatori
+          ikonka="calendar-month-outline"
+          nom="Sana"
+          yorliq={`Sana: ${sanaMatn(sana)}`}
+          qiymat={sanaQatorMatn(sana, bugun)}
+          onPress={() => setOyna("sana")}
+        />
+        {xona && (
+          <YemQatori ikonka="barn" nom="Qabul joyi">
+            <View style={{ flex: 2 }}>
+              <SegmentTanlov
+                variantlar={[
+                  { kalit: "XONA", nom: xona.nom },
+                  { kalit: "UMUMIY", nom: "Umumiy ombor" },
+                ]}
+                tanlangan={joy}
+                onTanla={setJoy}
+              />
+            </View>
+          </YemQatori>
+        )}
+      </GuruhKarta>
+      <GuruhKarta>
+        <YemQatori birinchi ikonka="scale" nom="Miqdor">
+          <SonKirit yorliq={`Miqdor, ${birlik}`} qiymat={miqdorMatni} onChange={setMiqdor} />
+          <View style={{ width: 104 }}>
+            <SegmentTanlov variantlar={YEM_BIRLIKLARI} tanlangan={birlik} onTanla={setBirlik} />
+          </View>
+        </YemQatori>
+        <YemQatori ikonka="tag-outline" nom={narxYorligi(birlik)}>
+          <SonKirit
+            yorliq={`${narxYorligi(birlik)}, so'm`}
+            qiymat={narxMatni}
+            onChange={setNarx}
+            birlik="so'm"
+          />
+        </YemQatori>
+      </GuruhKarta>
+      {miqdorXatosi && <XabarQatori turi="xato" matn={miqdorXatosi} />}
+      {chip?.oxirgi && chip.oxirgi.narxTiyin !== null && (
+        <Text style={u.izoh}>
+          {`Oxirgi narx: ${pulMatn(chip.oxirgi.narxTiyin)}/${chip.oxirgi.birlik} (${sanaMatn(chip.oxirgi.sana)})`}
+        </Text>
+      )}
+      <HisobKarta katta sarlavha="Jami" belgi="feed.sack.burlap" qiymat={pulMatn(jamiTiyin)} />
+      {jamiTiyin !== null && miqdor !== null && narxTiyin !== null && (
+        <Text style={u.izoh}>{jamiIzohi(miqdor, birlik, narxTiyin)}</Text>
+      )}
+      <GuruhSarlavha matn="To'lov" />
+      <TolovRejimlari rejim={rejim} onTanla={setRejim} tolaydi={tolaydi} />
+      <GuruhKarta>
+        {rejim === "QISMAN" ? (
+          <YemQatori birinchi ikonka="cash" nom="Hozir to'landi">
+            <SonKirit yorliq="Hozir to'landi, so'm" qiymat={tolovMatni} onChange={setTolov} birlik="so'm" />
+          </YemQatori>
+        ) : (
+          <YemQatori birinchi ikonka="cash" nom="Hozir to'landi" qiymat={bolinmasSumma(tolanganTiyin)} />
+        )}
+        {tolandi && (
+          <YemQatori
+            ikonka="wallet-outline"
+            nom="Kassadan"
+            qiymat={kassa?.nom ?? null}
+            onPress={() => setOyna("kassa")}
+          />
+        )}
+        {(qarz.qarzTiyin ?? 0) > 0 && (
+          <YemQatori
+            ikonka="clock-outline"
+            nom="Qarz qoladi"
+            yorliq={`Qarz qoladi ${pulMatn(qarz.qarzTiyin)}, muddat ${muddat ? sanaMatn(muddat) : "tanlanmagan"}`}
+            onPress={() => setOyna("muddat")}
+          >
+            <QarzPili
+              qarz={bolinmasSumma(qarz.qarzTiyin)}
+              muddat={muddat ? sanaQatorMatn(muddat, "") : "Muddat"}
+            />
+          </YemQatori>
+        )}
+      </GuruhKarta>
+      {tolovXatosi && <XabarQatori turi="xato" matn={tolovXatosi} />}
+      <KassaMinusOgohi kassalar={javob.kassalar} kassaId={kassaId} summaTiyin={tolanganTiyin} />
+
+      <XaridMahsulotOyna
+        ochiq={oyna === "mahsulot"}
+        turi="YEM"
+        onYop={yop}
+        onQoshildi={({ mahsulot }) => {
+          yop();
+          yuklash.ornat(yemMahsulotQosh(javob, mahsulot));
+          setTanlov(natijadanTanlov(mahsulot));
+        }}
+      />
+      <TanlovOynasi
+        korinadi={oyna === "taminotchi"}
+        sarlavha="Ta'minotchi"
+        variantlar={javob.hamkorlar.map((h) => ({ id: h.id, matn: h.nom }))}
+        tanlangan={taminotchiId === YANGI_TAMINOTCHI_ID ? null : taminotchiId}
+        onTanla={(id) => {
+          yop();
+          setTaminotchiId(id);
+        }}
+        onYop={yop}
+        amal={{
+          matn: "+ Yangi ta'minotchi",
+          onPress: () => {
+            yop();
+            setTaminotchiId(YANGI_TAMINOTCHI_ID);
+          },
+        }}
+      />
+      <TanlovOynasi
+        korinadi={oyna === "kassa"}
+        sarlavha="Kassadan"
+        variantlar={javob.kassalar.map((k) => ({
+          ...{ id: k.id, matn: k.nom, izoh: qoldiqIzohi(k.qoldiqTiyin, kesh, "Qoldiq ") },
+        }))}
+        tanlangan={kassaId}
+        onTanla={(id) => {
+          yop();
+          setKassa(id);
+        }}
+        onYop={yop}
+      />
+      <SanaTanlagich
+        korinadi={oyna === "sana"}
+        qiymat={sana}
+        engKech={bugun}
+        onTanla={(kun) => {
+          yop();
+          setSana(kun);
+        }}
+        onYop={yop}
+      />
+      <SanaTanlagich
+        korinadi={oyna === "muddat"}
+        sarlavha="Qarz qachon to'lanadi?"
+        qiymat={muddat ?? kunQosh(sana, MUDDAT_KUNLARI)}
+        engErta={sana}
+        onTanla={(kun) => {
+          yop();
+          setMuddat(kun);
+        }}
+        onYop={yop}
+      />
+    </Sahifa>
+  );
+}

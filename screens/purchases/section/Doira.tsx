@@ -1,0 +1,51 @@
+import { View } from "react-native";
+import type { PlitkaBelgisi } from "@/data/purchases/plitkalar";
+import { turPlitkasi } from "@/data/purchases/plitkalar";
+import { ToifaIkonkasi } from "@/ui/expenses/ToifaIkonkasi";
+import { useTema } from "@/ui/theme/tema";
+import { MahsulotBelgiChiz } from "@/ui/trade/MahsulotBelgi";
+
+interface DoiraProps {
+  belgi: PlitkaBelgisi;
+  rang: string;
+  fon: string;
+  olcham: number;
+}
+
+/** A mark on a disc. */
+export function Doira({ belgi, rang, fon, olcham }: DoiraProps) {
+  return (
+    <View
+      aria-hidden
+      importantForAccessibility="no-hide-descendants"
+      style={{
+        ...{ width: olcham, height: olcham, borderRadius: olcham / 2, backgroundColor: fon },
+        ...{ alignItems: "center", justifyContent: "center" },
+      }}
+    >
+      <MahsulotBelgiChiz
+        belgi={belgi}
+        olcham={Math.round((belgi.turi === "registr" ? 0.56 : 0.52) * olcham)}
+        rang={rang}
+      />
+    </View>
+  );
+}
+
+interface Props {
+  tomon: string;
+  kalit: string;
+  /** The look of an expense category, once it is known. */
+  templateKey?: string | null;
+  ikonka?: string | null;
+  olcham?: number;
+}
+
+/** The round picture of a category of either side. */
+export function KategoriyaDoirasi({ tomon, kalit, templateKey, ikonka, olcham = 36 }: Props) {
+  const { r } = useTema();
+  if (tomon !== "XARID")
+    return <ToifaIkonkasi templateKey={templateKey ?? null} ikonka={ikonka ?? null} olcham={olcham} />;
+  const { belgi, rang, fon } = turPlitkasi(kalit);
+  return <Doira belgi={belgi} rang={r[rang]} fon={r[fon]} olcham={olcham} />;
+}

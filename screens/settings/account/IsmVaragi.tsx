@@ -1,0 +1,59 @@
+import { useState } from "react";
+import { View } from "react-native";
+import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
+import type { ProfilJavobi } from "@/data/session/javoblar";
+import { useSessiya } from "@/data/session/turlar";
+import { MatnMaydon } from "@/ui/forms/MatnMaydon";
+import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
+import { Varaq } from "@/ui/kit/Varaq";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { oraliq } from "@/ui/theme/tokenlar";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { PROFIL_YOLI } from "./yollar";
+
+interface Props {
+  korinadi: boolean;
+  /** The profile that the name is read from. */
+  y: YuklashNatijasi<ProfilJavobi>;
+  ism: string;
+  onYop: () => void;
+}
+
+export function IsmVaragi({ korinadi, y, ism, onYop }: Props) {
+  const { api, menniYangila } = useSessiya();
+  const { band, xato, yoz, boshqaYozuv } = useYozuvYuborish("qoyadi");
+  const [tahrir, setTahrir] = useState<string | null>(null);
+  const yop = () => {
+    setTahrir(null);
+    boshqaYozuv();
+    onYop();
+  };
+  const saqla = () => {
+    const tana = { ism: tahrir ?? ism };
+    return yoz({ yol: PROFIL_YOLI, tana }, (kalit) => api("POST", PROFIL_YOLI, tana, kalit), {
+      keyin: () => {
+        if (y.data) y.ornat({ ...y.data, ...tana });
+        yop();
+        y.qayta();
+        return menniYangila();
+      },
+      kapsula: () => saqlashKapsulasi({ bolim: "Profil" }),
+    });
+  };
+  return (
+    <Varaq korinadi={korinadi} onYop={yop} sarlavha="Ism">
+      <View style={{ gap: oraliq.md }}>
+        {xato && <XabarQatori turi="xato" matn={xato} />}
+        <MatnMaydon sarlavha="Ism" qiymat={tahrir ?? ism} onChange={setTahrir} />
+        <AsosiyTugma
+          matn="Saqlash"
+          navbatsiz="sozlama"
+          ochiq={tahrir !== null && tahrir.trim().length >= 2}
+          yuklanmoqda={band}
+          onPress={saqla}
+        />
+      </View>
+    </Varaq>
+  );
+}

@@ -1,0 +1,192 @@
+import { useEffect, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useYuklash } from "@/data/cache/useYuklash";
+import { yozuvNoaniqmi } from "@/data/net/xato";
+import type { ProfilJavobi } from "@/data/session/javoblar";
+import {
+  birinchiQadamXatosi,
+  type KodMuddati,
+  kodJavobOqi,
+  kodSorovTanasi,
+  kutishChegarasi,
+  OGOHLANTIRISH_MATN,
+  SMS_ULANMAGAN_MATN,
+  telefonKartaHolati,
+  telefonMaydonXatosi,
+  telefonXatoMatni,
+} from "@/data/session/telefon";
+import { useSessiya } from "@/data/session/turlar";
+import { telefonMatn, telefonNormal } from "@/domain/core/telefon";
+import { ekran } from "@/platform/ekran";
+import { vaqt } from "@/platform/vaqt";
+import { MatnMaydon } from "@/ui/forms/MatnMaydon";
+import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
+import { Karta } from "@/ui/kit/Karta";
+import { MatnTugma } from "@/ui/kit/MatnTugma";
+import { useAmal } from "@/ui/kit/useAmal";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { Sahifa } from "@/ui/page/Sahifa";
+import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
+import { Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+import { oraliq } from "@/ui/theme/tokenlar";
+import { KodKataklari } from "./KodKataklari";
+import { KodMuddatiQatori, KodTasdiqTugmasi } from "./KodQadami";
+import { QadamChizigi } from "./QadamChizigi";
+import { PROFIL_YOLI, TELEFON_KODI_YOLI } from "./yollar";
+
+const SARLAVHA = "Telefonni almashtirish";
+const YUBORILMAGAN: KodMuddati = { muddat: 0, qaytaYuborish: 0 };
+
+/** A new phone number for the account, confirmed by the code that is sent to it. */
+export function TelefonAlmashtir() {
+  const y = useYuklash<ProfilJavobi>(PROFIL_YOLI);
+  if (!y.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(y)} />;
+  return <Almashtirish profil={y.data} />;
+}
+
+function Almashtirish({ profil }: { profil: ProfilJavobi }) {
+  const { api, telefonTasdiqla } = useSessiya();
+  const { orqaga } = useNavAmallar();
+  const { u } = useTema();
+  const { band, xato, setXato, bajar } = useAmal(telefonXatoMatni);
+  const [qadam, setQadam] = useState<1 | 2 | 3>(1);
+  const [joriyParol, setJoriyParol] = useState("");
+  const [yangiTelefon, setYangiTelefon] = useState("");
+  const [kod, setKod] = useState("");
+  const [vaqtlar, setVaqtlar] = useState(YUBORILMAGAN);
+  /** A confirmation went unanswered, so the number may have changed already. */
+  const javobsiz = useRef(false);
+  useEffect(() => ekran.yashir(), []);
+
+  const yangiMatn = telefonMatn(yangiTelefon);
+  const kodSora = () =>
+    bajar(async () => {
+      try {
+        const javob = await api("POST", TELEFON_KODI_YOLI, kodSorovTanasi(joriyParol, yangiTelefon));
+        const yangi = kodJavobOqi(javob, vaqt.hozir());
+        if (!yangi) throw new Error("Server javobi noto'g'ri — ilovani yangilang");
+        setVaqtlar(yangi);
+        setKod("");
+        setQadam(2);
+      } catch (sabab) {
+        const kutish = kutishChegarasi(sabab, vaqt.hozir());
+        if (kutish !== null) setVaqtlar((eski) => ({ ...eski, qaytaYuborish: kutish }));
+        throw sabab;
+      }
+    });
+
+  const almashganmi = async () => {
+    const { telefon } = (await api("GET", PROFIL_YOLI)) as ProfilJavobi;
+    return !!telefon && telefonNormal(telefon) === telefonNormal(yangiTelefon);
+  };
+  const tasdiqla = () =>
+    bajar(async () => {
+      try {
+        await telefonTasdiqla(kod);
+      } catch (sabab) {
+        // The same code is refused the second time: only the profile can tell whether it has worked
+        javobsiz.current ||= yozuvNoaniqmi(sabab);
+        if (!javobsiz.current || !(await almashganmi().catch(() => false))) throw sabab;
+      }
+      setJoriyParol("");
+      setKod("");
+      setQadam(3);
+    });
+
+  if (qadam === 3)
+    return (
+      <Sahifa
+        ichki
+        sarlavha={SARLAVHA}
+        cta={<AsosiyTugma matn="Profilga qaytish" ikonka="check" onPress={orqaga} />}
+      >
+        <QadamChizigi qadam={qadam} />
+        <XabarQatori
+          turi="ok"
+          matn={`Telefon raqami almashtirildi: ${yangiMatn}. Endi shu raqam bilan kirasiz.`}
+        />
+      </Sahifa>
+    );
+  if (!telefonKartaHolati(profil).ochiq)
+    return (
+      <Sahifa ichki sarlavha={SARLAVHA}>
+        <XabarQatori turi="ogoh" matn={`${SMS_ULANMAGAN_MATN} — raqamni almashtirish keyinroq ochiladi.`} />
+      </Sahifa>
+    );
+  if (qadam === 1)
+    return (
+      <Sahifa
+        ichki
+        sarlavha={SARLAVHA}
+        cta={
+          <AsosiyTugma
+            matn="Kod yuborish"
+            ikonka="message-text-outline"
+            navbatsiz="sozlama"
+            ochiq={birinchiQadamXatosi({ joriyParol, yangiTelefon, joriyTelefon: profil.telefon }) === null}
+            yuklanmoqda={band}
+            onPress={kodSora}
+          />
+        }
+      >
+        <QadamChizigi qadam={qadam} />
+        {xato && <XabarQatori turi="xato" matn={xato} />}
+        <MatnMaydon
+          sarlavha="Joriy parol"
+          majburiy
+          maxfiy
+          qotgan={band}
+          qiymat={joriyParol}
+          onChange={setJoriyParol}
+        />
+        <MatnMaydon
+          sarlavha="Yangi telefon raqami"
+          majburiy
+          placeholder="+998 90 000 00 00"
+          klaviatura="phone-pad"
+          qotgan={band}
+          qiymat={yangiTelefon}
+          onChange={setYangiTelefon}
+          xato={telefonMaydonXatosi(yangiTelefon, profil.telefon)}
+        />
+        <Text style={u.izoh}>Kod shu yangi raqamga SMS bilan yuboriladi.</Text>
+      </Sahifa>
+    );
+
+  return (
+    <Sahifa
+      ichki
+      sarlavha={SARLAVHA}
+      cta={<KodTasdiqTugmasi kod={kod} muddat={vaqtlar.muddat} band={band} onPress={tasdiqla} />}
+    >
+      <QadamChizigi qadam={qadam} />
+      <Karta style={uslub.raqam}>
+        <View style={uslub.matnlar}>
+          <Text style={u.izoh}>Yangi raqam</Text>
+          <Text style={u.matnQalin}>{yangiMatn}</Text>
+        </View>
+        <MatnTugma
+          matn="O'zgartirish"
+          ochiq={!band}
+          onPress={() => {
+            setKod("");
+            setXato(null);
+            setQadam(1);
+          }}
+        />
+      </Karta>
+      <Text style={u.matnQalin}>SMS kodni kiriting</Text>
+      <KodKataklari kod={kod} onChange={setKod} faol={!band} />
+      <KodMuddatiQatori vaqtlar={vaqtlar} band={band} onYana={kodSora} />
+      {xato && <XabarQatori turi="xato" matn={xato} />}
+      <XabarQatori turi="ogoh" matn={OGOHLANTIRISH_MATN} />
+    </Sahifa>
+  );
+}
+
+const uslub = StyleSheet.create({
+  raqam: { flexDirection: "row", alignItems: "center", gap: oraliq.md },
+  matnlar: { flex: 1 },
+});

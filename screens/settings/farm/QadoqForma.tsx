@@ -1,0 +1,95 @@
+import { useState } from "react";
+import { View } from "react-native";
+import { QADOQ_ASOSIY_BIRLIKLARI, qadoqXatosi } from "@/access/sozlamaQoidalari";
+import { useSessiya } from "@/data/session/turlar";
+import { type QadoqTanasi, type QadoqYozuvi, SOZLAMA_YOLI } from "@/data/settings/javoblar";
+import { MatnMaydon } from "@/ui/forms/MatnMaydon";
+import { maydonniOqi } from "@/ui/forms/maydonniOqi";
+import { OqishMaydon } from "@/ui/forms/OqishMaydon";
+import { SonMaydon } from "@/ui/forms/SonMaydon";
+import { Tablar } from "@/ui/forms/Tablar";
+import { Yorliq } from "@/ui/forms/Yorliq";
+import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { Sahifa } from "@/ui/page/Sahifa";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+
+const HOLATLAR = [
+  { kalit: "FAOL", nom: "Faol" },
+  { kalit: "NOFAOL", nom: "Nofaol" },
+] as const;
+
+export function QadoqForma({ qadoq }: { qadoq?: QadoqYozuvi }) {
+  const { api } = useSessiya();
+  const { orqaga } = useNavAmallar();
+  const { band, xato, yoz } = useYozuvYuborish(qadoq ? "qoyadi" : "qoshadi");
+  const [nom, setNom] = useState(qadoq?.nom ?? "");
+  const [asosiyBirlik, setAsosiyBirlik] = useState(qadoq?.asosiyBirlik ?? "DONA");
+  const [sigim, setSigim] = useState(String(qadoq?.sigim ?? "").replace(".", ","));
+  const [faol, setFaol] = useState(qadoq?.faol ?? true);
+  const [izoh, setIzoh] = useState(qadoq?.izoh ?? "");
+
+  const kasr = asosiyBirlik === "KG" ? 3 : 0;
+  const son = maydonniOqi(sigim, kasr);
+  const hukm = son.ok ? qadoqXatosi({ nom, asosiyBirlik, sigim: son.qiymat }) : son.xato;
+  const saqla = () => {
+    const yol = SOZLAMA_YOLI.qadoq;
+    const tana: QadoqTanasi = {
+      ...(qadoq && { id: qadoq.id }),
+      nom,
+      asosiyBirlik,
+      sigim,
+      faol,
+      izoh: izoh || null,
+    };
+    return yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
+      keyin: orqaga,
+      kapsula: () => saqlashKapsulasi({ bolim: "Qadoq", qisqa: nom.trim() }),
+    });
+  };
+  return (
+    <Sahifa
+      ichki
+      kunChipiYoq
+      sarlavha={qadoq ? "Qadoqni tahrirlash" : "Qadoq qo'shish"}
+      cta={
+        <AsosiyTugma
+          matn="Saqlash"
+          navbatsiz="sozlama"
+          ochiq={hukm === null}
+          yuklanmoqda={band}
+          onPress={saqla}
+        />
+      }
+    >
+      {xato && <XabarQatori turi="xato" matn={xato} />}
+      <OqishMaydon sarlavha="Katalog turi" qiymat="Qadoq" />
+      <MatnMaydon sarlavha="Nomi" majburiy placeholder="Lotok 30" qiymat={nom} onChange={setNom} />
+      <View>
+        <Yorliq matn="Asosiy birlik" majburiy />
+        <Tablar variantlar={QADOQ_ASOSIY_BIRLIKLARI} tanlangan={asosiyBirlik} onTanla={setAsosiyBirlik} />
+      </View>
+      <SonMaydon
+        sarlavha="Bir qadoqdagi miqdor"
+        majburiy
+        tushuntirish="Hujjatlar asosiy birlikda saqlanadi — sig'im o'zgarsa tarixiy hujjat o'zgarmaydi."
+        kasr={kasr}
+        birlik={asosiyBirlik === "KG" ? "kg" : "dona"}
+        qiymat={sigim}
+        onChange={setSigim}
+        xato={hukm}
+      />
+      <View>
+        <Yorliq matn="Holati" majburiy />
+        <Tablar
+          variantlar={HOLATLAR}
+          tanlangan={faol ? "FAOL" : "NOFAOL"}
+          onTanla={(kalit) => setFaol(kalit === "FAOL")}
+        />
+      </View>
+      <MatnMaydon sarlavha="Izoh" placeholder="Tuxum lotogi" qiymat={izoh} onChange={setIzoh} />
+    </Sahifa>
+  );
+}

@@ -1,0 +1,79 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSessiya } from "@/data/session/turlar";
+import type { XodimKorinishiTanasi } from "@/data/settings/javoblar";
+import { KORINISH_SOZLAMA_IZOH, KORINISH_SOZLAMA_NOMI, KORINISH_SOZLAMA_YOLI } from "@/data/staff/joyTanlovi";
+import { Ulagich } from "@/ui/forms/Ulagich";
+import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { Karta } from "@/ui/kit/Karta";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { useNavbatsizAmalDarvozasi } from "@/ui/queue/darvoza";
+import { Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+import { oraliq } from "@/ui/theme/tokenlar";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { Bolim } from "../Bolim";
+
+interface Props {
+  /** As the server has it. */
+  qiymat: boolean;
+  /** The user may change it. */
+  mumkin: boolean;
+  onSaqlandi: () => void;
+}
+
+/** Whether people who are held to places see the sales of others. */
+export function XodimKorinishi({ qiymat, mumkin, onSaqlandi }: Props) {
+  const { api } = useSessiya();
+  const { u } = useTema();
+  const { nofaol, sabab } = useNavbatsizAmalDarvozasi("sozlama");
+  const { band, xato, yoz } = useYozuvYuborish("qoyadi");
+  const [kutilgan, setKutilgan] = useState<boolean | null>(null);
+  const almashtir = async (yangi: boolean) => {
+    const tana: XodimKorinishiTanasi = { cheklanganSavdoKorinadi: yangi };
+    let saqlandi = false;
+    setKutilgan(yangi);
+    await yoz(
+      { yol: KORINISH_SOZLAMA_YOLI, tana },
+      (kalit) => api("POST", KORINISH_SOZLAMA_YOLI, tana, kalit),
+      {
+        keyin: () => {
+          saqlandi = true;
+          onSaqlandi();
+        },
+        kapsula: () => saqlashKapsulasi({ bolim: "Sozlamalar", qisqa: "ko'rinish" }),
+      },
+    );
+    if (!saqlandi) setKutilgan(null);
+  };
+  return (
+    <>
+      <Bolim matn="Xodimlar" />
+      <Karta style={uslub.karta}>
+        <View style={uslub.qator}>
+          <Text style={[u.matn, uslub.nom]}>{KORINISH_SOZLAMA_NOMI}</Text>
+          <Ulagich
+            yorliq={KORINISH_SOZLAMA_NOMI}
+            qiymat={kutilgan ?? qiymat}
+            nofaol={!mumkin || band || nofaol}
+            onChange={(yangi) => void almashtir(yangi)}
+          />
+        </View>
+        <Text style={u.izoh}>{KORINISH_SOZLAMA_IZOH}</Text>
+        {sabab && <Text style={u.izoh}>{sabab}</Text>}
+        {!mumkin && (
+          <Text style={u.izoh}>
+            O'zgartirish uchun «Ferma sozlamalari» va «Xodimlarni boshqarish» ruxsati kerak.
+          </Text>
+        )}
+      </Karta>
+      {xato && <XabarQatori turi="xato" matn={xato} />}
+    </>
+  );
+}
+
+const uslub = StyleSheet.create({
+  karta: { gap: oraliq.sm },
+  qator: { flexDirection: "row", alignItems: "center", gap: oraliq.md },
+  nom: { flex: 1 },
+});

@@ -1,0 +1,50 @@
+import { useRef, useState } from "react";
+import type { TanlanganRasm } from "@/data/photos/rasmOlish";
+import { RASM_YOLI, rasmYuklandimi } from "@/data/photos/yuborish";
+import { useSessiya } from "@/data/session/turlar";
+import { XODIM_YOLI, type XodimYaratildiJavobi, type XodimYaratishTanasi } from "@/data/staff/javoblar";
+import { loginBandXatosimi } from "@/data/staff/xodimTahriri";
+import { kripto } from "@/platform/kripto";
+import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import type { YaratilganXodim } from "./XodimYaratildi";
+
+type Korinish = Pick<YaratilganXodim, "rolNomi" | "fermaMatn" | "bolimlar">;
+
+/**
+ * Sends a new account. After a lost answer it may exist, with that login and that password. Only the same write
+ * again can tell, so `qotgan` closes the form, and what goes out is what went out before.
+ */
+export function useXodimYaratish() {
+  const { api } = useSessiya();
+  const { band, xato, yoz, noaniq } = useYozuvYuborish("qoshadi");
+  const yuborilgan = useRef<XodimYaratishTanasi>(null);
+  const [radLogin, setRadLogin] = useState<string | null>(null);
+  const [yaratilgan, setYaratilgan] = useState<YaratilganXodim | null>(null);
+
+  const yarat = (yangi: XodimYaratishTanasi, rasm: TanlanganRasm | null, korinish: Korinish) => {
+    const yol = XODIM_YOLI.yangi;
+    const tana = (noaniq && yuborilgan.current) || yangi;
+    yuborilgan.current = tana;
+    const yubor = async (kalit: string) => {
+      try {
+        return (await api("POST", yol, tana, kalit)) as XodimYaratildiJavobi;
+      } catch (sabab) {
+        if (loginBandXatosimi(sabab)) setRadLogin(tana.login);
+        throw sabab;
+      }
+    };
+    return yoz({ yol, tana }, yubor, {
+      keyin: async ({ id, login }) => {
+        const { ism, parol } = tana;
+        const xodim = { ...korinish, id, login, ism, parol, rasmYuklanmadi: false };
+        // At once: a photo can take a minute, and this is the only time that the password is shown
+        setYaratilgan(xodim);
+        if (rasm && !(await rasmYuklandimi(api, RASM_YOLI.xodim(id), rasm, kripto.uuid())))
+          setYaratilgan({ ...xodim, rasmYuklanmadi: true });
+      },
+      kapsula: () => saqlashKapsulasi({ bolim: "Xodim", qisqa: tana.ism }),
+    });
+  };
+  return { band, xato, qotgan: band || noaniq, radLogin, yaratilgan, yarat };
+}
