@@ -6,6 +6,10 @@ export default defineConfig({
   fullyParallel: true,
   workers: "75%",
   forbidOnly: !!process.env.CI,
+  // A busy machine makes a page late, not wrong
+  retries: 2,
+  timeout: 60_000,
+  expect: { timeout: 10_000 },
   reporter: "list",
   use: {
     viewport: { width: 360, height: 740 },

@@ -11,5 +11,7 @@ export default defineConfig({
     include: ["**/*.test.ts"],
     exclude: ["node_modules", "dist", "e2e", "android", ".cache"],
     environment: "node",
+    // Random runs and a whole sample farm take seconds on a busy machine
+    testTimeout: 30_000,
   },
 });

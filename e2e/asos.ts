@@ -107,6 +107,17 @@ export async function tanla(page: Page, sarlavha: string, variant: string | RegE
     .click();
 }
 
+/** Drags the knob of a swipe button; a part of the way does nothing. */
+export async function sur(page: Page, nom: string, ulush = 1) {
+  const yol = (await page.getByRole("button", { name: nom }).boundingBox())!;
+  const y = yol.y + yol.height / 2;
+  await page.mouse.move(yol.x + 30, y);
+  await page.mouse.down();
+  await page.mouse.move(yol.x + 60, y, { steps: 3 });
+  await page.mouse.move(yol.x + 30 + (yol.width - 68) * ulush, y, { steps: 5 });
+  await page.mouse.up();
+}
+
 /** The app's theme follows the user's choice, never the system's. */
 const temaQoy = (page: Page, rejim: "yorug" | "qorongi") =>
   page.evaluate((r) => globalThis.__sinov?.tema?.(r), rejim);

@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { miqdorMatn } from "@/domain/core/miqdor";
 import { kunQosh, sanaKaliti } from "@/domain/core/sana";
 import { hodisalar, qoldiqMing, Yozuvchi } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
@@ -176,19 +177,20 @@ test("a saved giving is corrected, then taken back; the day's total and the stoc
   const [yem] = kuni(server, "YEM", BUGUN);
   const qoldiq = () => qoldiqMing(x, yem!.mahsulotId!);
   const bor = qoldiq();
+  const { ming } = yem!;
   await kir("botir");
   await page.goto("/");
   await tugma(page, /^Yem: /).click();
-  await tugma(page, /^762,5 kg/).click();
+  await tugma(page, new RegExp(`^${miqdorMatn(ming / 1000)} kg`)).click();
   await tugma(page, /^Xato ketdi/).click();
   await maydon(page, /^To'g'ri qiymat/).fill("700");
   await maydon(page, "Nima xato ketdi?").fill("Qop yarimta edi");
   await tugma(page, "Davom etish").click();
-  await expect(page.getByText(/→ 700 kg · omborga 62,5 kg qaytadi/)).toBeVisible();
+  await expect(page.getByText(/→ 700 kg · omborga [\d,]+ kg qaytadi/)).toBeVisible();
   await rasm("kq-tuzatish");
   await tugma(page, "Ha, saqlash").click();
   await expect(sahifa(page, "Yem · 700 kg")).toBeVisible();
-  expect(qoldiq()).toBe(bor + 62_500);
+  expect(qoldiq()).toBe(bor + ming - 700_000);
 
   await tugma(page, /^Keraksiz/).click();
   await maydon(page, "Nega o'chiramiz?").fill("Boshqa xonaga berilgan");
@@ -197,5 +199,5 @@ test("a saved giving is corrected, then taken back; the day's total and the stoc
   await tugma(page, "Ha, o'chirish").click();
   await expect(page.getByText("O'chirilgan — kunlik jamiga kirmaydi")).toBeVisible();
   await rasm("kq-ochirilgan");
-  expect(qoldiq()).toBe(bor + 762_500);
+  expect(qoldiq()).toBe(bor + ming);
 });

@@ -12,6 +12,9 @@ test("where a batch's money goes: from the tab to one category and back", async 
   await bolimOch(page);
   await page.getByRole("tab", { name: "Xarajat", exact: true }).click();
   await expect(page.getByText("Jami xarajat", { exact: true })).toBeVisible();
+  await page.getByRole("button", { name: /^Toifalarni sozlash/ }).scrollIntoViewIfNeeded();
+  await rasm("sarf-sozlash");
+  await jamiSarf(page).scrollIntoViewIfNeeded();
   await jamiSarf(page).click();
   await expect(page.getByText(/^\d ta toifa$/)).toBeVisible();
   await rasm("sarf-pat");
@@ -37,7 +40,10 @@ test("another batch on a slow network: never the old sums under the new name", a
     await route.continue();
   });
   await page.getByRole("button", { name: "Partiya: B-024" }).click();
-  await page.getByText(/^B-025/).last().click();
+  await page
+    .getByText(/^B-025/)
+    .last()
+    .click();
   await expect(page.getByRole("button", { name: "Partiya: B-025" })).toBeVisible();
   await expect(jamiSarf(page)).toBeHidden();
   await expect(jamiSarf(page)).toBeVisible();

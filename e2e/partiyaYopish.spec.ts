@@ -1,10 +1,13 @@
 import type { Page } from "@playwright/test";
+import { qabulKutiladimi } from "@/domain/trade/xaridQoldigi";
 import { bugun } from "@/server/holat";
 import { hujjatPuli, tirikBosh, Yozuvchi } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
+import { xaridHolati, xaridTarixi } from "@/server/views/xarid";
 import { yopishKorinishi } from "@/server/views/yopish";
 import { sotuvYoz, xarajatYoz } from "@/server/writes/hujjat";
 import { hujjatgaTolov } from "@/server/writes/pul";
+import { qoldiqBekorla } from "@/server/writes/xarid";
 import { expect, och, tanla, test } from "./asos";
 
 const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom, exact: true });
@@ -67,7 +70,7 @@ test("a batch is closed, its seal broken by a late expense, opened again and clo
   }
   await expect(page.getByText(/^• Tirik bosh qoldi/)).toBeVisible();
 
-  // All birds are sold, and what the batch owes and is owed is paid
+  // All birds are sold, nothing ordered is still to come, and what the batch owes and is owed is paid
   const d = yozuvchi(server);
   const bosh = tirikBosh(x, p.id)!;
   const summaTiyin = 40_000_000_000;
@@ -77,6 +80,10 @@ test("a batch is closed, its seal broken by a late expense, opened again and clo
     qatorlar: [{ nom: "Tirik tovuq", birlikId: p.id, bosh, ming: bosh * 2500, birlik: "KG", summaTiyin }],
     tolovlar: [{ hisobId: "h-bank", summaTiyin }],
   });
+  const tarix = xaridTarixi(x);
+  for (const h of x.daftar.hujjatlar.filter((y) => y.turi === "XARID" && !y.bekor))
+    if (h.qatorlar.some((q) => q.birlikId === p.id) && qabulKutiladimi(xaridHolati(h, tarix)))
+      qoldiqBekorla(d, h, { sabab: "Kerak emas" });
   for (const h of x.daftar.hujjatlar)
     if (["XARID", "XARAJAT", "SAVDO"].includes(h.turi) && h.qatorlar.some((q) => q.birlikId === p.id)) {
       const { qarzTiyin } = hujjatPuli(x, h.id);

@@ -32,7 +32,10 @@ for (const { nom, ruxsatlar, taqiq = [], xonalar = [], korinadi } of [
     await pulTabi(page);
     await expect(page.getByText(korinadi)).toBeVisible();
     await rasm(`pm-${nom}`);
-    for (const marshrut of ["pulHisoblari", "pulHisobot", "pulOqim", "pulTolovRejasi", null]) {
+    for (const marshrut of [
+      ...["pulHisoblari", "pulHisobot", "pulOqim", "pulTolovRejasi", "pulBolimlari", "pulSverka"],
+      ...["xodimlarPuli", "egaMablagi", "pulBoshlangich", "pulAmallarTarixi", null],
+    ]) {
       await expect(page.getByText("Yuklanmoqda…")).toHaveCount(0);
       const matn = await hammasi(page);
       // The whole balance, the cash box, the bank and its first account

@@ -1,5 +1,7 @@
 import type { Page, Request } from "@playwright/test";
-import { expect, och, tanla, test } from "./asos";
+import { somMatn } from "@/domain/core/pul";
+import { hamkorHisobi, hisobQoldigi, qoldiqMing, tirikBosh } from "@/server/ledger";
+import { expect, och, sur, tanla, test } from "./asos";
 
 const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
@@ -11,7 +13,22 @@ async function qatorQosh(page: Page, tur: string) {
   await page.getByRole("tab", { name: tur, exact: true }).last().click();
 }
 
-test("four kinds of goods with thirty weighings, half paid", async ({ page, kir, rasm }) => {
+test("four kinds of goods with thirty weighings, half paid, corrected twice, partly returned, cancelled", async ({
+  page,
+  kir,
+  server,
+  rasm,
+}) => {
+  test.setTimeout(120_000);
+  const x = server.holat.xojaliklar.find((f) => f.id === "oqtepa")!;
+  /** All that the sale moves. */
+  const ahvol = () => ({
+    tirik: tirikBosh(x, "b-024")!,
+    tuxum: qoldiqMing(x, "tx-1"),
+    kassa: hisobQoldigi(x, "h-naqd"),
+    qarz: hamkorHisobi(x, "MIJOZ", "m-1").qarzTiyin,
+  });
+  const boshida = ahvol();
   await kir("botir");
   await page.goto("/");
   await expect(tab(page, "Bugun")).toBeVisible();
@@ -57,6 +74,81 @@ test("four kinds of goods with thirty weighings, half paid", async ({ page, kir,
   expect(tana.kalkJurnal).toHaveLength(31);
   expect(tana.muddat).not.toBeNull();
   await expect(page.getByRole("group", { name: "Jami: 12 802 498,77 so'm" })).toBeVisible();
+
+  const savdo = x.daftar.hujjatlar.findLast((h) => h.turi === "SAVDO")!;
+  const { id } = savdo;
+  const olindi = 600_000_000;
+  /** Every page that shows the sale's money says what the books hold. */
+  const sahifalar = async (farq: { tuxum: number; bosh: number; jami: number; qarz: number }) => {
+    const hozir = ahvol();
+    expect(hozir).toEqual({
+      tirik: boshida.tirik - farq.bosh,
+      tuxum: boshida.tuxum - farq.tuxum * 1000,
+      kassa: boshida.kassa + (savdo.bekor ? 0 : olindi),
+      qarz: boshida.qarz + farq.qarz,
+    });
+    const qarzi = somMatn(hozir.qarz);
+    await och(page, { nom: "savdoMijoz", id: "m-1", partiya: null });
+    await expect(page.getByLabel(`Qarz: ${qarzi}`, { exact: true })).toBeVisible();
+    await och(page, { nom: "hamkor", kind: "m", id: "m-1" });
+    await expect(page.getByText(qarzi).first()).toBeVisible();
+    await och(page, { nom: "pulHisoblari" });
+    await expect(page.getByText(somMatn(hozir.kassa)).first()).toBeVisible();
+    await och(page, { nom: "savdoHujjat", id });
+    await expect(page.getByRole("group", { name: `Jami: ${somMatn(farq.jami)} so'm` })).toBeVisible();
+    if (savdo.bekor) return;
+    await expect(page.getByText(somMatn(olindi), { exact: true })).toBeVisible();
+    await expect(page.getByText(somMatn(farq.qarz), { exact: true })).toBeVisible();
+  };
+  const jami = 1_280_249_877;
+  await sahifalar({ tuxum: 100, bosh: 5, jami, qarz: jami - olindi });
+
+  /** The chicks' hatch has to be named again, everything else stands as it was sold. */
+  const tahrirla = async () => {
+    await tugma(page, "Tahrirlash").click();
+    await page.getByRole("radio", { name: "Xato yozilgan" }).click();
+    await expect(tugma(page, "Surib tahrirga o'ting")).toBeEnabled();
+    await sur(page, "Surib tahrirga o'ting");
+    await tanla(page, "Manba partiya", /bo'sh/);
+  };
+  const tasdiqla = async () => {
+    await tugma(page, "To'lovga o'tish").click();
+    await tugma(page, "Savdoni tasdiqlash").click();
+    await tugma(page, "Tanlash").click();
+    await expect(tugma(page, "Tahrirlash")).toBeVisible();
+  };
+  await tahrirla();
+  const narx = page.getByLabel("Narx (so'm/dona), so'm").first();
+  await expect(narx).toHaveValue("1 500");
+  await narx.fill("2000");
+  await tasdiqla();
+  const ikkinchi = jami + 5_000_000;
+  await sahifalar({ tuxum: 100, bosh: 5, jami: ikkinchi, qarz: ikkinchi - olindi });
+
+  // Once more as a whole, for fewer birds
+  await tahrirla();
+  await page.getByLabel("Sotiladigan bosh, bosh").fill("4");
+  await page.getByLabel("Tirik vazn (kg), kg").fill("10");
+  await tasdiqla();
+  const uchinchi = ikkinchi - 6_250_000;
+  await sahifalar({ tuxum: 100, bosh: 4, jami: uchinchi, qarz: uchinchi - olindi });
+
+  await tugma(page, /^Tuxum/).click();
+  await page.getByLabel(/^Qaytgan miqdor/).fill("10");
+  await tanla(page, "Mahsulot holati", /yaroqli/);
+  await tanla(page, "Qabul ombori", /ombor$/);
+  await tugma(page, "Hisob-kitobga o'tish").click();
+  await page.getByLabel("Sabab / izoh").fill("Ortib qoldi");
+  await tugma(page, "Qaytarishni tasdiqlash").click();
+  await expect(page.getByText("Qarzdan kamaytirildi (20 000 so'm)")).toBeVisible();
+  await sahifalar({ tuxum: 90, bosh: 4, jami: uchinchi, qarz: uchinchi - 2_000_000 - olindi });
+
+  await tugma(page, "Bekor qilish").click();
+  await page.getByRole("radio", { name: "Mijoz voz kechdi" }).click();
+  await expect(tugma(page, "Surib bekor qiling")).toBeEnabled();
+  await sur(page, "Surib bekor qiling");
+  await expect(page.getByText("BEKOR QILINGAN", { exact: true })).toBeVisible();
+  await sahifalar({ tuxum: 0, bosh: 0, jami: uchinchi, qarz: 0 });
 });
 
 /** One live-bird sale up to its payment. */

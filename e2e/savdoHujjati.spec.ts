@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { hamkorHisobi, hisobQoldigi, hodisalar, qoldiqMing, tirikBosh } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
 import { kirishTokeni } from "@/server/token";
-import { expect, och, tanla, test } from "./asos";
+import { expect, och, sur, tanla, test } from "./asos";
 
 const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const MIJOZ = "m-2";
@@ -11,16 +11,6 @@ async function kirib(page: Page, kir: (login: string) => Promise<void>, login = 
   await kir(login);
   await page.goto("/");
   await expect(page.getByRole("tab", { name: "Bugun", exact: true })).toBeVisible();
-}
-
-async function sur(page: Page, nom: string, ulush = 1) {
-  const yol = (await tugma(page, nom).boundingBox())!;
-  const y = yol.y + yol.height / 2;
-  await page.mouse.move(yol.x + 30, y);
-  await page.mouse.down();
-  await page.mouse.move(yol.x + 60, y, { steps: 3 });
-  await page.mouse.move(yol.x + 30 + (yol.width - 68) * ulush, y, { steps: 5 });
-  await page.mouse.up();
 }
 
 async function sot(page: Page, { manzil, holat }: NamunaServer): Promise<string> {

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { NamunaServer } from "@/server/och";
-import { expect, test } from "./asos";
+import { expect, sur, test } from "./asos";
 
 const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
@@ -24,13 +24,7 @@ test("a chosen day stays over a detour, and its cancelled sale leaves every tota
   await tugma(page, "Bekor qilish").click();
   await page.getByRole("radio", { name: "Mijoz voz kechdi" }).click();
   await expect(tugma(page, "Surib bekor qiling")).toBeEnabled();
-  const yol = (await tugma(page, "Surib bekor qiling").boundingBox())!;
-  const y = yol.y + yol.height / 2;
-  await page.mouse.move(yol.x + 30, y);
-  await page.mouse.down();
-  await page.mouse.move(yol.x + 60, y, { steps: 3 });
-  await page.mouse.move(yol.x + yol.width - 8, y, { steps: 5 });
-  await page.mouse.up();
+  await sur(page, "Surib bekor qiling");
   await expect(page.getByText("Bekor qilingan").first()).toBeVisible();
   await expect(jami).not.toHaveText(oldin!);
 });

@@ -117,7 +117,7 @@ test("without a network every place waits in the queue, and the draft is done wi
   await expect(page.getByText("Jami vazn kiritilmagan")).toBeVisible();
   await maydon(page, "Oxiri, jami kg").fill("12,4");
   await tugma(page, "Saqlash · 18 bosh").click();
-  await expect(page.getByText("Yuborilmagan yozuvlar").first()).toBeVisible();
+  await expect(page.getByRole("heading", { name: "Vazn o'lchovi" })).toBeVisible();
   expect(await page.evaluate(() => localStorage.getItem("hujjat:vazn-qoralama-b-024.json"))).toBeNull();
   await tarmoq.ula();
   await expect.poll(() => bugungilar(server).map((h) => h.joy)).toEqual(["ESHIK", "OXIRI"]);

@@ -59,8 +59,8 @@ for (const { nom, toldir, saqlash, bog } of SHAKLLAR) {
     kir,
     server,
     tarmoq,
-    rasm,
   }) => {
+    test.slow();
     const batchId = partiyasi(server);
     const [soni, naqd] = [xarajatlar(server).length, hisobQoldigi(oqtepa(server), "h-naqd")];
     const tekshir = (marta: number) => {
@@ -74,7 +74,6 @@ for (const { nom, toldir, saqlash, bog } of SHAKLLAR) {
     await page.goto("/");
 
     await toldir(page, batchId);
-    await rasm(`xarajat-${bog ? "sahifa" : "pul"}`);
     await tugma(page, saqlash).click();
     await expect(tugma(page, saqlash)).toBeHidden();
     tekshir(1);
@@ -103,9 +102,7 @@ test("a debt of a batch is corrected and voided: its cost and the cash follow", 
   page,
   kir,
   server,
-  rasm,
 }) => {
-  test.slow();
   const x = oqtepa(server);
   const batchId = partiyasi(server);
   const naqd = hisobQoldigi(x, "h-naqd");
@@ -125,47 +122,38 @@ test("a debt of a batch is corrected and voided: its cost and the cash follow", 
   await page.getByLabel(/^Hozir to'lanadi/).fill("50000");
   await tanla(page, "Hisob", /^Naqd/);
   await tugma(page, "7 kundan keyin").click();
-  await rasm("xarajat-boshiga");
   await tugma(page, "Xarajatni saqlash").click();
   await expect(page.getByText("Partiyaning o'z xarajati", { exact: false })).toBeVisible();
   expect([sarfi() - boshi, naqd - hisobQoldigi(x, "h-naqd")]).toEqual([15_000_000, 5_000_000]);
-  await rasm("xarajat-stat");
 
   await tugma(page, /^Xizmat/).click();
   await tugma(page, "Hujjatlarni ko'rish").click();
-  await rasm("xarajat-hujjatlar");
-  await tugma(page, /^XR-.* tafsiloti$/).click();
+  await page
+    .getByRole("button", { name: /^XR-.* tafsiloti$/ })
+    .first()
+    .click();
   await tugma(page, /tuzataman/).click();
-  await page
-    .getByLabel(/^Yangi/)
-    .first()
-    .fill("400");
-  await page.getByLabel(/xato ketdi/).fill("narx");
+  await page.getByLabel("To'g'ri qiymat").fill("400");
+  await page.getByLabel("Nima xato ketdi?").fill("Narx xato yozilgan");
   await expect(page.getByText(/undan kam qilib bo'lmaydi/)).toBeVisible();
-  await page
-    .getByLabel(/^Yangi/)
-    .first()
-    .fill("1000");
+  await page.getByLabel("To'g'ri qiymat").fill("1000");
   await tugma(page, "Davom etish").click();
   await panelda(page, "Ha, saqlash").click();
   await expect(page.getByText("O'zgarishlar tarixi")).toBeVisible();
   expect(sarfi() - boshi).toBe(10_000_000);
-  await rasm("xarajat-hujjat");
 
   await tugma(page, /o'chiraman/).click();
-  await page.getByLabel(/^Nega/).fill("ikki marta");
+  await page.getByLabel("Nega o'chiramiz?").fill("Ikki marta yozilgan");
   await tugma(page, "Davom etish").click();
   await panelda(page, "Ha, o'chirish").click();
   await expect(page.getByText("O'chirilgan — hisobotlarga kirmaydi")).toBeVisible();
   expect([sarfi(), hisobQoldigi(x, "h-naqd")]).toEqual([boshi, naqd]);
-  await rasm("xarajat-ochirilgan");
 });
 
 test("a wage by way of a payroll category; a new category with a long name, hidden later", async ({
   page,
   kir,
   server,
-  rasm,
 }) => {
   test.slow();
   const x = oqtepa(server);
@@ -173,41 +161,41 @@ test("a wage by way of a payroll category; a new category with a long name, hidd
   await kir("botir");
   await page.goto("/");
   await och(page, { nom: "xarajatTurlari" });
-  await rasm("xarajat-turlari");
   await tugma(page, "Yangi toifa").click();
   await page
     .getByLabel(/^Toifa nomi/)
     .pressSequentially("Qadoqlash va saralash uchun ishlatiladigan materiallar, idishlar");
-  await rasm("toifa-yangi");
   await panelda(page, "Qo'shish").click();
   const nom = "Qadoqlash va saralash uchun ishlatiladig";
   await expect(tugma(page, nom)).toHaveAttribute("aria-selected", "true");
   await expect(tugma(page, "Xarajat yozish")).toBeEnabled();
-  await rasm("xarajat-turlari-yangi");
 
   await tugma(page, /^Oylik/).click();
   await tugma(page, "Xarajat yozish").click();
-  await tanla(page, "Xodim", /./);
+  await tanla(page, "Xodim", server.holat.foydalanuvchilar.find((f) => f.xojaliklar.includes(x.id))!.ism);
   await page.getByLabel(/^Hisoblangan/).fill("3000000");
   await page.getByRole("tab", { name: "Qarzga" }).click();
   await tugma(page, "14 kundan keyin").click();
-  await rasm("oylik-yozish");
   await tugma(page, "Oylikni tasdiqlash").click();
   await expect(page.getByText("Oylik tafsiloti").first()).toBeVisible();
   const yangi = xarajatlar(server).slice(soni);
   expect(yangi.map((h) => [hujjatJami(h), h.xodimId !== null, h.davr?.length])).toEqual([
     [300_000_000, true, 7],
   ]);
-  await rasm("oylik-tafsilot");
+
+  // The batch that was picked in the expense form goes on to the wage
+  await och(page, { nom: "xarajatYozish", hisoblash: "JAMI", korinish: "PUL" });
+  await tugma(page, /^Biriktirish/).click();
+  await panelda(page, /^B-025/).click();
+  await tugma(page, /^Toifa/).click();
+  await page.locator("[aria-modal]").getByRole("button", { name: /Oylik/ }).first().click();
+  await expect(tugma(page, /^Bog'lash: B-025/)).toBeVisible();
 
   await och(page, { nom: "xarajatYozish", hisoblash: "JAMI" });
   await tugma(page, /^Barcha toifalar/).click();
-  await rasm("toifalar-barcha");
   await panelda(page, /^Toifalarni sozlash/).click();
   await page.getByRole("switch", { name: `${nom}: ko'rinadi` }).click();
-  await rasm("toifa-sozlash");
   await panelda(page, "Tayyor").click();
-  await rasm("toifa-yashirish");
   await panelda(page, "Yashirish").click();
   await expect(page.getByText("Toifalarni sozlash")).toBeHidden();
   expect(x.toifalar.find((t) => t.nom === nom)?.yashirin).toBe(true);

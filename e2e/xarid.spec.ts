@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { kunQosh, sanaKaliti, sanaMatn } from "@/domain/core/sana";
 import { hamkorHisobi, hisobQoldigi, qoldiqMing } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
 import { partiyaXaridlari } from "@/server/views/xarid";
@@ -140,6 +141,21 @@ test("feed by the tonne, corrected on its document", async ({ page, kir, server 
   await page.getByRole("radio", { name: "t", exact: true }).click();
   await page.getByLabel("1 t narxi, so'm").fill("5200000");
   await page.getByRole("radio", { name: "Qarzga" }).click();
+  // A due date of an older purchase doesn't stay with today's, which would be overdue at once
+  const bugun = sanaKaliti(server.holat.soat());
+  const kunTanla = async (qator: RegExp, kun: string) => {
+    await tugma(page, qator).click();
+    const oyna = page.locator("[aria-modal]");
+    const katak = oyna.getByRole("button", { name: new RegExp(`^${sanaMatn(kun)}`) });
+    if (!(await katak.isVisible())) await tugma(page, "Oldingi oy").click();
+    await katak.click();
+    await tugma(page, "Tanlash").click();
+  };
+  await kunTanla(/^Sana: /, kunQosh(bugun, -2));
+  await kunTanla(/^Qarz qoladi/, kunQosh(bugun, -1));
+  await expect(tugma(page, /muddat \d/)).toBeVisible();
+  await kunTanla(/^Sana: /, bugun);
+  await expect(tugma(page, /muddat tanlanmagan$/)).toBeVisible();
   await tugma(page, "Saqlash").click();
   await expect.poll(() => qoldiqMing(x, "y-1") - boshi).toBe(2_000_000);
   const id = x.daftar.hujjatlar.findLast((h) => h.turi === "XARID")!.id;

@@ -267,7 +267,7 @@ export function fermalarniYarat(bugun: SanaKalit): {
       mahsulot("y-6", "Makkajo'xori aralashmasi", "YEM", "KG"),
       mahsulot("o-1", "Payraha (qipiq)", "SARF_MATERIAL", "KG"),
       mahsulot("d-1", "Vitamin C", "DORI", "KG"),
-      mahsulot("d-2", "Enrofloksatsin 10%", "DORI", "LITR"),
+      { ...mahsulot("d-2", "Enrofloksatsin 10%", "DORI", "LITR"), minimalMing: 5000 },
       mahsulot("v-1", "Gumboro D78", "DORI", "DONA"),
       mahsulot("v-2", "Nyukasl LaSota", "DORI", "DONA"),
       mahsulot("tx-1", "Tuxum", "TUXUM", "DONA"),

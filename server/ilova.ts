@@ -15,7 +15,6 @@ import { kunlikMarshrutlari } from "./routes/kunlik";
 import { kunQaydiMarshrutlari } from "./routes/kunQaydi";
 import { menMarshrutlari } from "./routes/men";
 import { murojaatMarshrutlari } from "./routes/murojaat";
-import { navbatMarshrutlari } from "./routes/navbat";
 import { omborMarshrutlari } from "./routes/ombor";
 import { partiyaMarshrutlari } from "./routes/partiya";
 import { podaMarshrutlari } from "./routes/poda";
@@ -76,7 +75,6 @@ export function ilovaYarat(holat: Holat, veb?: string) {
     hisobotMarshrutlari,
     sozlamaMarshrutlari,
     xodimMarshrutlari,
-    navbatMarshrutlari,
   ])
     api.route("/", m);
   api.all("*", (c) => {

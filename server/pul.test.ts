@@ -7,6 +7,7 @@ import type {
   SverkaJavobi,
 } from "@/data/money/javoblar";
 import type { XodimKartaJavobi } from "@/data/money/xodimJavoblari";
+import { kunQosh } from "@/domain/core/sana";
 import { yangiXojalik } from "./ferma";
 import { bugun, yangiHolat } from "./holat";
 import { ilovaYarat } from "./ilova";
@@ -24,6 +25,7 @@ async function ferma() {
     taminotchilar: [{ id: "t", nom: "Zavod", telefon: null }],
   });
   holat.xojaliklar = [x];
+  holat.foydalanuvchilar.find((f) => f.id === "jasur")!.ruxsatlar = ["pul.sverka"];
   holat.yozuvlar = [];
   x.hisoblar = ["kassa", "bank"].map((id) => ({
     ...{
@@ -53,7 +55,7 @@ async function ferma() {
   });
   const qoldiqlar = async () =>
     (await sorov("/pul/hisoblar")).hisoblar.map((h: { qoldiqTiyin: number }) => h.qoldiqTiyin / SOM);
-  return { x, sana, sorov, qoldiqlar };
+  return { holat, x, sana, sorov, qoldiqlar };
 }
 
 test("a payment over two debts is one line of the journal, and its void puts all back", async () => {
@@ -77,6 +79,18 @@ test("a payment over two debts is one line of the journal, and its void puts all
   });
   expect(tafsilot).toMatchObject({ holat: "BEKOR", bekor: { sabab: "xato" }, bekorMumkin: { ok: false } });
   expect((await karta()).mijoz).toMatchObject({ olinadiTiyin: 300 * SOM, avansTiyin: 50 * SOM });
+  expect(await qoldiqlar()).toEqual([1_000_000, 0]);
+});
+
+test("a payment whose advance has gone back can't be voided: the money would be given twice", async () => {
+  const { sana, sorov, qoldiqlar } = await ferma();
+  const pul = { sana, kassaId: "kassa", summaTiyin: 300 * SOM };
+  await sorov("/pul/tolov", { ...pul, mijozId: "m", hujjatIdlar: [], avansga: true });
+  const [tolov] = (await sorov<PulJurnaliJavobi>("/pul/jurnal")).qatorlar;
+  await sorov("/mijoz/m/avans-qaytarish", pul);
+  expect((await sorov(`/pul/harakat/${tolov!.id}/bekor`, { sabab: "xato" })).xato.kod).toBe(
+    "BEKOR_MUMKIN_EMAS",
+  );
   expect(await qoldiqlar()).toEqual([1_000_000, 0]);
 });
 
@@ -105,6 +119,39 @@ test("a count with a shortage waits for somebody else, then becomes an expense",
   expect((await sverka()).oxirgi[0]).toMatchObject({ id, holat: "TASDIQLANDI", farqTiyin: -10_000 * SOM });
   expect(await qoldiqlar()).toEqual([990_000, 0]);
   expect(x.daftar.hujjatlar.filter((h) => h.turi === "XARAJAT")).toHaveLength(1);
+});
+
+test("who counts without seeing the balance learns nothing from the answer", async () => {
+  const { sorov } = await ferma();
+  const { versiya, kutilganTiyin } = await sorov<SverkaJavobi>("/pul/sverka", undefined, "jasur");
+  expect(kutilganTiyin).toBeNull();
+  await sorov("/pul/sverka", { hisobId: "kassa", versiya, sanalganTiyin: 1_000_000 * SOM }, "jasur");
+  const { kutilmoqda } = await sorov<SverkaJavobi>("/pul/sverka", undefined, "jasur");
+  expect(kutilmoqda).toMatchObject({ holat: "KUTILMOQDA", farqTiyin: null, tizimTiyin: null });
+});
+
+test("who may not see sums finds none in a transfer either, nor an account's balance around it", async () => {
+  const { holat, sana, sorov } = await ferma();
+  holat.foydalanuvchilar.find((f) => f.id === "dilnoza")!.qatorTaqiqlari = ["pul.korish:summalar"];
+  const otkazma = { sana, manbaId: "kassa", manzilId: "bank", summaTiyin: 700 * SOM, komissiyaTiyin: SOM };
+  const { id } = await sorov("/pul/otkazma", otkazma);
+  expect(await sorov(`/pul/hujjat/${id}`)).toMatchObject({ summaTiyin: 700 * SOM, komissiyaTiyin: SOM });
+  const yashirin = { summaTiyin: null, komissiyaTiyin: null };
+  expect(await sorov(`/pul/hujjat/${id}`, undefined, "dilnoza")).toMatchObject(yashirin);
+  const [qator] = (await sorov<PulJurnaliJavobi>("/pul/jurnal", undefined, "dilnoza")).qatorlar;
+  const harakat = await sorov<PulHarakatTafsiloti>(`/pul/harakat/${qator!.id}`, undefined, "dilnoza");
+  expect(harakat).toMatchObject({ summaTiyin: null, qoldiq: null, bekorTasiri: null });
+});
+
+test("the owner gets back what he has lent, and no more", async () => {
+  const { sana, sorov, qoldiqlar } = await ferma();
+  const qarz = { sana, egaUserId: "botir", hisobId: "kassa", turi: "QARZ", summaTiyin: 500 * SOM };
+  expect((await sorov("/pul/ega/olish", qarz)).xato.kod).toBe("NOTOGRI");
+  await sorov("/pul/ega/kiritish", qarz);
+  const kecha = { ...qarz, sana: kunQosh(sana, -1) };
+  expect((await sorov("/pul/ega/olish", kecha)).xato.kod).toBe("EGA_QARZ_SANA_OLDIN");
+  await sorov("/pul/ega/olish", qarz);
+  expect(await qoldiqlar()).toEqual([1_000_000, 0]);
 });
 
 test("a wage withholds the advances given before it, and is paid once", async () => {

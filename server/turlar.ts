@@ -206,6 +206,15 @@ export interface Mahsulot {
   fazaKalit?: string | null;
   /** A glyph that the farm chose for it. */
   ikonka?: string | null;
+  /** The stock below which it runs low. */
+  minimalMing?: number | null;
+  /** A key of `QADOQLAR`, and how much of the unit it holds. */
+  qadoq?: string | null;
+  sigimMing?: number | null;
+  /** Every receipt is a lot of its own. */
+  lotHisobi?: boolean;
+  /** Where it lies unless somebody says otherwise. */
+  omborId?: string | null;
 }
 
 /** Goods that came in together, as the eggs of one collection. What is left of them is a sum over the ledger. */

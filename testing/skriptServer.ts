@@ -2,6 +2,7 @@ import { serverUla } from "@/platform/http.memory";
 import type { HttpJavob, HttpSorov } from "@/platform/turlar";
 import { taymerQoy } from "@/platform/vaqt.memory";
 import { qurilmaXotirasi as q } from "@/platform/xotira";
+import { soat } from "./soat";
 
 export interface KelganSorov {
   usul: string;
@@ -39,7 +40,7 @@ export interface Nosozlik {
   orniga?: SkriptJavob;
 }
 
-type Ishlovchi = (sorov: KelganSorov) => SkriptJavob;
+type Ishlovchi = (sorov: KelganSorov) => SkriptJavob | Promise<SkriptJavob>;
 
 const uzildi = () => new TypeError("Network request failed");
 
@@ -61,7 +62,7 @@ export function skriptServer() {
     sorov,
   };
 
-  function ishla(manzil: string, s: HttpSorov): SkriptJavob {
+  function ishla(manzil: string, s: HttpSorov): ReturnType<Ishlovchi> {
     const url = new URL(manzil);
     const yol = url.pathname.replace(/^\/api\/v1(?=\/)/, "");
     const kelgan: KelganSorov = {
@@ -94,15 +95,19 @@ export function skriptServer() {
 
       const n = server.nosozliklar.shift() ?? {};
       const yetdi = server.aloqa && n.uzilish !== "yetmadi";
-      const javob = yetdi ? (n.orniga ?? ishla(manzil, s)) : {};
-      const tugat = () => {
-        if (!tirik()) return;
-        if (!yetdi || n.uzilish === "javobsiz") rad(uzildi());
-        else hal(javobYasa(javob, n.uzilish === "kesik"));
+      const javobBer = (javob: SkriptJavob) => {
+        const tugat = () => {
+          if (!tirik()) return;
+          if (!yetdi || n.uzilish === "javobsiz") rad(uzildi());
+          else hal(javobYasa(javob, n.uzilish === "kesik"));
+        };
+        const kechikish = n.kechikish ?? javob.kechikish ?? 0;
+        if (kechikish > 0) taymerQoy(tugat, kechikish, true);
+        else tugat();
       };
-      const kechikish = n.kechikish ?? javob.kechikish ?? 0;
-      if (kechikish > 0) taymerQoy(tugat, kechikish, true);
-      else tugat();
+      const ishlandi = yetdi ? (n.orniga ?? ishla(manzil, s)) : {};
+      if (ishlandi instanceof Promise) void soat.kutsin(ishlandi).then(javobBer);
+      else javobBer(ishlandi);
     });
   }
 

@@ -3,6 +3,9 @@ import { qurilmaXotirasi as q, urugli } from "@/platform/xotira";
 // Taken before a test could replace the global timers.
 const keyingiAylanish = setImmediate;
 
+/** What happens outside the phone, such as a server at work. */
+let tashqiIshlar = 0;
+
 /** The clock of the in-memory `vaqt`: it stands still until a test moves it. */
 export const soat = {
   /** Lets `ms` pass: due timers run in order, and what they started settles before the next one. */
@@ -20,7 +23,19 @@ export const soat = {
     otkaz(oxir - q.monoton);
   },
   /** Lets everything that waits for no timer settle. */
-  tin: () => new Promise<void>((hal) => keyingiAylanish(hal)),
+  async tin(): Promise<void> {
+    do await new Promise<void>((hal) => keyingiAylanish(hal));
+    while (tashqiIshlar > 0);
+  },
+  /** The clock waits for work that needs turns of its own. */
+  async kutsin<T>(ish: Promise<T>): Promise<T> {
+    tashqiIshlar++;
+    try {
+      return await ish;
+    } finally {
+      tashqiIshlar--;
+    }
+  },
   /** The phone sleeps: time passes, no timer runs until the clock is moved next. */
   uxla: (ms: number) => otkaz(ms),
   /** Somebody sets the wall clock; the monotonic one doesn't notice. */

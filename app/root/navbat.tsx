@@ -1,4 +1,5 @@
 import { useEffect } from "react";
+import { nobudKunlariniYoz } from "@/data/daily/nobudKunlari";
 import { useQulf } from "@/data/lock/turlar";
 import { boshqaEgaSanagichQosh } from "@/data/session/chiqishOldi";
 import { useSessiya } from "@/data/session/turlar";
@@ -12,6 +13,7 @@ import { navbatPaketKapsulasi } from "@/ui/toast/tayyorlari";
 
 // What the queue tells, wherever the user is. Wired up with the sender: nothing is sent or counted before it.
 navbatYuborildiQoy((yozuvlar) => {
+  nobudKunlariniYoz(yozuvlar);
   const kapsula = navbatPaketKapsulasi(yozuvlar);
   if (kapsula) kapsulaKorsat(kapsula);
 });

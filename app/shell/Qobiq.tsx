@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Keyinroq } from "@/app/waiting/Keyinroq";
@@ -12,7 +12,7 @@ import { PastkiPanelProvider } from "@/ui/nav/pastkiBoshliq";
 import { menyuYashirinmi } from "@/ui/nav/toplamlar";
 import { useTema } from "@/ui/theme/tema";
 import { pastkiNavigatsiya } from "@/ui/theme/tokenlar";
-import { ekranChiz } from "./ekranlar";
+import { ekranChiz, sahifalarniYukla } from "./ekranlar";
 import { TuxumPanel } from "./TuxumPanel";
 import { TUXUM } from "./tuxumOlchami";
 
@@ -60,8 +60,15 @@ export function Qobiq() {
           </Keyinroq>
         </View>
       )}
+      <Keyinroq>{() => <SahifalarOldindan />}</Keyinroq>
     </View>
   );
+}
+
+/** The other pages are there before the user has read the first one. */
+function SahifalarOldindan() {
+  useEffect(() => void sahifalarniYukla().catch(() => {}), []);
+  return null;
 }
 
 const uslub = StyleSheet.create({

@@ -1,61 +1,51 @@
-import type { ReactNode } from "react";
-import { Yana } from "@/app/more/Yana";
-import { analyticsEkranlari } from "@/screens/analytics/ekranlar";
-import { batchesEkranlari } from "@/screens/batches/ekranlar";
-import { dailyEkranlari } from "@/screens/daily/ekranlar";
-import { healthEkranlari } from "@/screens/health/ekranlar";
-import { layersEkranlari } from "@/screens/layers/ekranlar";
-import { PulMarkaz } from "@/screens/money/centre/PulMarkaz";
-import { moneyEkranlari } from "@/screens/money/ekranlar";
-import { purchasesEkranlari } from "@/screens/purchases/ekranlar";
-import { XaridTab } from "@/screens/purchases/section/XaridTab";
-import { salesEkranlari } from "@/screens/sales/ekranlar";
-import { SavdoEkran } from "@/screens/sales/tab/SavdoEkran";
-import { settingsEkranlari } from "@/screens/settings/ekranlar";
+import { type ReactNode, Suspense, use } from "react";
+import { Kutish } from "@/app/waiting/Kutish";
 import { Bugun } from "@/screens/today/Bugun";
-import { todayEkranlari } from "@/screens/today/ekranlar";
-import { warehouseEkranlari } from "@/screens/warehouse/ekranlar";
-import { KeyingiBosqich } from "@/ui/kit/KeyingiBosqich";
-import type { TabIldizlari, TanlanganBirlik } from "@/ui/nav/ekranlar";
-import type { EkranMarshruti, EkranNomi } from "@/ui/nav/marshrut";
-import { pastkiNavigatsiya, type TabKaliti } from "@/ui/theme/tokenlar";
+import type { TanlanganBirlik } from "@/ui/nav/ekranlar";
+import type { EkranMarshruti } from "@/ui/nav/marshrut";
+import type { TabKaliti } from "@/ui/theme/tokenlar";
 
-type Chizuvchi = (marshrut: EkranMarshruti, birlik: TanlanganBirlik) => ReactNode;
+type Sahifalar = typeof import("./sahifalar");
 
-/** Drawn by the gate before the app, or titles without a page. */
-type Qobiqdan = "ildiz" | "xojalikTanlash" | "yonalishlar" | "xojalikMalumoti" | "pulGalereya" | "qarzdorlar";
+let sahifalar: Sahifalar | null = null;
+let kelmoqda: Promise<Sahifalar> | null = null;
 
-/** Each area brings its own map; a name stands in one of them only, and every name in some. */
-const EKRANLAR = {
-  ...analyticsEkranlari,
-  ...batchesEkranlari,
-  ...dailyEkranlari,
-  ...healthEkranlari,
-  ...layersEkranlari,
-  ...moneyEkranlari,
-  ...purchasesEkranlari,
-  ...salesEkranlari,
-  ...settingsEkranlari,
-  ...todayEkranlari,
-  ...warehouseEkranlari,
-} satisfies Record<Exclude<EkranNomi, Qobiqdan>, unknown>;
+/** Every page but Today: in the browser a file of its own, so that the start doesn't wait for all of them. */
+export function sahifalarniYukla(): Promise<Sahifalar> {
+  kelmoqda ??= import("./sahifalar").then(
+    (m) => {
+      sahifalar = m;
+      return m;
+    },
+    (xato) => {
+      // The next page asked for tries again
+      kelmoqda = null;
+      throw xato;
+    },
+  );
+  return kelmoqda;
+}
 
-export const ILDIZLAR: TabIldizlari = {
-  bugun: ({ tanlanganId, setTanlanganId }) => <Bugun tanlanganId={tanlanganId} onTanla={setTanlanganId} />,
-  savdo: ({ tanlanganId }) => <SavdoEkran tanlanganId={tanlanganId} />,
-  xarid: (birlik) => <XaridTab {...birlik} />,
-  pul: () => <PulMarkaz />,
-  yana: () => <Yana />,
-};
+interface SahifaProps {
+  m: EkranMarshruti;
+  tab: TabKaliti;
+  birlik: TanlanganBirlik;
+}
+
+function Sahifa({ m, tab, birlik }: SahifaProps) {
+  return (sahifalar ?? use(sahifalarniYukla())).sahifaChiz(m, tab, birlik);
+}
 
 /**
- * The page of a route. No wrapper and no key: a page that is replaced by another of the same component keeps its
- * state and gets the new parameters.
+ * The page of a route. No key: a page that is replaced by another of the same component keeps its state and gets
+ * the new parameters.
  */
 export function ekranChiz(m: EkranMarshruti, tab: TabKaliti, birlik: TanlanganBirlik): ReactNode {
-  if (m.nom === "ildiz") {
-    const sarlavha = pastkiNavigatsiya.find((t) => t.kalit === tab)?.nom ?? "";
-    return ILDIZLAR[tab]?.(birlik) ?? <KeyingiBosqich sarlavha={sarlavha} bandlar={[]} qurilmagan />;
-  }
-  return (EKRANLAR as Partial<Record<string, Chizuvchi>>)[m.nom]?.(m, birlik) ?? null;
+  if (m.nom === "ildiz" && tab === "bugun")
+    return <Bugun tanlanganId={birlik.tanlanganId} onTanla={birlik.setTanlanganId} />;
+  return (
+    <Suspense fallback={<Kutish />}>
+      <Sahifa m={m} tab={tab} birlik={birlik} />
+    </Suspense>
+  );
 }

@@ -29,7 +29,7 @@ export type KassaJavobi = Pick<PulHisobi, "id" | "nom" | "turi" | "qoldiqTiyin">
 export interface PulHujjati {
   raqam: string;
   turiNomi: string;
-  summaTiyin: number;
+  summaTiyin: Tiyin;
   sana: SanaKalit;
   qayerdan?: string | null;
   qayerga?: string | null;

@@ -50,7 +50,7 @@ export interface XaridlarJavobi {
   keyingiKursor: string | null;
   /** On the first page. */
   jami?: {
-    davrTiyin: number;
+    davrTiyin: number | null;
     qarzTiyin: number | null;
     muddatiOtganTiyin: number | null;
     holatSonlari: Partial<Record<string, number>>;

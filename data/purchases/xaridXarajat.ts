@@ -120,6 +120,11 @@ export const muddatOtganMatni = (tiyin: Tiyin): string | null =>
 
 export const qarzQizilmi = (muddatOtganTiyin: Tiyin): boolean => (muddatOtganTiyin ?? 0) > 0;
 
+/** A debt is red as soon as a part of it is overdue. */
+export const qarzUstuni = (qarz: Tiyin, muddatOtgan: Tiyin): { qizil: boolean } => ({
+  qizil: (qarz ?? 0) > 0 && qarzQizilmi(muddatOtgan),
+});
+
 /** What is owed for a category, or paid ahead. */
 export function toifaHolati(q: XaridXarajatQatori): { matn: string; qizil: boolean } | null {
   const otgan = muddatOtganMatni(q.muddatOtganQarzTiyin);

@@ -18,7 +18,13 @@ import type {
 import { tarixYozuvlari } from "./tarixMatnlari";
 import { narxTahrirKorinishi } from "./tezTahrir";
 import { yangiQator } from "./yangiQator";
-import { savdoKunHisobotSorovi, savdoKunSorovi, savdoMalumotnomaYoli, savdoXulosaSorovi } from "./yollar";
+import {
+  savdoKunHisobotSorovi,
+  savdoKunSorovi,
+  savdoMalumotnomaYoli,
+  savdoMijozSorovi,
+  savdoXulosaSorovi,
+} from "./yollar";
 
 const holat = yangiHolat();
 const ilova = ilovaYarat(holat);
@@ -140,11 +146,11 @@ test("a sale of several goods, corrected, partly returned and cancelled: everyth
   const bekorHolati = await ol<SotuvBekorHolati>(`/savdo/hujjat/${id}/bekor-holat`);
   expect(bekorHolati).toMatchObject({
     mumkin: true,
-    pulQaytadiTiyin: olindi,
-    avansQoladiTiyin: boshida.avans,
+    pulQaytadiTiyin: sotuvga,
+    avansQoladiTiyin: avans,
   });
   await sorov("POST", `/savdo/hujjat/${id}/bekor`, { sabab: "Xato yozilgan" });
-  expect(ahvol()).toEqual(boshida);
+  expect(ahvol()).toEqual({ ...boshida, avans, kassa: kassa - sotuvga });
 });
 
 test("what the sale itself holds is free to it alone, and money stays hidden from those without the right", async () => {
@@ -180,4 +186,6 @@ test("what the sale itself holds is free to it alone, and money stays hidden fro
   const { jami } = await sorov<SavdoXulosaJavobi>("GET", yol, undefined, "dilnoza");
   expect(jami).toMatchObject({ sofTiyin: null, olindiTiyin: null, ulush: null });
   expect(jami.hujjat).toBeGreaterThan(0);
+  const mijoz = await sorov("GET", savdoMijozSorovi({ id: "m-1" }), undefined, "dilnoza");
+  expect(JSON.stringify(mijoz)).not.toMatch(/tiyin":\d/i);
 });

@@ -27,5 +27,7 @@ export async function tahrirOch(
     undefined,
     tahrir,
   );
+  // A service has no line to edit, and its empty sheet would give way to a new sale
+  if (varaq.qatorlar.length === 0) throw new Error("Tahrirlanadigan qator yo'q");
   savdoDokoni(xojalikId).tahrirOch({ ...varaq, tahrir });
 }

@@ -2,13 +2,12 @@ import { kirimsizXatosi } from "@/domain/trade/kirimsizSotuv";
 import { type QatorHisobi, qatorHisobi } from "@/domain/trade/qatorHisobi";
 import { savdoFoizQoyiladimi, savdoQatorlarJamisi } from "@/domain/trade/savdo";
 import {
-  joriyBilanToldir,
   manbaSotiladimi,
   type SavdoManbasi,
   type SavdoQatori,
   savdoPartiyaBirligi,
 } from "@/domain/trade/savdoManbasi";
-import { foizQiymati, qatorManbalari } from "@/domain/trade/savdoQatori";
+import { amaldagiQator, foizQiymati } from "@/domain/trade/savdoQatori";
 import { matnTiyin } from "@/domain/trade/savdoTanasi";
 import type { XojalikBirligi } from "../today/javoblar";
 import type { SavdoPartiyaTanlovi } from "./savdoPartiyasi";
@@ -28,14 +27,6 @@ export function varaqBirligi(
   // A closed batch is no unit any more, and what is added to its sale must not come from another one
   if (tahrir && partiyaId !== null) return birliklar.find((b) => b.id === partiyaId) ?? null;
   return savdoPartiyaBirligi(birliklar, partiyaId, joriyId);
-}
-
-/** The line with what goes without saying: the unit's own source, or the only one that has any. */
-export function toliqQator(q: SavdoQatori, manbalar: Manbalar, birlik: XojalikBirligi | null): SavdoQatori {
-  const toldirilgan = joriyBilanToldir(q, manbalar, birlik);
-  if (toldirilgan.manbaId !== null || q.hujjatdan) return toldirilgan;
-  const nomzodlar = qatorManbalari(toldirilgan, manbalar).filter((m) => (m.boshMing ?? 0) > 0);
-  return nomzodlar.length === 1 ? { ...toldirilgan, manbaId: nomzodlar[0]!.id } : toldirilgan;
 }
 
 export const qatorManbasi = (
@@ -77,7 +68,7 @@ export function varaqHisobi(
   birlik: XojalikBirligi | null,
   partiya: SavdoPartiyaTanlovi,
 ): VaraqHisobi {
-  const qatorlar = varaq.qatorlar.map((q) => toliqQator(q, manbalar, birlik));
+  const qatorlar = varaq.qatorlar.map((q) => amaldagiQator(q, manbalar, birlik));
   const chegirmaTiyin = matnTiyin(varaq.chegirma);
   let tayyor = varaq.chegirma.trim() === "" || chegirmaTiyin !== null;
   const summalar: { summaTiyin: number; foiz: number | null }[] = [];

@@ -1,10 +1,7 @@
-import { kiritilganQiymat, kiritishniAjrat } from "@/domain/core/son";
-import type { KalkHodisasi } from "@/domain/trade/kalkJurnal";
 import type { SavdoManbasi, SavdoQatori } from "@/domain/trade/savdoManbasi";
-import { kalkKgMaydoni } from "@/domain/trade/savdoQatori";
+import { amaldagiQator, qatorOchirildiHodisasi } from "@/domain/trade/savdoQatori";
 import type { XojalikBirligi } from "../today/javoblar";
 import type { SavdoVaragi } from "./varaq";
-import { toliqQator } from "./varaqHisobi";
 import { yangiQator } from "./yangiQator";
 
 /** Changes of a sheet's lines. */
@@ -23,7 +20,7 @@ export function qatorQosh(
   manbalar: readonly SavdoManbasi[],
   birlik: XojalikBirligi | null,
 ): Qatorlari {
-  const toliqlar = qatorlar.map((q) => toliqQator(q, manbalar, birlik));
+  const toliqlar = qatorlar.map((q) => amaldagiQator(q, manbalar, birlik));
   const { turi = "TUXUM", manbaId = null, productId } = toliqlar.at(-1) ?? {};
   const yangi =
     turi === "MAHSULOT" && productId ? { ...yangiQator(turi, manbaId), productId } : yangiQator(turi);
@@ -40,10 +37,5 @@ export function qatorniOchir(
   if (!q || qatorlar.length < 2) return {};
   const qolgani = { qatorlar: qatorlar.filter((x) => x !== q) };
   if (q.turi !== "GOSHT" && !jurnal.some((h) => h.q === kalit)) return qolgani;
-  const kg = q[kalkKgMaydoni(q)];
-  const oqilgan = kiritilganQiymat(kg);
-  // The server refuses a journal with other text in it, and a journal can't be shortened
-  const n = oqilgan.ok && oqilgan.qiymat !== null ? { n: kiritishniAjrat(kg) } : {};
-  const hodisa: KalkHodisasi = { t, q: kalit, m: "kg", a: "qator_ochirildi", ...n };
-  return { ...qolgani, jurnal: [...jurnal, hodisa] };
+  return { ...qolgani, jurnal: [...jurnal, qatorOchirildiHodisasi(q, t)] };
 }

@@ -149,6 +149,8 @@ export const XODIM_YOLI = {
   xodim: (id: string) => `/xodim/${encodeURIComponent(id)}`,
   holat: (id: string) => `/xodim/${encodeURIComponent(id)}/holat`,
   parol: (id: string) => `/xodim/${encodeURIComponent(id)}/parol`,
+  /** POST: the whole list of keys, with the farms as they were loaded. */
+  ruxsatlar: (id: string) => `/xodim/${encodeURIComponent(id)}/ruxsatlar`,
   tarix: (id: string, tur: string) => `/xodim/${encodeURIComponent(id)}/tarix?tur=${tur}`,
   /** For an employee who exists by `id`, for a new one by `ism`. */
   loginBand: (login: string, kim: { id: string } | { ism: string }) =>

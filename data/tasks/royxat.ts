@@ -1,7 +1,6 @@
 import { soatMatni as zonaSoati } from "@/domain/core/lahza";
 import { nomTaqqosla } from "@/domain/core/matn";
-import { kunQosh, sanaKaliti } from "@/domain/core/sana";
-import { vaqt } from "@/platform/vaqt";
+import { kunQosh } from "@/domain/core/sana";
 import type { VazifaYozuvi } from "./javoblar";
 import {
   kechikkanmi,
@@ -131,9 +130,6 @@ export function qongiroqSoni(
   ).length;
   return faqatIshchi ? soni : soni + avtoSoni;
 }
-
-/** Today in Tashkent by the phone's clock. */
-export const bugunKuni = (): string => sanaKaliti(vaqt.hozir());
 
 export const BARCHA_PARTIYALAR = "__barcha__";
 

@@ -50,6 +50,16 @@ export const HISOBDAN_CHIQARISH_SABABLARI = [
   { kalit: "BOSHQA", nom: "Boshqa" },
 ] as const satisfies readonly KalitNom[];
 
+/** Stores that goods are moved between by hand; a house's own stock is none of them. */
+export function manbaOmborlari<O extends { turi: string }>(omborlar: readonly O[]): O[] {
+  return omborlar.filter((o) => o.turi !== "XONA");
+}
+
+export function yagonaManbaOmbor(omborlar: readonly { id: string; turi: string }[]): string | null {
+  const [birinchi, ikkinchi] = manbaOmborlari(omborlar);
+  return birinchi && !ikkinchi ? birinchi.id : null;
+}
+
 export function birlikNomi(birlik: string): string {
   return ASOSIY_BIRLIKLAR.find((b) => b.kalit === birlik)?.nom ?? birlik.toLowerCase();
 }

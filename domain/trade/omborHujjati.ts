@@ -20,6 +20,18 @@ export const ICHKI_HUJJATLAR: readonly string[] = [
   ...STORNO_HUJJATLAR,
 ];
 
+/** Documents that a person writes in the warehouse: each has a page of its own. */
+export const OCHILADIGAN_HUJJATLAR = [
+  "TRANSFER",
+  "ROOM_ISSUE",
+  "ROOM_RETURN",
+  "ROOM_TRANSFER",
+  "STOCK_COUNT",
+  "WRITE_OFF",
+  "OPENING",
+] as const;
+export type OmborAmalTuri = (typeof OCHILADIGAN_HUJJATLAR)[number];
+
 /** Inflows that don't count as received by a pool. */
 export const KIRIM_HAJMIDAN_TASHQARI: readonly string[] = ["ICHKI_OTKAZMA", ...ICHKI_HUJJATLAR];
 

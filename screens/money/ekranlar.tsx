@@ -1,5 +1,4 @@
 import { KeyingiBosqich } from "@/ui/kit/KeyingiBosqich";
-import { qurilmagan } from "@/ui/kit/qurilmagan";
 import type { EkranXaritasi } from "@/ui/nav/ekranlar";
 import { marshrutNomi } from "@/ui/nav/nomlar";
 import { BoshlangichQoldiq } from "./BoshlangichQoldiq";
@@ -33,6 +32,12 @@ import { PulChiqimTarkibi, type PulChiqimTarkibiProps } from "./reports/PulChiqi
 import { PulHisobot, type PulHisobotProps } from "./reports/PulHisobot";
 import { PulOqim, type PulOqimProps } from "./reports/PulOqim";
 import { PulTolovRejasi, type PulTolovRejasiProps } from "./reports/PulTolovRejasi";
+import { PulAmallarTarixi } from "./settings/PulAmallarTarixi";
+import { PulBoshlangich } from "./settings/PulBoshlangich";
+import { PulDavrYopish } from "./settings/PulDavrYopish";
+import { PulHisobForma } from "./settings/PulHisobForma";
+import { PulRuxsatlar } from "./settings/PulRuxsatlar";
+import { PulSozlamalari } from "./settings/PulSozlamalari";
 import { XodimlarPuli } from "./wages/XodimlarPuli";
 import { XodimPul, type XodimPulProps } from "./wages/XodimPul";
 import { XodimTolov, type XodimTolovProps } from "./wages/XodimTolov";
@@ -71,6 +76,8 @@ declare module "@/ui/nav/marshrut" {
     pulQarzHamkor: PulQarzHamkorProps;
     xodimTolov: XodimTolovProps;
     egaMablagi: EgaMablagiProps;
+    pulRuxsat: { id: string };
+    mijozQarzi: { mijozId: string };
   }
 }
 
@@ -81,12 +88,12 @@ export const moneyEkranlari = {
   pulHisoblari: (m) => <Hisoblar {...m} />,
   hisobTarixi: (m) => <HisobTarixi {...m} />,
   pulBolimlari: () => <PulBolimlari />,
-  hisobQoshish: qurilmagan,
-  pulSozlamalari: qurilmagan,
-  pulBoshlangich: qurilmagan,
-  pulRuxsat: qurilmagan,
-  pulDavrYopish: qurilmagan,
-  pulAmallarTarixi: qurilmagan,
+  hisobQoshish: () => <PulHisobForma />,
+  pulSozlamalari: () => <PulSozlamalari />,
+  pulBoshlangich: () => <PulBoshlangich />,
+  pulRuxsat: ({ id }) => <PulRuxsatlar id={id} />,
+  pulDavrYopish: () => <PulDavrYopish />,
+  pulAmallarTarixi: () => <PulAmallarTarixi />,
   pulSanash: (m) => <PulSanash {...m} />,
   pulSanashNatija: (m) => <PulSanashNatija {...m} />,
   boshlangich: () => <BoshlangichQoldiq />,
@@ -108,7 +115,7 @@ export const moneyEkranlari = {
   pulQarzlar: (m) => <PulQarzlar {...m} />,
   pulQarzMijoz: (m) => <PulQarzMijoz {...m} />,
   pulQarzHamkor: (m) => <PulQarzHamkor {...m} />,
-  mijozQarzi: qurilmagan,
+  mijozQarzi: ({ mijozId }) => <PulQarzMijoz mijozId={mijozId} />,
   hamkorlar: (m) => <HamkorlarEkran {...m} />,
   hamkor: (m) => <HamkorEkran {...m} />,
   hamkorForma: (m) => <HamkorForma {...m} />,

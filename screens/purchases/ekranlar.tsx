@@ -1,4 +1,3 @@
-import { qurilmagan } from "@/ui/kit/qurilmagan";
 import type { EkranXaritasi } from "@/ui/nav/ekranlar";
 import { OylikTafsilot } from "./expenses/OylikTafsilot";
 import { OylikYozish, type OylikYozishProps } from "./expenses/OylikYozish";

@@ -28,8 +28,9 @@ export const salesEkranlari = {
     <YangiSavdo tur={tur} manbaId={manbaId} miqdor={miqdor} joriyId={tanlanganId} />
   ),
   savdoHujjat: ({ id }) => <SavdoHujjatEkran id={id} />,
+  // Null asks for the whole farm
   savdoMijoz: ({ id, partiya }, { tanlanganId }) => (
-    <SavdoMijozEkran id={id} partiya={partiya ?? tanlanganId} />
+    <SavdoMijozEkran id={id} partiya={partiya === undefined ? tanlanganId : partiya} />
   ),
   savdoQaytarish: ({ id, lineId }) => <SavdoQaytarish id={id} lineId={lineId} />,
   savdoQaytarishHujjati: ({ id }) => <SavdoQaytarishHujjatiEkran id={id} />,

@@ -21,26 +21,25 @@ interface Props {
 export function PanelHero({ ikonka, k: { balans }, onKiritish }: Props) {
   const olch = useOlch();
   return (
-    <View style={uslub.toliq}>
-      <HeroKarta
-        ulush={1.75}
-        kataklar={[
-          { qiymat: sonMatn(balans?.keldi), nom: "keldi" },
-          { qiymat: sonMatn(balans?.nobud), nom: "nobud" },
-        ]}
-      >
-        <HeroTuxumBelgi
-          jonzot={ikonka}
-          olcham={olch(belgi.hero)}
-          style={{ marginRight: olch(oraliq.lg + 4) }}
-        />
-        <TirikBosh soni={balans?.tirikBosh} />
-      </HeroKarta>
+    <HeroKarta
+      ulush={1.75}
+      kataklar={[
+        { qiymat: sonMatn(balans?.keldi), nom: "keldi" },
+        { qiymat: sonMatn(balans?.nobud), nom: "nobud" },
+      ]}
+    >
+      <HeroTuxumBelgi
+        jonzot={ikonka}
+        olcham={olch(belgi.hero)}
+        style={{ marginRight: olch(oraliq.lg + 4) }}
+      />
+      <TirikBosh soni={balans?.tirikBosh} />
       {onKiritish && <Kiritish onPress={onKiritish} />}
-    </View>
+    </HeroKarta>
   );
 }
 
+/** Stands beside the heads, not over them: a six-figure flock shrinks to make room. */
 function Kiritish({ onPress }: { onPress: () => void }) {
   const { r } = useTema();
   const olch = useOlch();
@@ -51,7 +50,11 @@ function Kiritish({ onPress }: { onPress: () => void }) {
       onPress={onPress}
       style={({ pressed }) => [
         uslub.kiritish,
-        { paddingRight: olch(ichki.yonPadding - 4), paddingTop: olch(oraliq.md) },
+        {
+          marginRight: -olch(ichki.yonPadding),
+          paddingRight: olch(ichki.yonPadding - 4),
+          paddingTop: olch(oraliq.md),
+        },
         pressed && uslub.bosilgan,
       ]}
     >
@@ -65,15 +68,12 @@ function Kiritish({ onPress }: { onPress: () => void }) {
 }
 
 const uslub = StyleSheet.create({
-  toliq: { flex: 1 },
   // The thumb gets the card's whole corner
   kiritish: {
-    position: "absolute",
-    top: 0,
-    right: 0,
+    alignSelf: "flex-start",
     minWidth: ENG_KICHIK_BOSISH,
     minHeight: ENG_KICHIK_BOSISH,
-    paddingLeft: oraliq.sm,
+    paddingLeft: oraliq.xs,
     paddingBottom: oraliq.sm,
   },
   bosilgan: { opacity: 0.8 },

@@ -1,19 +1,47 @@
-import { qurilmagan } from "@/ui/kit/qurilmagan";
 import type { EkranXaritasi } from "@/ui/nav/ekranlar";
+import { Tarozi, type TaroziProps } from "./scale/Tarozi";
+import { GoshtKirimNatija } from "./slaughter/GoshtKirimNatija";
+import { GoshtSotuv, type GoshtSotuvProps } from "./slaughter/GoshtSotuv";
+import { LotTarix, type LotTarixProps } from "./slaughter/LotTarix";
+import { SoyishMarkazi } from "./slaughter/SoyishMarkazi";
+import { SoyishRoyxati } from "./slaughter/SoyishRoyxati";
+import { YangiSoyish } from "./slaughter/YangiSoyish";
+import { MahsulotHarakat, type MahsulotHarakatProps } from "./stock/MahsulotHarakat";
+import { MahsulotQoshish } from "./stock/MahsulotQoshish";
+import { OmborAmalForma } from "./stock/OmborAmalForma";
+import { OmborAmallar } from "./stock/OmborAmallar";
+import { OmborEkran, type OmborEkranProps } from "./stock/OmborEkran";
+import { OmborHujjatEkran } from "./stock/OmborHujjatEkran";
+import { OmborQoshish } from "./stock/OmborQoshish";
+import type { OmborAmalParametrlari } from "./stock/omborFormasi";
+
+declare module "@/ui/nav/marshrut" {
+  interface MarshrutParametrlari {
+    ombor: OmborEkranProps;
+    mahsulotHarakat: MahsulotHarakatProps;
+    omborAmal: OmborAmalParametrlari;
+    omborHujjat: { id: string };
+    soyish: { id: string };
+    goshtKirim: { id: string };
+    tarozi: TaroziProps;
+    goshtSotuv: GoshtSotuvProps;
+    lotTarix: LotTarixProps;
+  }
+}
 
 export const warehouseEkranlari = {
-  ombor: qurilmagan,
-  mahsulotQoshish: qurilmagan,
-  omborQoshish: qurilmagan,
-  mahsulotHarakat: qurilmagan,
-  omborAmal: qurilmagan,
-  omborHujjat: qurilmagan,
-  omborAmallar: qurilmagan,
-  soyishlar: qurilmagan,
-  yangiSoyish: qurilmagan,
-  soyish: qurilmagan,
-  tarozi: qurilmagan,
-  goshtKirim: qurilmagan,
-  goshtSotuv: qurilmagan,
-  lotTarix: qurilmagan,
+  ombor: ({ korinish }) => <OmborEkran korinish={korinish} />,
+  mahsulotQoshish: () => <MahsulotQoshish />,
+  omborQoshish: () => <OmborQoshish />,
+  mahsulotHarakat: ({ nom: _, ...p }) => <MahsulotHarakat {...p} />,
+  omborAmal: ({ nom: _, ...p }) => <OmborAmalForma {...p} />,
+  omborHujjat: ({ id }) => <OmborHujjatEkran id={id} />,
+  omborAmallar: () => <OmborAmallar />,
+  soyishlar: () => <SoyishRoyxati />,
+  yangiSoyish: () => <YangiSoyish />,
+  soyish: ({ id }) => <SoyishMarkazi id={id} />,
+  tarozi: ({ ctx, mahsulot }) => <Tarozi ctx={ctx} mahsulot={mahsulot} />,
+  goshtKirim: ({ id }) => <GoshtKirimNatija id={id} />,
+  goshtSotuv: ({ lotId, qoralamaId }) => <GoshtSotuv lotId={lotId} qoralamaId={qoralamaId} />,
+  lotTarix: ({ lotId, mahsulot }) => <LotTarix lotId={lotId} mahsulot={mahsulot} />,
 } satisfies EkranXaritasi;

@@ -123,6 +123,20 @@ export interface HodisaTurlari {
   /** The healthy chicks also arrive as heads. */
   CHIQISH: { uruglangan: number | null; chiqqanJami: number; soglom: number; saralangan: number };
   IZOH: { matn: string };
+  /** Meat on the scale, under the id of its slaughter or of the sale on its way. A correction is a row of its own. */
+  TORTISH: {
+    /** The meat lot, which has its slaughter's id. */
+    lotId: string;
+    mahsulot: string;
+    holat: "FAOL" | "BEKOR" | "TUZATILDI";
+    usul: "BRUTTO_TARA" | "SOF";
+    ming: number;
+    ifoda: string | null;
+    versiya: number;
+    sabab: string | null;
+    /** The sale that took it. */
+    savdoId: string | null;
+  };
   /** A treatment, a vaccine or an observation. */
   SALOMATLIK: {
     turi: string;
@@ -187,6 +201,8 @@ export const HUJJAT_TOMONI = {
   /** A transfer, the owner's money, an opening balance: `pulTuri` says which. */
   PUL: null,
   SANASH: null,
+  /** Stock that was moved, counted or written off by hand. */
+  OMBOR: null,
 } as const satisfies Record<string, "MIJOZ" | "TAMINOTCHI" | null>;
 export type HujjatTuri = keyof typeof HUJJAT_TOMONI;
 export type Tomon = "MIJOZ" | "TAMINOTCHI";

@@ -45,6 +45,7 @@ const RAQAM_BOSHI: Record<Hujjat["turi"], string> = {
   TOLOV: "T",
   PUL: "P",
   SANASH: "SN",
+  OMBOR: "OM",
 };
 
 function qosh<K, V>(jadval: Map<K, V[]>, kalit: K, qiymat: V): void {

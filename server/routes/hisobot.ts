@@ -140,6 +140,8 @@ hisobotMarshrutlari.get("/statistika/samaradorlik", (c) => {
   const hisobda = tanlov ? nomzodlar.filter((p) => tanlov.includes(p.id)) : nomzodlar;
   return c.json({
     ...samaradorlikJavobi(x, hisobda, oxiri(c, davr), { davr, nomzodlar }),
-    xarajat: qatorMumkin(c.var.kim, "pul.korish:xarajat") ? oyXarajati(x, davr) : null,
+    xarajat: qatorMumkin(c.var.kim, "pul.korish:xarajat")
+      ? oyXarajati(c.var.holat, x, c.var.kim, davr)
+      : null,
   });
 });

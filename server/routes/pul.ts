@@ -121,7 +121,7 @@ pulMarshrutlari.post("/pul/harakat/:id/bekor", async (c) => {
   const xato = bekorSababiXatosi(sabab);
   if (xato) throw notogri(xato);
   const amal = amalTop(d.x, c.req.param("id"));
-  const rad = amalBekorHolati(d.x, amal).sabab;
+  const rad = amalBekorHolati(d.x, c.var.kim, amal).sabab;
   const yopiq = partiyaYopiqXabari(amalYopiqPartiyalari(d.x, amal).map((p) => p.kod));
   if (rad ?? yopiq) throw new Rad(409, "BEKOR_MUMKIN_EMAS", (rad ?? yopiq)!);
   // Money that came with a sale or a purchase is voided alone; the document stays, and is owed for again
@@ -265,15 +265,18 @@ pulMarshrutlari.post("/pul/boshlangich", async (c) => {
 pulMarshrutlari.get("/pul/hujjat/:id", (c) => {
   qatorlar(c, "pul.korish:panel", "pul.boshlangich:hisob");
   const x = xojalik(c);
-  return c.json(pulHujjati(x, yozuvTop(x, "HUJJAT", c.req.param("id"))));
+  return c.json(pulHujjati(c.var.holat, x, c.var.kim, yozuvTop(x, "HUJJAT", c.req.param("id"))));
 });
 
 /** The owner's capital, or a loan of the owner's to the farm. */
-const ega = async (c: Soqov, kapital: string, qarz: string) => {
+const egaYozuvi = async (c: Soqov, kapital: string, qarz: string) => {
   talab(c, "pul.ega:mablag");
   const d = yozuvchi(c);
   const t = await tana(c);
-  return c.json({ id: egaPuli(d, { ...pulTanasi(d, t), pulTuri: t.turi === "QARZ" ? qarz : kapital }).id });
+  const ega = c.var.holat.foydalanuvchilar.find((f) => f.id === t.egaUserId);
+  if (!ega?.xojaliklar.includes(d.x.id)) throw notogri("Egani tanlang");
+  const pulTuri = t.turi === "QARZ" ? qarz : kapital;
+  return c.json({ id: egaPuli(d, { ...pulTanasi(d, t), pulTuri, egaId: ega.id }).id });
 };
-pulMarshrutlari.post("/pul/ega/kiritish", (c) => ega(c, EGA_KAPITAL_KIRITISH, EGA_QARZ_KIRITISH));
-pulMarshrutlari.post("/pul/ega/olish", (c) => ega(c, EGA_KAPITAL_OLISH, EGA_QARZ_QAYTARISH));
+pulMarshrutlari.post("/pul/ega/kiritish", (c) => egaYozuvi(c, EGA_KAPITAL_KIRITISH, EGA_QARZ_KIRITISH));
+pulMarshrutlari.post("/pul/ega/olish", (c) => egaYozuvi(c, EGA_KAPITAL_OLISH, EGA_QARZ_QAYTARISH));

@@ -13,7 +13,7 @@ import {
   xodimYozuvi,
 } from "../views/xodim";
 import { loginBandmi, xodimHolati, xodimParoli, xodimTahriri, xodimYarat } from "../writes/xodim";
-import { ruxsatYoq, topilmadi } from "../xato";
+import { notogri, ruxsatYoq, topilmadi } from "../xato";
 
 /** Staff and their rights. */
 export const xodimMarshrutlari = marshrutlar();
@@ -73,6 +73,13 @@ xodimMarshrutlari.get("/xodim/:id/tarix", (c) =>
 
 xodimMarshrutlari.patch("/xodim/:id", async (c) => {
   xodimTahriri(c.var.holat, c.var.kim, xodimTop(c), await tana(c));
+  return c.json({});
+});
+
+xodimMarshrutlari.post("/xodim/:id/ruxsatlar", async (c) => {
+  const { ruxsatlar, farmIds } = await tana(c);
+  if (!Array.isArray(ruxsatlar)) throw notogri("Ruxsatlar noto'g'ri");
+  xodimTahriri(c.var.holat, c.var.kim, xodimTop(c), { ruxsatlar, farmIds });
   return c.json({});
 });
 

@@ -40,7 +40,7 @@ export function oqtepaHayoti(x: Xojalik, bugun: SanaKalit): void {
   for (let kun = -159; kun <= 0; kun++) {
     const sana = kunQosh(bugun, kun);
     const oyKuni = Number(sana.slice(8));
-    if (kun === -2) h.xonaOmbori("oqtepa-x3", sana, "y-1", 250_000);
+    if (kun === -2) h.xonaOmbori("oqtepa-x3", sana, "y-1", 250);
     suvKurslari(h, sana, kun);
     for (const p of x.partiyalar) {
       h.broylerKuni(p, sana, BROYLERLAR[p.id]!);

@@ -13,6 +13,7 @@ import { type Birlik, partiyaBirligi, podaBirligi } from "../writes/birlik";
 import { sotuvYoz, xarajatYoz, xaridYoz } from "../writes/hujjat";
 import { chiqimYoz, haroratYoz, suvBer, yemBer } from "../writes/kunlik";
 import { kursYoz } from "../writes/kurs";
+import { xonagaBer } from "../writes/ombor";
 import { egaPuli, hamkorTolovi, otkazma } from "../writes/pul";
 import { lotYigimi, nasllimi, sarala, tuxumOmborlari, yigimYoz } from "../writes/tuxum";
 
@@ -175,14 +176,10 @@ export class Hayot {
   }
 
   /** The house gets a store of its own, with a little feed in it. */
-  xonaOmbori(xonaId: string, sana: SanaKalit, mahsulotId: string, ming: number): void {
-    const xona = this.x.xonalar.find((x) => x.id === xonaId)!;
-    const d = this.yozuvchi(sana, 6, this.omborchi);
-    const ombor = { id: `${xonaId}-yem`, nom: `${xona.nom} yemi`, turi: "XONA", xonaId };
-    d.qosh(this.x.omborlar, ombor);
-    const yuk = { mahsulotId, sana, ming, hujjatTuri: "ROOM_ISSUE" };
-    const chiqim = d.ombor({ ...yuk, omborId: this.x.omborlar[0]!.id, turi: "CHIQIM" });
-    d.ombor({ ...yuk, omborId: ombor.id, turi: "KIRIM", asosId: chiqim.id });
+  xonaOmbori(roomId: string, sana: SanaKalit, productId: string, kg: number): void {
+    const manbaOmborId = this.x.omborlar[0]!.id;
+    const tana = { sana, productId, manbaOmborId, roomId, miqdor: kg, masulUserId: this.omborchi };
+    xonagaBer(this.yozuvchi(sana, 6, this.omborchi), tana);
   }
 
   /** Chicks arrive with their purchase: counted in once, owed to the hatchery. */

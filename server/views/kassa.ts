@@ -19,7 +19,7 @@ import type { Holat } from "../holat";
 import { type Hujjat, hisobQoldigi, hujjatJami } from "../ledger";
 import type { Foydalanuvchi, Xojalik } from "../turlar";
 import { notogri, topilmadi } from "../xato";
-import { summalarOchiq } from "./pul";
+import { joyCheklanganmi, summalarOchiq } from "./pul";
 import type { DavrSorovi } from "./pulHisobotlari";
 
 /** What a document of the kind SANASH keeps. Times are instants. */
@@ -45,10 +45,11 @@ export const aktlar = (x: Xojalik, hisobId?: string): (Hujjat & { tafsilot: Kass
 
 /** "pul.sverka:kor-sanash" is the row of those who count without seeing the balance. */
 export const qoldiqKoradi = (kim: Foydalanuvchi): boolean =>
-  pulQoldiqOchiqmi(amaldagiRuxsatlar(kim), kim.qatorTaqiqlari);
+  pulQoldiqOchiqmi(amaldagiRuxsatlar(kim), kim.qatorTaqiqlari) && !joyCheklanganmi(kim);
 
 export function tasdiqHuquqi(holat: Holat, x: Xojalik, kim: Foydalanuvchi): TasdiqHuquqi {
-  const tasdiqlaydi = (f: Foydalanuvchi) => qatorMumkin(f, "pul.farq:tasdiq");
+  // Who can't see the balance reviews nothing: a count that waited for him would wait for ever
+  const tasdiqlaydi = (f: Foydalanuvchi) => qatorMumkin(f, "pul.farq:tasdiq") && qoldiqKoradi(f);
   return {
     farqTasdiqlayOladi: tasdiqlaydi(kim),
     boshqaTasdiqlovchiBor: holat.foydalanuvchilar.some(

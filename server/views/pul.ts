@@ -10,15 +10,19 @@ import { egaHisobi } from "@/domain/trade/ega";
 import { MIJOZ_IKONKASI, TAMINOTCHI_STANDART_IKONKA } from "@/domain/trade/hamkorKorinishi";
 import { qarzdorSaralash, qarzHolati } from "@/domain/trade/qarzMuddati";
 import { PUL_HISOB_TURLARI } from "@/domain/trade/tolov";
+import type { Holat } from "../holat";
 import { type Hujjat, hamkorHisoblari, hisobQoldigi, type Tomon } from "../ledger";
 import type { Foydalanuvchi, Xojalik } from "../turlar";
 
 /** Sums of the money pages are closed by one row for all of them. */
 export const summalarOchiq = (kim: Foydalanuvchi) => qatorMumkin(kim, "pul.korish:summalar");
 
+/** Held to some houses or batches. */
+export const joyCheklanganmi = (kim: Foydalanuvchi) =>
+  Object.values(kim.joylar).some((joylar) => joylar.length > 0);
+
 /** Who is held to some houses doesn't see what the whole farm has. */
-export const qoldiqlarOchiq = (kim: Foydalanuvchi) =>
-  summalarOchiq(kim) && Object.values(kim.joylar).every((joylar) => joylar.length === 0);
+export const qoldiqlarOchiq = (kim: Foydalanuvchi) => summalarOchiq(kim) && !joyCheklanganmi(kim);
 
 export function pulHisoblari(x: Xojalik, kim: Foydalanuvchi): PulHisoblariJavobi {
   const ochiq = qoldiqlarOchiq(kim);
@@ -96,22 +100,25 @@ export const PUL_HUJJATI_NOMI: Record<string, string> = {
 };
 
 /** One transfer, opening balance or move of the owner's money. */
-export function pulHujjati(x: Xojalik, h: Hujjat): PulHujjati {
+export function pulHujjati(holat: Holat, x: Xojalik, kim: Foydalanuvchi, h: Hujjat): PulHujjati {
   const bolaklar = x.daftar.pul.filter((p) => p.asosId === h.id);
   const nomi = (turi: string) => {
     const hisobId = bolaklar.find((p) => p.turi === turi)?.hisobId;
     return x.hisoblar.find((y) => y.id === hisobId)?.nom ?? null;
   };
   const [asosiy, , komissiya] = bolaklar;
+  const ochiq = summalarOchiq(kim);
+  const { dalil = null, egaId } = (h.tafsilot ?? {}) as { dalil?: string; egaId?: string };
   return {
     raqam: h.raqam,
     turiNomi: PUL_HUJJATI_NOMI[h.pulTuri ?? ""] ?? "Pul hujjati",
-    summaTiyin: asosiy?.summaTiyin ?? 0,
+    summaTiyin: ochiq ? (asosiy?.summaTiyin ?? 0) : null,
     sana: h.sana,
     qayerdan: nomi("CHIQIM"),
     qayerga: nomi("KIRIM"),
-    komissiyaTiyin: komissiya?.summaTiyin ?? null,
-    dalil: (h.tafsilot as { dalil?: string } | undefined)?.dalil ?? null,
+    komissiyaTiyin: ochiq ? (komissiya?.summaTiyin ?? null) : null,
+    ega: holat.foydalanuvchilar.find((f) => f.id === egaId)?.ism ?? null,
+    dalil,
     izoh: h.izoh,
   };
 }

@@ -14,10 +14,10 @@ import { pulHujjatTuri, xarajatChipi } from "@/domain/trade/pulHujjat";
 import { jurnalQidiruvMosmi, jurnalSummaOraligidami } from "@/domain/trade/pulJurnali";
 import type { PulHarakati } from "@/domain/trade/pulOqimi";
 import type { Holat } from "../holat";
-import { type Hujjat, hisobQoldigi, type PulYozuvi } from "../ledger";
+import { type Hujjat, hamkorHisobi, hisobQoldigi, type PulYozuvi, type Tomon } from "../ledger";
 import type { Foydalanuvchi, Xojalik } from "../turlar";
 import { notogri, topilmadi } from "../xato";
-import { PUL_HUJJATI_NOMI, summalarOchiq } from "./pul";
+import { joyCheklanganmi, PUL_HUJJATI_NOMI, qoldiqlarOchiq, summalarOchiq } from "./pul";
 
 /** What a user did at once: a transfer, or one payment over several documents. */
 export interface PulAmali {
@@ -228,7 +228,21 @@ export const amalYopiqPartiyalari = (x: Xojalik, amal: PulAmali): { kod: string 
   return x.partiyalar.filter((p) => birliklar.has(p.id) && !partiyaFaolmi(p)).map(({ kod }) => ({ kod }));
 };
 
-export function amalBekorHolati(x: Xojalik, { asos, bolaklar }: PulAmali) {
+const AVANS_TOMONI: Partial<Record<string, Tomon>> = {
+  CUSTOMER_ADVANCE: "MIJOZ",
+  SUPPLIER_ADVANCE: "TAMINOTCHI",
+};
+
+/** An advance that was used up or given back since, or a document whose money went back with its goods. */
+function sarflanganmi(x: Xojalik, p: PulYozuvi): boolean {
+  const tomon = AVANS_TOMONI[p.pulTuri];
+  if (tomon) return hamkorHisobi(x, tomon, p.hamkorId ?? "").avansTiyin < p.summaTiyin;
+  return x.daftar.pul.some(
+    (q) => !q.bekor && p.hujjatId !== null && q.hujjatId === p.hujjatId && q.turi !== p.turi,
+  );
+}
+
+export function amalBekorHolati(x: Xojalik, kim: Foydalanuvchi, { asos, bolaklar }: PulAmali) {
   const [p] = bolaklar as [PulYozuvi];
   const keyingiSverka = x.daftar.hujjatlar.some(
     (h) =>
@@ -239,7 +253,7 @@ export function amalBekorHolati(x: Xojalik, { asos, bolaklar }: PulAmali) {
   );
   return bekorMumkinmi({
     bekor: p.bekor,
-    cheklangan: false,
+    cheklangan: joyCheklanganmi(kim),
     bolakTurlari: bolaklar.map((b) => b.pulTuri),
     birlik: asos?.turi === "PUL" ? "HUJJAT" : asos?.turi === "TOLOV" ? "TOLOV" : "HARAKAT",
     guruhSoni: bolaklar.length,
@@ -247,7 +261,7 @@ export function amalBekorHolati(x: Xojalik, { asos, bolaklar }: PulAmali) {
     komissiyaTiyin: asos?.pulTuri === "OTKAZMA" ? (bolaklar[2]?.summaTiyin ?? null) : null,
     mijozsizSotuvTolovi: p.pulTuri === "SALE_PAYMENT" && p.hamkorId === null,
     keyingiSverka,
-    bogliqHujjat: false,
+    bogliqHujjat: bolaklar.some((b) => sarflanganmi(x, b)),
   });
 }
 
@@ -286,7 +300,7 @@ export function pulHarakatTafsiloti(
   const qator = jurnalQatori(holat, x, ochiq, amal);
   const ism = (id: string) => holat.foydalanuvchilar.find((f) => f.id === id)?.ism ?? "—";
   const bekorIzi = [...(asos?.izlar ?? []), ...p.izlar].find((iz) => iz.maydon === BEKOR_MAYDONI);
-  const bekorMumkin = amalBekorHolati(x, amal);
+  const bekorMumkin = amalBekorHolati(x, kim, amal);
   const referentlar = bolaklar.flatMap((b) => {
     const hujjat = hujjati(x, b.hujjatId ?? (asos?.turi === "TOLOV" ? null : b.asosId));
     const tur = hujjat && REFERENTLAR[hujjat.turi];
@@ -319,7 +333,7 @@ export function pulHarakatTafsiloti(
     vaqt: qator.vaqt,
     kiritdi: ism(p.kimId),
     izoh: asos?.izoh ?? p.izoh,
-    qoldiq: ochiq ? atrofQoldigi(x, amal) : null,
+    qoldiq: qoldiqlarOchiq(kim) ? atrofQoldigi(x, amal) : null,
     tarix: [
       { sana: qator.vaqt, amal: "Kiritildi", kim: ism(p.kimId), izoh: "" },
       ...(bekorIzi

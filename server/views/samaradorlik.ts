@@ -2,16 +2,17 @@ import type { SamaradorlikJavobi } from "@/data/analytics/samaradorlik";
 import { davrMatn, davrOraligi } from "@/domain/core/davr";
 import { mingdanBirdanMiqdor } from "@/domain/core/miqdor";
 import { kunlikQaydKutiladimi, partiyaHolatMatni } from "@/domain/core/partiya";
-import { SOYISH_CHIQISH_QISMI } from "@/domain/core/soyish";
+import { goshtQismi, SOYISH_CHIQISH_QISMI } from "@/domain/core/soyish";
 import type { DavrKalit, OmborHarakati, SanaKalit } from "@/domain/core/turlar";
 import { samaradorlik } from "@/domain/trade/goshtSamaradorligi";
 import { mingdanMiqdorMatn } from "@/domain/trade/ombor";
-import { hodisalar, hujjatJami } from "../ledger";
-import { oylikDavri } from "../ledger/oylik";
-import type { Partiya, Xojalik } from "../turlar";
+import type { Holat } from "../holat";
+import { hodisalar, omborHarakatlari } from "../ledger";
+import type { Foydalanuvchi, Partiya, Xojalik } from "../turlar";
 import { qatorQaytgani, savdoTafsiloti } from "../writes/savdo";
+import { oyliklar, xarajatStatistikasi } from "./xarajat";
 
-/** Meat goes from the slaughter straight to a customer: what a batch gave is what was sold of it. */
+/** Meat of a batch that went to customers, from stock or straight from the slaughter. */
 function goshtSotuvlari(x: Xojalik, p: Partiya, gacha: SanaKalit) {
   return x.daftar.hujjatlar
     .filter((h) => h.turi === "SAVDO" && !h.bekor && h.sana <= gacha)
@@ -21,6 +22,7 @@ function goshtSotuvlari(x: Xojalik, p: Partiya, gacha: SanaKalit) {
         .filter((q) => q.birlikId === p.id && qatorlar[q.id]?.qism === SOYISH_CHIQISH_QISMI)
         .map((q) => ({
           sana: h.sana,
+          lotdan: !!q.lotId,
           miqdorMing: q.ming ?? 0,
           qaytarilganMing: qatorQaytgani(x, h.id, q.id).ming,
           foiz: qatorlar[q.id]?.foiz ?? null,
@@ -28,14 +30,31 @@ function goshtSotuvlari(x: Xojalik, p: Partiya, gacha: SanaKalit) {
     });
 }
 
-/** Batches that gave meat in the month. */
-export const oyNomzodlari = (x: Xojalik, partiyalar: Partiya[], davr: DavrKalit): Partiya[] =>
-  partiyalar.filter((p) =>
-    goshtSotuvlari(x, p, davrOraligi(davr).gacha).some((q) => q.sana.startsWith(davr)),
+/** Meat that a batch gave: what slaughters took into stock, and what was sold without entering it. */
+function goshtKirimlari(x: Xojalik, p: Partiya, gacha: SanaKalit) {
+  const mahsulotId = x.mahsulotlar.find((m) => goshtQismi(m.templateKey) === SOYISH_CHIQISH_QISMI)?.id;
+  const lotlar = x.lotlar.filter((l) => l.birlikId === p.id && l.mahsulotId === mahsulotId);
+  const omborga = lotlar.flatMap((l) =>
+    omborHarakatlari(x, l.mahsulotId, { lotId: l.id, gacha }).filter((y) => y.turi === "KIRIM"),
   );
+  const tezda = goshtSotuvlari(x, p, gacha).filter((q) => !q.lotdan);
+  return [
+    ...omborga.map(({ sana, ming }) => ({ sana, ming })),
+    ...tezda.map((q) => ({ sana: q.sana, ming: q.miqdorMing })),
+  ];
+}
+
+/** Batches that gave meat in the month, or sold some. */
+export const oyNomzodlari = (x: Xojalik, partiyalar: Partiya[], davr: DavrKalit): Partiya[] => {
+  const { gacha } = davrOraligi(davr);
+  return partiyalar.filter((p) =>
+    [...goshtKirimlari(x, p, gacha), ...goshtSotuvlari(x, p, gacha)].some((q) => q.sana.startsWith(davr)),
+  );
+};
 
 function partiyaFakti(x: Xojalik, p: Partiya, gacha: SanaKalit) {
   const sotuvlar = goshtSotuvlari(x, p, gacha);
+  const kirimlar = goshtKirimlari(x, p, gacha);
   const harakat = (turi: OmborHarakati["turi"], ming: number, hujjatTuri: string): OmborHarakati => ({
     turi,
     miqdor: mingdanBirdanMiqdor(ming),
@@ -45,13 +64,15 @@ function partiyaFakti(x: Xojalik, p: Partiya, gacha: SanaKalit) {
     id: p.id,
     kod: p.kod,
     yemSarflari: hodisalar(x, p.id, "YEM", { gacha }).map((h) => mingdanMiqdorMatn(h.ming)),
-    goshtKirimlari: sotuvlar.length === 0 ? null : sotuvlar.map((q) => mingdanMiqdorMatn(q.miqdorMing)),
+    goshtKirimlari: kirimlar.length === 0 ? null : kirimlar.map((q) => mingdanMiqdorMatn(q.ming)),
     sotuvlar,
-    omborHarakatlari: sotuvlar.flatMap((q) => [
-      harakat("KIRIM", q.miqdorMing, "SLAUGHTER"),
-      harakat("CHIQIM", q.miqdorMing, "SALE"),
-      ...(q.qaytarilganMing > 0 ? [harakat("QAYTARISH", q.qaytarilganMing, "SALE_RETURN")] : []),
-    ]),
+    omborHarakatlari: [
+      ...kirimlar.map((q) => harakat("KIRIM", q.ming, "SLAUGHTER")),
+      ...sotuvlar.flatMap((q) => [
+        harakat("CHIQIM", q.miqdorMing, "SALE"),
+        ...(q.qaytarilganMing > 0 ? [harakat("QAYTARISH", q.qaytarilganMing, "SALE_RETURN")] : []),
+      ]),
+    ],
     boqishDavomEtadi: kunlikQaydKutiladimi(p.bosqich),
   };
 }
@@ -78,16 +99,16 @@ export function samaradorlikJavobi(
   };
 }
 
-/** A month's expenses, with the wages that are for it. */
-export function oyXarajati(x: Xojalik, davr: DavrKalit): NonNullable<SamaradorlikJavobi["xarajat"]> {
-  const xarajatlar = x.daftar.hujjatlar.filter(
-    (h) => h.turi === "XARAJAT" && !h.bekor && oylikDavri(h) === davr,
-  );
-  const oyliklar = xarajatlar.filter((h) => h.xodimId !== null);
-  const jami = (hujjatlar: typeof xarajatlar) => hujjatlar.reduce((s, h) => s + hujjatJami(h), 0);
-  return {
-    jamiTiyin: jami(xarajatlar),
-    oylikTiyin: oyliklar.length === 0 ? null : jami(oyliklar),
-    toliqmi: true,
-  };
+/** A month's expenses as their own page adds them up; null for those who may not see amounts. */
+export function oyXarajati(
+  holat: Holat,
+  x: Xojalik,
+  kim: Foydalanuvchi,
+  davr: DavrKalit,
+): SamaradorlikJavobi["xarajat"] {
+  const oy = davrOraligi(davr);
+  const { jamiTiyin, toliqmi } = xarajatStatistikasi(x, kim, oy);
+  if (jamiTiyin === null) return null;
+  const { hisoblanganTiyin, qatorlar } = oyliklar(holat, x, oy);
+  return { jamiTiyin, oylikTiyin: qatorlar.length === 0 ? null : hisoblanganTiyin, toliqmi };
 }

@@ -54,11 +54,13 @@ import type { Foydalanuvchi, Partiya, Xojalik, Yonalish } from "../turlar";
 import {
   type QaytarishTafsiloti,
   qatorQaytgani,
+  savdoBekorPuli,
   savdoQaytarishlari,
   savdoTafsiloti,
   savdoTolovi,
   sotuvJoylari,
 } from "../writes/savdo";
+import { lotManbaId, sotiladiganTuxumLotlari } from "../writes/tuxum";
 import { rezervlar } from "./buyurtmaAhvoli";
 import { mijoznikimi } from "./inkubatsiyaAhvoli";
 import { partiyaPuli } from "./partiyaPuli";
@@ -74,7 +76,7 @@ export function pulsiz<T>(kim: Foydalanuvchi, javob: T): T {
     if (Array.isArray(x)) return x.map(yop);
     if (typeof x !== "object" || x === null) return x;
     return Object.fromEntries(
-      Object.entries(x).map(([k, v]) => [k, k.endsWith("Tiyin") || k === "ulush" ? null : yop(v)]),
+      Object.entries(x).map(([k, v]) => [k, /tiyin$/i.test(k) || k === "ulush" ? null : yop(v)]),
     );
   };
   return yop(javob) as T;
@@ -106,6 +108,11 @@ function manbalar(x: Xojalik): SavdoManbasi[] {
       productId: m.id,
       lotId: null,
     });
+    if (m.toifa !== "TUXUM") continue;
+    for (const { lot, ming } of sotiladiganTuxumLotlari(x, m.id)) {
+      const manba = { nom: `${m.nom} · ${lot.kod}`, boshMing: ming, izoh, productId: m.id, lotId: lot.id };
+      qosh("TUXUM", lotManbaId(lot.id), manba);
+    }
   }
   for (const p of x.partiyalar) {
     const boshMing = tirik(p.id);
@@ -135,7 +142,7 @@ function manbalar(x: Xojalik): SavdoManbasi[] {
     const boshMing = omborda(m.id, lot.id);
     const ids = { productId: m.id, lotId: lot.id, qism: goshtQismi(m.templateKey) };
     if (boshMing > 0)
-      qosh("GOSHT", `LOT:${lot.id}`, { nom: `${m.nom} · ${lot.kod}`, boshMing, izoh: "kg", ...ids });
+      qosh("GOSHT", `LOT:${lot.id}:${m.id}`, { nom: `${m.nom} · ${lot.kod}`, boshMing, izoh: "kg", ...ids });
   }
   for (const i of x.inkubatsiyalar) {
     const boshMing = mijoznikimi(i) ? 0 : tirik(i.id);
@@ -159,7 +166,16 @@ function manbalar(x: Xojalik): SavdoManbasi[] {
 /** What can be sold, less what open orders hold back. */
 export function boshManbalar(x: Xojalik): SavdoManbasi[] {
   const band = rezervlar(x);
-  return manbalar(x).map((m) => ({ ...m, boshMing: rezervdanBosh(m.boshMing, band.get(m.id) ?? []) }));
+  const boshlar = manbalar(x).map((m) => ({
+    ...m,
+    boshMing: rezervdanBosh(m.boshMing, band.get(m.id) ?? []),
+  }));
+  // Eggs are ordered from the whole stock, so a lot has no more to sell than that has
+  return boshlar.map((m) => {
+    const umumiy = boshlar.find((y) => y.turi === "TUXUM" && !y.lotId && y.productId === m.productId);
+    if (m.turi !== "TUXUM" || !m.lotId || !umumiy) return m;
+    return { ...m, boshMing: Math.min(m.boshMing ?? 0, umumiy.boshMing ?? 0) };
+  });
 }
 
 export function savdoMalumotnomasi(x: Xojalik, kim: Foydalanuvchi): SavdoMalumotnomasi {
@@ -176,7 +192,7 @@ export function savdoMalumotnomasi(x: Xojalik, kim: Foydalanuvchi): SavdoMalumot
       .filter((m) => m.toifa === SAVDO_MAHSULOT_TOIFASI)
       .map(({ id, nom, birlik, templateKey }) => ({ id, nom, birlik, qism: savdoTabQismi(templateKey) })),
     kelgusiJojalar: x.inkubatsiyalar
-      .filter((i) => tirikBosh(x, i.id) === null)
+      .filter((i) => !mijoznikimi(i) && tirikBosh(x, i.id) === null)
       .map(({ id, kod, chiqishReja }) => ({ id, kod, chiqishRejaSana: chiqishReja })),
     omborlar: x.omborlar.filter((o) => o.xonaId === null).map(({ id, nom, turi }) => ({ id, nom, turi })),
     holatlar: [...QAYTGAN_MAHSULOT_HOLATI],
@@ -221,7 +237,10 @@ export function savdoHujjati(holat: Holat, x: Xojalik, h: Hujjat): HujjatJavobi 
   const pul = hujjatPuli(x, h.id);
   const mijoz = x.mijozlar.find((m) => m.id === h.hamkorId);
   const bekor = h.izlar.findLast(izBekormi);
-  const tolov = x.daftar.pul.find((p) => p.asosId === h.id && !p.bekor && p.turi === "KIRIM");
+  // The account of the first payment, which may have come long after the sale
+  const tolov = x.daftar.pul.find(
+    (p) => p.hujjatId === h.id && !p.bekor && p.turi === "KIRIM" && p.hisobId !== null,
+  );
   return {
     id: h.id,
     raqam: h.raqam,
@@ -281,18 +300,15 @@ export function savdoTarixi(holat: Holat, x: Xojalik, h: Hujjat): SavdoTarixi {
 }
 
 export function savdoBekorHolati(x: Xojalik, h: Hujjat): SotuvBekorHolati {
-  const oziniki = x.daftar.pul.filter((p) => !p.bekor && (p.asosId === h.id || p.hujjatId === h.id));
-  const bilan = (shart: (p: (typeof oziniki)[number]) => boolean) =>
-    yigindi(oziniki.filter(shart).map((p) => (p.turi === "KIRIM" ? p.summaTiyin : -p.summaTiyin)));
-  const qaytarishlar = new Set(savdoQaytarishlari(x, h.id).map((q) => q.id));
-  const ketadi = bilan((p) => p.asosId === h.id || qaytarishlar.has(p.asosId ?? ""));
+  const { qarzTiyin, ortiqchaTiyin } = hujjatPuli(x, h.id);
   const avans = h.hamkorId === null ? 0 : hamkorHisobi(x, "MIJOZ", h.hamkorId).avansTiyin;
   return {
     mumkin: !h.bekor,
     sabab: h.bekor ? "Sotuv allaqachon bekor qilingan" : null,
-    qarzdanChiqadiTiyin: hujjatPuli(x, h.id).qarzTiyin,
-    pulQaytadiTiyin: Math.max(0, ketadi),
-    avansQoladiTiyin: Math.max(0, avans - bilan((p) => p.pulTuri === "CUSTOMER_ADVANCE")),
+    qarzdanChiqadiTiyin: qarzTiyin,
+    pulQaytadiTiyin: Math.max(0, savdoBekorPuli(x, h).qaytadiTiyin),
+    // What was paid beyond this sale goes back with it
+    avansQoladiTiyin: Math.max(0, avans - ortiqchaTiyin),
   };
 }
 

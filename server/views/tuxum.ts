@@ -2,10 +2,12 @@ import type { SaralanmaganTuxumlar, TuxumPartiyaKorinishi } from "@/data/layers/
 import { tuxumPartiyaHolati, tuxumPartiyaHolatMatni } from "@/domain/core/tuxum";
 import type { Lot, Xojalik } from "../turlar";
 import {
+  lotManbaId,
   lotQadogi,
   lotYigimi,
   nasllimi,
   qoyilishgaTayyor,
+  sotiladiganTuxumLotlari,
   tuxumLoti,
   tuxumLotiMi,
   tuxumOmborlari,
@@ -34,7 +36,9 @@ export function tuxumPartiyaKorinishi(x: Xojalik, lot: Lot): TuxumPartiyaKorinis
     mayda: s?.mayda ?? 0,
     qoldiq: saralanganJami === null ? null : dona - saralanganJami,
     qadoq: s && lotQadogi(s),
-    savdoManbaId: null,
+    savdoManbaId: sotiladiganTuxumLotlari(x, lot.mahsulotId).some((y) => y.lot === lot)
+      ? lotManbaId(lot.id)
+      : null,
     naslli: nasllimi(x, lot)
       ? {
           qoyilishgaTayyor: qoyilishgaTayyor(x, lot),

@@ -181,7 +181,7 @@ export function xaridlar(x: Xojalik, kim: Foydalanuvchi, bugun: SanaKalit, s: Sa
   return {
     ...javob,
     jami: {
-      davrTiyin: doirada.reduce((jami, { h }) => jami + hujjatJami(h), 0),
+      davrTiyin: summalarOchiq(kim) ? doirada.reduce((jami, { h }) => jami + hujjatJami(h), 0) : null,
       qarzTiyin: qarz(ochiqlar),
       muddatiOtganTiyin: qarz(ochiqlar.filter((h) => h.muddat !== null && h.muddat < bugun)),
       holatSonlari: Object.fromEntries(soni),

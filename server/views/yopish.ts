@@ -1,9 +1,12 @@
 import { qatorMumkin } from "@/access/qator";
 import type { YopishKorinishi } from "@/data/batches/javoblar";
 import { keyingiBosqich, partiyaHolatMatni, partiyaYakunlashHolati } from "@/domain/core/partiya";
+import { qabulKutiladimi } from "@/domain/trade/xaridQoldigi";
 import { type Hujjat, hujjatlarPuli, tirikBosh } from "../ledger";
 import type { Foydalanuvchi, Partiya, Xojalik } from "../turlar";
 import { partiyaBuyurtmalari } from "./buyurtmaAhvoli";
+import { ochiqSoyishlar } from "./soyish";
+import { xaridHolati, xaridTarixi } from "./xarid";
 
 /** The documents that name the batch, with what is still open about them. */
 function hisobKitobi(x: Xojalik, p: Partiya) {
@@ -14,10 +17,8 @@ function hisobKitobi(x: Xojalik, p: Partiya) {
     );
   const qarz = (hujjatlar: Hujjat[]) =>
     hujjatlar.reduce((s, { id }) => s + (pullar.get(id)?.qarzTiyin ?? 0), 0);
-  const chala = uniki("XARID").filter(({ id }) => {
-    const { jamiTiyin, qabulTiyin } = pullar.get(id)!;
-    return qabulTiyin < jamiTiyin;
-  });
+  const tarix = xaridTarixi(x);
+  const chala = uniki("XARID").filter((h) => qabulKutiladimi(xaridHolati(h, tarix)));
   return {
     olinadiganQarzTiyin: qarz(uniki("SAVDO")),
     beriladiganQarzTiyin: qarz(uniki("XARID", "XARAJAT")),
@@ -45,7 +46,7 @@ export function yopishKorinishi(x: Xojalik, p: Partiya, kim: Foydalanuvchi): Yop
       ...qarzlar,
       qabulsizXaridlar,
       topshirilmaganBuyurtmalar: partiyaBuyurtmalari(x, p.id),
-      tasdiqlanmaganSoyishlar: [],
+      tasdiqlanmaganSoyishlar: ochiqSoyishlar(x, p.id),
     }),
     yopilganSana,
   };

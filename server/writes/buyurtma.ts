@@ -17,6 +17,7 @@ import {
   holati,
   qoldigi,
 } from "../views/buyurtmaAhvoli";
+import { mijoznikimi } from "../views/inkubatsiyaAhvoli";
 import { notogri, Rad } from "../xato";
 import { avansYoz } from "./pul";
 import { sababOqi, savdoYoz } from "./savdo";
@@ -37,7 +38,8 @@ function manbaTop({ x }: Yozuvchi, q: Tana, manbalar: readonly SavdoManbasi[]): 
     (m) => m.turi === q.turi && !m.kirimsiz && BELGILAR.every((b) => (m[b] ?? null) === (q[b] ?? null)),
   );
   const kutilmoqda = x.inkubatsiyalar.some(
-    (i) => q.turi === "JOJA" && i.id === q.incubationBatchId && tirikBosh(x, i.id) === null,
+    (i) =>
+      q.turi === "JOJA" && i.id === q.incubationBatchId && !mijoznikimi(i) && tirikBosh(x, i.id) === null,
   );
   if (!manba && !kutilmoqda) throw notogri("Mahsulot topilmadi");
   return manba ?? null;

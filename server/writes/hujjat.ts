@@ -13,6 +13,8 @@ interface Asos {
   muddat?: SanaKalit | null;
   izoh?: string | null;
   fotolar?: string[];
+  /** The record that the document belongs to. */
+  asosId?: string | null;
 }
 type Qator = Omit<HujjatQatori, "id" | "summaTiyin"> & { summaTiyin?: number };
 
@@ -139,11 +141,13 @@ export function xarajatYoz(
   },
 ): Hujjat {
   const { sana, toifaId, davr, summaTiyin, birlikId, taminotchiId, xodimId, muddat, izoh, fotolar } = y;
+  const { asosId } = y;
   const toifa = d.x.toifalar.find((t) => t.id === toifaId);
   if (!toifa) throw notogri("Toifani tanlang");
   const hujjat = d.hujjat({
     turi: "XARAJAT",
     sana,
+    asosId,
     toifaId,
     davr,
     hamkorId: taminotchiId,

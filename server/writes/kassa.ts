@@ -45,7 +45,10 @@ export function kassaSana(holat: Holat, d: Yozuvchi, kim: Foydalanuvchi, t: Tana
   const farq = kassaFarqi(sanalganTiyin, tizimTiyin);
   const tafsilot: KassaAkti = {
     ...{ hisobId: hisob.id, tizimTiyin, sanalganTiyin, versiya, tasdiq: null },
-    holat: yangiAktHolati(farq, koradi && farqniDarholQollaydimi(tasdiqHuquqi(holat, d.x, kim))),
+    // Approving a blind count at once would tell the counter that nothing differs
+    holat: koradi
+      ? yangiAktHolati(farq, farqniDarholQollaydimi(tasdiqHuquqi(holat, d.x, kim)))
+      : "KUTILMOQDA",
   };
   const akt = d.hujjat({
     ...{ turi: "SANASH", sana: sanaKaliti(d.lahza), izoh: matnOqi(t.izoh, 200), qatorlar: [], tafsilot },

@@ -1,5 +1,13 @@
+import { sanaKaliti } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
-import { egaGuruhi } from "@/domain/trade/ega";
+import {
+  EGA_QARZ_QAYTARISH,
+  EGA_QARZ_SANA_OLDIN,
+  egaGuruhi,
+  egaHisobi,
+  egaQarzQaytarishXatosi,
+  egaQarzSanaXatosi,
+} from "@/domain/trade/ega";
 import {
   MIJOZ_QARZDAN_ORTIQ_KOD,
   mablagYetishmaydiMatni,
@@ -17,6 +25,7 @@ import {
   type Tomon,
   type Yozuvchi,
 } from "../ledger";
+import { egaHarakatlari } from "../views/pul";
 import { notogri, Rad } from "../xato";
 
 /** Money that moves with a document: the account, and how much of the total. */
@@ -146,16 +155,27 @@ export function otkazma(
   return hujjat;
 }
 
+/** The owner gets back no more than he has lent, and not before he lent it. */
+function egaQarziTekshir(d: Yozuvchi, sana: SanaKalit, summaTiyin: number): void {
+  const harakatlar = egaHarakatlari(d.x);
+  const qoldiq = (kun: SanaKalit) => egaHisobi(harakatlar, kun, kun).qarz.qoldiqTiyin;
+  const ortiq = egaQarzQaytarishXatosi(qoldiq(sanaKaliti(d.lahza)), summaTiyin);
+  if (ortiq) throw notogri(ortiq);
+  const erta = egaQarzSanaXatosi(qoldiq(sana), summaTiyin);
+  if (erta) throw new Rad(422, EGA_QARZ_SANA_OLDIN, erta);
+}
+
 /** The owner's money: put in, taken out, lent or paid back, by a key of `EGA_HUJJAT_TURLARI`. */
 export function egaPuli(
   d: Yozuvchi,
-  e: Tolov & { sana: SanaKalit; pulTuri: string; izoh?: string | null },
+  e: Tolov & { sana: SanaKalit; pulTuri: string; egaId?: string; izoh?: string | null },
 ): Hujjat {
-  const { sana, pulTuri, hisobId, summaTiyin, izoh } = e;
+  const { sana, pulTuri, hisobId, summaTiyin, egaId, izoh } = e;
   if (egaGuruhi(pulTuri) === null) throw notogri("Amal turini tanlang");
   const kirim = pulTuri === "EGA_KIRITISH" || pulTuri === "EGA_QARZ_KIRITISH";
+  if (pulTuri === EGA_QARZ_QAYTARISH) egaQarziTekshir(d, sana, summaTiyin);
   if (!kirim) mablagTekshir(d, hisobId, summaTiyin);
-  const hujjat = d.hujjat({ turi: "PUL", pulTuri, sana, izoh, qatorlar: [] });
+  const hujjat = d.hujjat({ turi: "PUL", pulTuri, sana, izoh, qatorlar: [], tafsilot: { egaId } });
   d.pul({
     sana,
     hisobId,

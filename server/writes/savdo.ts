@@ -3,6 +3,7 @@ import { summaYokiXato } from "@/domain/core/butun";
 import { mingdanBirdanMiqdor } from "@/domain/core/miqdor";
 import { qatorSummasi } from "@/domain/core/pul";
 import { sanaKaliti } from "@/domain/core/sana";
+import { goshtQismi } from "@/domain/core/soyish";
 import { bekorSababiXatosi } from "@/domain/trade/bekor";
 import { KALK_QATOR_KALITI, type KalkHodisasi, kalkJurnalTekshir } from "@/domain/trade/kalkJurnal";
 import { chiqimXatosi, lotdanTaqsimla, type OmborUlushi } from "@/domain/trade/ombor";
@@ -31,8 +32,10 @@ import {
 } from "../ledger";
 import { matnOqi, mingOqi, musbatDona, musbatMing, musbatTiyin, sanaOqi, tiyinOqi } from "../oqish";
 import type { Xojalik } from "../turlar";
+import { mijoznikimi } from "../views/inkubatsiyaAhvoli";
 import { notogri, Rad } from "../xato";
 import { avansYoz, hujjatgaTolov, mablagTekshir } from "./pul";
+import { sotiladiganTuxumLotlari } from "./tuxum";
 
 type Tana = Record<string, unknown>;
 
@@ -164,7 +167,7 @@ function qatorOqi(d: Yozuvchi, q: Tana, partiyaId: string | null): { qator: Qato
   }
   if (q.turi === "JOJA") {
     const inkubatsiya = x.inkubatsiyalar.find((i) => i.id === q.incubationBatchId);
-    if (!inkubatsiya) throw notogri("Jo'ja partiyasi topilmadi");
+    if (!inkubatsiya || mijoznikimi(inkubatsiya)) throw notogri("Jo'ja partiyasi topilmadi");
     const bosh = musbatDona(ming / 1000, "Jo'ja soni");
     return {
       qator: { ...narxli(ming), nom: "Jo'ja", birlikId: inkubatsiya.id, bosh, birlik: "DONA" },
@@ -175,9 +178,15 @@ function qatorOqi(d: Yozuvchi, q: Tana, partiyaId: string | null): { qator: Qato
   if (!mahsulot) throw notogri("Mahsulot topilmadi");
   const { id: mahsulotId, nom, birlik } = mahsulot;
   const turi = q.turi === "TUXUM" || q.turi === "GOSHT" ? q.turi : "MAHSULOT";
+  const lotId = matnOqi(q.lotId);
+  // Meat of a slaughter's lot is the income of the batch that it came from
+  const birlikId = turi === "GOSHT" ? x.lotlar.find((l) => l.id === lotId)?.birlikId : null;
   return {
-    qator: { ...narxli(ming), nom, mahsulotId, lotId: matnOqi(q.lotId), birlik },
-    tafsil: { turi, narxBirligi: birlik === "KG" ? "KG" : "DONA" },
+    qator: { ...narxli(ming), nom, mahsulotId, lotId, birlikId, birlik },
+    tafsil: {
+      ...{ turi, narxBirligi: birlik === "KG" ? "KG" : "DONA" },
+      qism: goshtQismi(mahsulot.templateKey),
+    },
   };
 }
 
@@ -240,13 +249,23 @@ function varaqOqi(d: Yozuvchi, t: Tana, id: string) {
 // ——— What a sale moves ———
 
 /** Where a product can be sold from: spoiled goods wait in the quality control. */
-export const sotuvJoylari = (x: Xojalik, mahsulotId: string, lotId?: string | null): OmborUlushi[] =>
-  x.omborlar
+export function sotuvJoylari(x: Xojalik, mahsulotId: string, lotId?: string | null): OmborUlushi[] {
+  const joylar = x.omborlar
     .filter((o) => o.turi !== "SIFAT")
     .map(({ id }) => ({
       omborId: id,
       ming: Math.max(0, qoldiqMing(x, mahsulotId, { omborId: id, ...(lotId && { lotId }) })),
     }));
+  const tuxummi = x.mahsulotlar.some((m) => m.id === mahsulotId && m.toifa === "TUXUM");
+  if (!lotId || !tuxummi) return joylar;
+  // Eggs sold from no certain lot are gone from this one too
+  let qoldi = sotiladiganTuxumLotlari(x, mahsulotId).find(({ lot }) => lot.id === lotId)?.ming ?? 0;
+  return joylar.map(({ omborId, ming }) => {
+    const bor = Math.min(ming, qoldi);
+    qoldi -= bor;
+    return { omborId, ming: bor };
+  });
+}
 
 /** Goods leave the stores, birds their batch or flock. */
 function mollarniChiqar(d: Yozuvchi, hujjat: Hujjat): void {
@@ -459,15 +478,56 @@ export function savdoTahrirla(d: Yozuvchi, hujjat: Hujjat, t: Tana): void {
   });
 }
 
+/** The money that a cancelled sale gives back, and the part of it that was never the sale's own. */
+export function savdoBekorPuli(x: Xojalik, hujjat: Hujjat) {
+  const qaytarishlar = new Set(savdoQaytarishlari(x, hujjat.id).map((q) => q.id));
+  const pullar = x.daftar.pul.filter((p) => !p.bekor && p.asosId !== null);
+  const oziniki = pullar.filter((p) => p.asosId === hujjat.id);
+  const avanslar = oziniki.filter((p) => p.pulTuri === "CUSTOMER_ADVANCE");
+  const qaytganlar = pullar.filter((p) => qaytarishlar.has(p.asosId!));
+  const jami = (royxat: PulYozuvi[]) =>
+    royxat.reduce((s, p) => s + (p.turi === "KIRIM" ? p.summaTiyin : -p.summaTiyin), 0);
+  return { avanslar, qaytganlar, qaytadiTiyin: jami(oziniki) - jami(avanslar) + jami(qaytganlar) };
+}
+
 /** Answers whether paying the money back took an account below zero. */
 export function savdoBekorla(d: Yozuvchi, hujjat: Hujjat, sabab: string): boolean {
   const { x } = d;
   const tafsilot = savdoTafsiloti(x, hujjat);
   const hisoblar = new Set(x.daftar.pul.filter((p) => p.asosId === hujjat.id).map((p) => p.hisobId));
+  const { avanslar, qaytganlar, qaytadiTiyin } = savdoBekorPuli(x, hujjat);
   d.bekor(hujjat, sabab);
+  mijozPuliniQoldir(d, hujjat, avanslar, qaytganlar, Math.max(0, -qaytadiTiyin));
   const iz = tizimIzi(d, "bekor", tafsilot.versiyalar.length, sabab);
   d.ozgartir(hujjat, { tafsilot: { ...tafsilot, izlar: [...tafsilot.izlar, iz] } });
   return [...hisoblar].some((id) => id !== null && hisobQoldigi(x, id) < 0);
+}
+
+/**
+ * An advance that came with a cancelled sale stays the customer's. And what returns paid out beyond the money of
+ * the sale was paid out of his later payments, which are an advance by now: it has left the cash box for good.
+ */
+function mijozPuliniQoldir(
+  d: Yozuvchi,
+  { hamkorId }: Hujjat,
+  avanslar: PulYozuvi[],
+  qaytganlar: PulYozuvi[],
+  ortiqTiyin: number,
+): void {
+  if (hamkorId === null || (avanslar.length === 0 && ortiqTiyin === 0)) return;
+  const { id: asosId } = d.hujjat({ turi: "TOLOV", sana: sanaKaliti(d.lahza), hamkorId, qatorlar: [] });
+  for (const { sana, hisobId, summaTiyin } of avanslar)
+    avansYoz(d, "MIJOZ", { sana, hisobId: hisobId!, summaTiyin, hamkorId, asosId });
+  let qoldi = ortiqTiyin;
+  for (const { sana, hisobId, summaTiyin: bor } of qaytganlar.toReversed()) {
+    const summaTiyin = Math.min(bor, qoldi);
+    qoldi -= summaTiyin;
+    if (summaTiyin > 0)
+      d.pul({
+        ...{ sana, hisobId, summaTiyin, hamkorId, asosId },
+        ...{ turi: "CHIQIM", pulTuri: "CUSTOMER_ADVANCE_REFUND" },
+      });
+  }
 }
 
 /** What was returned of a line so far. */

@@ -56,21 +56,36 @@ export function lotYigimi(x: Xojalik, lot: Lot): { yigim: Hodisa<"TUXUM">; dona:
   return { yigim, dona: nasllimi(x, lot) ? naslli : yigim.butun - naslli };
 }
 
-/** What is left of a lot, in thousandths. Eggs sold from no certain lot have left the oldest ones. */
-function lotQoldigi(x: Xojalik, lot: Lot): number {
+/** What is left of a product's lots, in thousandths. Eggs sold from no certain lot have left the oldest ones. */
+export function lotQoldiqlari(x: Xojalik, mahsulotId: string): Map<string, number> {
   const qoldiqlar = new Map<string | null, number>();
-  for (const o of x.daftar.ombor.get(lot.mahsulotId) ?? []) {
+  for (const o of x.daftar.ombor.get(mahsulotId) ?? []) {
     const ming = o.turi === "CHIQIM" ? -o.ming : o.ming;
     if (!o.bekor) qoldiqlar.set(o.lotId, (qoldiqlar.get(o.lotId) ?? 0) + ming);
   }
   let lotsiz = -(qoldiqlar.get(null) ?? 0);
-  for (const { id } of x.lotlar) {
-    const oziniki = qoldiqlar.get(id) ?? 0;
+  const natija = new Map<string, number>();
+  for (const lot of x.lotlar) {
+    if (lot.mahsulotId !== mahsulotId) continue;
+    const oziniki = qoldiqlar.get(lot.id) ?? 0;
     const olindi = Math.max(0, Math.min(lotsiz, oziniki));
-    if (id === lot.id) return oziniki - olindi;
+    natija.set(lot.id, oziniki - olindi);
     lotsiz -= olindi;
   }
-  return 0;
+  return natija;
+}
+const lotQoldigi = (x: Xojalik, lot: Lot): number => lotQoldiqlari(x, lot.mahsulotId).get(lot.id) ?? 0;
+
+/** The lot's id among the sources of the sale form. */
+export const lotManbaId = (lotId: string): string => `LOT:${lotId}`;
+
+/** Sorted lots that still have eggs to sell, with what each has, in thousandths. */
+export function sotiladiganTuxumLotlari(x: Xojalik, mahsulotId: string): { lot: Lot; ming: number }[] {
+  const qoldiqlar = lotQoldiqlari(x, mahsulotId);
+  return x.lotlar.flatMap((lot) => {
+    const ming = qoldiqlar.get(lot.id) ?? 0;
+    return ming > 0 && tuxumLotiMi(x, lot) && tuxumLoti(lot).saralash ? { lot, ming } : [];
+  });
 }
 
 /** Hatching eggs of a lot that are neither set nor reserved. */

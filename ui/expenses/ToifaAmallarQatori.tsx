@@ -51,7 +51,11 @@ function AmalTugmasi({ ikonka, rang, matn, qoshimcha, yorliq, onPress }: AmalPro
       accessibilityRole="button"
       accessibilityLabel={yorliq}
       onPress={onPress}
-      style={({ pressed }) => [uslub.tugma, { backgroundColor: r.sahifa }, pressed && u.bosilgan]}
+      style={({ pressed }) => [
+        uslub.tugma,
+        { backgroundColor: r.sahifa, borderColor: r.chiziq },
+        pressed && u.bosilgan,
+      ]}
     >
       <Glif nom={ikonka} olcham={20} rang={rang} />
       <Text {...BITTA_QATOR} style={[u.matnQalin, uslub.matn]}>
@@ -72,6 +76,7 @@ const uslub = StyleSheet.create({
     justifyContent: "center",
     gap: oraliq.xs,
     paddingHorizontal: oraliq.sm,
+    borderWidth: 1,
     borderRadius: 12,
   },
   matn: { flexShrink: 1 },

@@ -4,8 +4,15 @@ import { useTema } from "@/ui/theme/tema";
 import { PUL_AVATAR_RANGLARI, pulAvatarBoshHarf, pulAvatarRangIndeksi } from "./avatar";
 import { tizim } from "./tokenlar";
 
+interface Props {
+  ism: string;
+  /** In place of the initials. */
+  harf?: string;
+  olcham?: number;
+}
+
 /** A circle with a name's initials, always in the same colours for that name. */
-export function PulAvatar({ ism, olcham = 56 }: { ism: string; olcham?: number }) {
+export function PulAvatar({ ism, harf = pulAvatarBoshHarf(ism), olcham = 56 }: Props) {
   const { r } = useTema();
   const [fon, matn] = PUL_AVATAR_RANGLARI[pulAvatarRangIndeksi(ism)]!;
   return (
@@ -22,7 +29,7 @@ export function PulAvatar({ ism, olcham = 56 }: { ism: string; olcham?: number }
         allowFontScaling={false}
         style={[tizim("600"), { fontSize: Math.round(olcham * 0.36), color: r[matn] }]}
       >
-        {pulAvatarBoshHarf(ism)}
+        {harf}
       </Text>
     </View>
   );

@@ -38,6 +38,9 @@ const summaRangi: Record<NonNullable<PulHujjatQatoriProps["summaTur"]>, keyof Te
   bekor: "matn2",
 };
 
+/** Billions get smaller, or they would leave the name a few letters. */
+const UZUN_SUMMA = 12;
+
 /** A document, a movement of money or a partner, with its amount. */
 export function PulHujjatQatori(q: PulHujjatQatoriProps) {
   const { r } = useTema();
@@ -74,6 +77,7 @@ export function PulHujjatQatori(q: PulHujjatQatoriProps) {
                 numberOfLines={1}
                 style={[
                   pulV2Shrift.hujjatSumma,
+                  summa.length > UZUN_SUMMA && uslub.uzunSumma,
                   { color: r[summaRangi[summaTur]] },
                   summaTur === "bekor" && uslub.bekor,
                 ]}
@@ -100,5 +104,6 @@ const uslub = StyleSheet.create({
   },
   matnlar: { flex: 1, minWidth: 0 },
   summa: { alignItems: "flex-end", flexShrink: 0 },
+  uzunSumma: { fontSize: 13 },
   bekor: { textDecorationLine: "line-through" },
 });

@@ -136,23 +136,25 @@ function useKompaktSarlavha(sarlavha: ReactElement | undefined) {
   };
 }
 
-const ORQA_JOYI = 136;
-
+/** The title stands in the middle while it fits there; a longer one takes the room on its right, too. */
 function KompaktSarlavha({ sarlavha }: { sarlavha: ReactElement | undefined }) {
   const { r } = useTema();
   const orqa = pulKompaktOrqa(sarlavha);
+  const [orqaEni, setOrqaEni] = useState(0);
   return (
     <View
       pointerEvents="box-none"
-      style={[
-        uslub.kompakt,
-        {
-          backgroundColor: r.pulFon,
-          borderBottomColor: r.pulChiziq,
-          paddingHorizontal: orqa ? ORQA_JOYI : pulV2O.chet,
-        },
-      ]}
+      style={[uslub.kompakt, { backgroundColor: r.pulFon, borderBottomColor: r.pulChiziq }]}
     >
+      {orqa && (
+        <View
+          pointerEvents="box-none"
+          onLayout={({ nativeEvent: { layout } }) => setOrqaEni(layout.width)}
+          style={uslub.kompaktOrqa}
+        >
+          <OrqagaTugma tur="orqa" matn={orqa.matn} onPress={orqa.onPress} />
+        </View>
+      )}
       <Text
         accessibilityRole="header"
         numberOfLines={1}
@@ -160,11 +162,7 @@ function KompaktSarlavha({ sarlavha }: { sarlavha: ReactElement | undefined }) {
       >
         {pulKompaktNomi(sarlavha)}
       </Text>
-      {orqa && (
-        <View pointerEvents="box-none" style={uslub.kompaktOrqa}>
-          <OrqagaTugma tur="orqa" matn={orqa.matn} onPress={orqa.onPress} />
-        </View>
-      )}
+      <View style={[uslub.kompaktOng, { width: orqaEni }]} />
     </View>
   );
 }
@@ -237,19 +235,15 @@ const uslub = StyleSheet.create({
     left: 0,
     right: 0,
     height: PUL_KOMPAKT_SARLAVHA_H,
-    justifyContent: "center",
-    borderBottomWidth: StyleSheet.hairlineWidth,
-  },
-  kompaktNom: { textAlign: "center" },
-  kompaktOrqa: {
-    position: "absolute",
-    left: pulV2O.chet,
-    top: 0,
-    bottom: 0,
-    maxWidth: ORQA_JOYI - pulV2O.chet - 8,
     flexDirection: "row",
     alignItems: "center",
+    paddingHorizontal: pulV2O.chet,
+    borderBottomWidth: StyleSheet.hairlineWidth,
   },
+  kompaktNom: { flexGrow: 1, flexShrink: 1, minWidth: 0, textAlign: "center" },
+  kompaktOrqa: { flexShrink: 0, maxWidth: 150, paddingRight: 8, flexDirection: "row" },
+  /** Gives way before the title does. */
+  kompaktOng: { flexShrink: 10_000 },
   amallar: { paddingHorizontal: pulV2O.chet, paddingTop: 8, borderTopWidth: 1 },
   tugmalar: { gap: 10 },
 });

@@ -101,6 +101,8 @@ interface KattaSummaProps {
   rang?: string;
   /** The unit at the right edge, where the amount can't push it. */
   birlikOngda?: boolean;
+  /** Where the amount is spoken otherwise than written. */
+  a11y?: string;
 }
 
 export function PulKattaSumma(s: KattaSummaProps) {
@@ -108,7 +110,7 @@ export function PulKattaSumma(s: KattaSummaProps) {
   const { summa, birlik = PUL_SOM, izoh, markaz = false, birlikOngda = false } = s;
   const joy = markaz && uslub.markaz;
   return (
-    <PulElement a11y={yorliqYasa(", ", yorliqYasa(" ", summa, birlik), izoh)}>
+    <PulElement a11y={s.a11y ?? yorliqYasa(", ", yorliqYasa(" ", summa, birlik), izoh)}>
       <View style={uslub.summaQatori}>
         <Text
           numberOfLines={1}

@@ -2,9 +2,10 @@ import { useSyncExternalStore } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
-import { bugunKuni, qongiroqSoni } from "@/data/tasks/royxat";
+import { qongiroqSoni } from "@/data/tasks/royxat";
 import { useVazifalarYoki } from "@/data/tasks/vazifalar";
 import { useIlovaYoki } from "@/data/today/ilova";
+import { useBugunKun } from "@/data/today/useBugun";
 import { navbatKalit } from "@/queue/ega";
 import { yozuvNavbati } from "@/queue/yozuvNavbati";
 import { Glif } from "@/ui/kit/Glif";
@@ -44,7 +45,7 @@ function useVazifaSoni(avtoSoni: number): number {
   const vazifalar = useVazifalarYoki()?.royxat.data ?? [];
   const boshliq = useQator("vazifa.yozish:vazifa");
   const userId = useSessiya().men?.foydalanuvchi.id ?? null;
-  return qongiroqSoni(avtoSoni, vazifalar, bugunKuni(), !boshliq, userId);
+  return qongiroqSoni(avtoSoni, vazifalar, useBugunKun(), !boshliq, userId);
 }
 
 /** The number alone: the queue itself changes at every attempt to send. */

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { bugunKuni } from "@/data/tasks/royxat";
+import { useBugunKun } from "@/data/today/useBugun";
 import { davrMatn } from "@/domain/core/davr";
 import { sanaKalitMi, sanaMatn } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
@@ -43,7 +43,8 @@ function Ichi(props: SanaTanlagichProps) {
   const { engErta, engKech, onTanla, onYop, onBugun, sarlavha } = props;
   const { r, u } = useTema();
   const { hafta } = useKalendarOlchami();
-  const [bugun] = useState(() => props.bugun ?? bugunKuni());
+  const hozirgi = useBugunKun();
+  const [bugun] = useState(props.bugun ?? hozirgi);
   const [sana, setSana] = useState(() => ochilishSanasi(props.qiymat, bugun, engErta, engKech));
   const [oy, setOy] = useState(sana.slice(0, 7));
   const tor = bittaOyTori(oy, { engErta, engKech }, bugun);

@@ -1,9 +1,11 @@
+import { nobudKunlariniYoz } from "@/data/daily/nobudKunlari";
 import type { ApiSorov } from "@/data/net/sorov";
 import { vaqt } from "@/platform/vaqt";
 import { navbatOflaynQoy } from "@/queue/avtoYuborish";
 import { kunlikMarshruti, kunlikRasmlimi } from "@/queue/kunlik";
 import { NavbatRadXato } from "@/queue/radXato";
 import type { NavbatHolati, NavbatKaliti, YozuvKorinishi } from "@/queue/turlar";
+import type { NavbatXizmati } from "@/queue/xizmat";
 import { navbatgaYoz, yozuvNavbati } from "@/queue/yozuvNavbati";
 
 /** A daily record: feed, water, deaths, weighings, eggs, tasks. */
@@ -31,18 +33,24 @@ export interface NavbatliYuborishSorovi {
 export type YuborishNatijasi =
   { navbatda: true; id: string; holat: NavbatHolati } | { navbatda: false; javob: unknown };
 
+const JARAYON_NAVBATI: Pick<NavbatXizmati, "navbat" | "yoz"> = { navbat: yozuvNavbati, yoz: navbatgaYoz };
+
 /** Into the owner's queue, and at once to the server when nothing holds it back. */
 export async function navbatgaYubor(
   api: ApiSorov,
   ega: NavbatKaliti,
   s: NavbatliYuborishSorovi,
+  { navbat, yoz } = JARAYON_NAVBATI,
 ): Promise<YuborishNatijasi> {
   const { marshrut, yol, tana, kalit, korinish } = s;
   const yaratildi = new Date(vaqt.hozir()).toISOString();
   const yozuv = { id: kalit, marshrut, yol, tana, idempotencyKey: kalit, yaratildi, korinish };
-  const natija = await navbatgaYoz(api, ega, yozuv);
-  if (!natija.navbatda) return natija;
-  const saqlangan = yozuvNavbati.royxat(ega).royxat.find((y) => y.id === natija.id);
+  const natija = await yoz(api, ega, yozuv);
+  if (!natija.navbatda) {
+    nobudKunlariniYoz([s]);
+    return natija;
+  }
+  const saqlangan = navbat.royxat(ega).royxat.find((y) => y.id === natija.id);
   if (saqlangan && saqlangan.urinishlar > 0 && saqlangan.oxirgiStatus === null) navbatOflaynQoy(true);
   return natija;
 }
@@ -52,11 +60,12 @@ export async function kunlikYubor(
   api: ApiSorov,
   ega: NavbatKaliti | null,
   { yol, tana, idempotencyKey: kalit, korinish, kutishMs }: KunlikYuborishSorovi,
+  xizmat = JARAYON_NAVBATI,
 ): Promise<YuborishNatijasi> {
-  const marshrut = kunlikMarshruti(yozuvNavbati.reyestr, yol);
+  const marshrut = kunlikMarshruti(xizmat.navbat.reyestr, yol);
   if (!marshrut) throw new NavbatRadXato(`Kunlik navbat marshruti topilmadi (${yol})`);
   if (!ega || kunlikRasmlimi(tana)) {
     return { navbatda: false, javob: await api("POST", yol, tana, kalit, kutishMs ?? null) };
   }
-  return navbatgaYubor(api, ega, { marshrut, yol, tana, kalit, korinish });
+  return navbatgaYubor(api, ega, { marshrut, yol, tana, kalit, korinish }, xizmat);
 }

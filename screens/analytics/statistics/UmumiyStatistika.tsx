@@ -10,6 +10,7 @@ import { sonMatn } from "@/domain/core/son";
 import type { DavrKalit } from "@/domain/core/turlar";
 import { massaMatn } from "@/domain/trade/goshtSamaradorligi";
 import { samaradorlikKorinish } from "@/domain/trade/samaradorlikKorinishi";
+import { xarajatBlokHolati } from "@/domain/trade/xarajatStatistikasi";
 import { DavrChip } from "@/ui/forms/DavrChip";
 import { Tablar } from "@/ui/forms/Tablar";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
@@ -183,7 +184,8 @@ function IshlabChiqarish({ javob, setRejim }: BroylerProps) {
 
 function Pul({ xarajat }: Pick<SamaradorlikJavobi, "xarajat">) {
   const { och } = useNavAmallar();
-  if (!useQator("pul.korish:xarajat")) return null;
+  const blok = xarajatBlokHolati(xarajat, useQator("pul.korish:xarajat"));
+  if (blok === "YOQ") return null;
   const statga = () => och({ nom: "xarajatStat" });
   if (!xarajat)
     return (

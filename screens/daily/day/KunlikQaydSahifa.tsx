@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { BirlikManbasi } from "@/data/cache/oflaynYollar";
+import { nobudYozilganmi } from "@/data/daily/nobudKunlari";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
@@ -50,8 +51,8 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
   const [tanlanganKun, setTanlanganKun] = useState(sana);
   const kun = tanlanganKun ?? poda.bugun;
   const manba: BirlikManbasi = { tur: "partiya", id: poda.batchId };
-  const { data, jamisiz, xato: yuklashXatosi, qayta } = usePartiyaKuni(poda.batchId, kun);
-  const nobudNavbatda = useNobudNavbatda(poda.batchId, kun);
+  const { data, jamisiz, olingan, xato: yuklashXatosi, qayta } = usePartiyaKuni(poda.batchId, kun);
+  const nobudYozilgan = useNobudYozilgan(poda.batchId, kun, olingan);
   const suv = useFormaSuvTanasi(manba, kun === poda.bugun ? null : kun);
   const { yangila } = useIlova();
   const { orqaga } = useNavAmallar();
@@ -97,7 +98,7 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
     ...data,
     kunlikQaydKutiladi,
     qayd: data.bugungiQayd,
-    nobudNavbatda,
+    nobudYozilgan,
     tanlanganYem,
   });
   const { maydonlar } = hukm;
@@ -188,11 +189,15 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
 const qoshilayotgan = ({ nobud, nobudQoshish = nobud }: Maydonlar) =>
   nobudQoshish === undefined ? "" : sonMatn(nobudQoshish);
 
-function useNobudNavbatda(batchId: string, kun: SanaKalit): boolean {
+/** The day's figure of deaths waits on the phone, or has left it since the answer came. */
+function useNobudYozilgan(batchId: string, kun: SanaKalit, olingan: number | null): boolean {
   const { men, xojalikId } = useSessiya();
   const navbat = useNavbatRoyxati(navbatKalit(men, xojalikId));
   const yuborilmoqda = useNavbatBirinchiUrinish();
-  return nobudNavbatdami(navbat?.royxat ?? [], batchId, kun, yuborilmoqda);
+  return (
+    nobudNavbatdami(navbat?.royxat ?? [], batchId, kun, yuborilmoqda) ||
+    nobudYozilganmi(batchId, kun, olingan)
+  );
 }
 
 function BoshqaYozuvlar({ manba }: { manba: BirlikManbasi }) {

@@ -27,7 +27,7 @@ import { useIzohFoto } from "@/ui/records/useIzohFoto";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { SarfTarixiBlok } from "./SarfTarixiBlok";
 import { YemTuriMaydon } from "./YemTuriMaydon";
-import { yemHukmi, yemOynasi } from "./yemOynasi";
+import { yemHukmi, yemOynasi, yemTana } from "./yemOynasi";
 
 type Oyna = PartiyaKorinishi | PodaSarfOynasi;
 
@@ -64,13 +64,7 @@ export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?:
   const saqla = () => {
     if (kg === null) return;
     const yol = `${asosYoli(manba)}/yem`;
-    const tana = (fotolar: readonly object[]) => ({
-      yemKg: kg,
-      yemMahsulotId: turId,
-      izoh: izoh.trim() || null,
-      fotolar,
-      sana: sana ?? bugun,
-    });
+    const tana = (fotolar: readonly object[]) => yemTana({ kg, turId, izoh, fotolar, sana: sana ?? bugun });
     const miqdor = `${yaxlitMiqdorMatn(kg)} kg`;
     const korinish = kunlikKorinish(`Yem · ${k.kod}`, [
       ["Yem", miqdor],

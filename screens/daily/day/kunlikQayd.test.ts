@@ -10,7 +10,7 @@ const SHAROIT = {
   qayd: { yemKg: null, nobud: null, izoh: null },
   yemTurlari: [START],
   oxirgiYemMahsulotId: null,
-  nobudNavbatda: false,
+  nobudYozilgan: false,
   tanlanganYem: null,
 };
 const NOBUDLI = { ...SHAROIT, qayd: { yemKg: 5, nobud: 0, izoh: null } };
@@ -23,7 +23,7 @@ test.each([
   // later ones are added
   [{ nobud: "0" }, NOBUDLI, { nobudQoshish: 0 }, "Qo'shiladigan chiqim 0 dan katta bo'lsin", false],
   [{ izoh: " Yo'tal " }, NOBUDLI, { izoh: "Yo'tal" }, "Qaydni saqlash", true],
-  [{ nobud: "2" }, { ...SHAROIT, nobudNavbatda: true }, { nobudQoshish: 2 }, "Qaydni saqlash", true],
+  [{ nobud: "2" }, { ...SHAROIT, nobudYozilgan: true }, { nobudQoshish: 2 }, "Qaydni saqlash", true],
   [{ izoh: "x" }, { ...NOBUDLI, qayd: { nobud: 1, izoh: "Bor" } }, {}, "Yangi qiymat kiritilmagan", false],
   // feed carries its kind, and a kind of another batch counts for nothing
   [{ yem: "12,5" }, NOBUDLI, { yemKg: 12.5, yemMahsulotId: "start" }, "Qaydni saqlash", true],

@@ -52,7 +52,8 @@ interface KunlikSharoit
   extends Pick<PartiyaKorinishi, "yemTurlari" | "oxirgiYemMahsulotId">,
     Pick<PartiyaKorinishi["partiya"], "kunlikQaydKutiladi"> {
   qayd: Pick<PartiyaQaydi, "yemKg" | "nobud" | "izoh">;
-  nobudNavbatda: boolean;
+  /** The phone knows of the day's figure of deaths, though the answer doesn't. */
+  nobudYozilgan: boolean;
   /** The feed chosen by hand. It counts only where it is on offer: the batch may have been changed since. */
   tanlanganYem: string | null;
 }
@@ -67,7 +68,7 @@ export function kunlikHukm(matnlar: KunlikMatnlar, s: KunlikSharoit): KunlikHukm
     harorat: maydonniOqi(matnlar.harorat, 2),
   };
   const [yem, suv, nobud, harorat] = [oqilgan.yem, oqilgan.suv, oqilgan.nobud, oqilgan.harorat].map(qiymati);
-  const nobudBor = s.qayd.nobud !== null || s.nobudNavbatda;
+  const nobudBor = s.qayd.nobud !== null || s.nobudYozilgan;
   const xatolar = {
     yem: sarfKiritishXatosi(yem ?? null),
     suv: sarfKiritishXatosi(suv ?? null),

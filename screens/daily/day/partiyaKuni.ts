@@ -11,6 +11,8 @@ export interface PartiyaKuni {
   data: PartiyaKorinishi | null;
   /** The day's totals aren't known: the copy is of an earlier day. */
   jamisiz: boolean;
+  /** When the answer came from the server. */
+  olingan: number | null;
   xato: string | null;
   qayta: () => void;
 }
@@ -42,7 +44,7 @@ export function saqlanganKun(nusxa: PartiyaKorinishi, bugun: SanaKalit): [Partiy
 export function usePartiyaKuni(batchId: string, kun: SanaKalit): PartiyaKuni {
   const bugun = useBugunKun();
   const yol = KUNLIK_YOL.broylerKun(batchId, kun);
-  const { data, begona, holat, xato, qayta } = useYuklash<PartiyaKorinishi>(yol);
+  const { data, begona, holat, xato, qayta, olingan } = useYuklash<PartiyaKorinishi>(yol);
   const oziniki = begona ? null : data;
 
   const uzildi = oziniki === null && holat === "xato" && tarmoqXatosiXabarmi(xato ?? "");
@@ -55,8 +57,14 @@ export function usePartiyaKuni(batchId: string, kun: SanaKalit): PartiyaKuni {
   );
   if (kerak && zaxira.data && !zaxira.begona) {
     const [nusxa, jamisiz] = saqlanganKun(zaxira.data, bugun);
-    return { data: nusxa, jamisiz, xato: null, qayta };
+    return { data: nusxa, jamisiz, olingan: zaxira.olingan, xato: null, qayta };
   }
   const kutilmoqda = kerak && zaxira.holat === "yuklanmoqda";
-  return { data: oziniki, jamisiz: false, xato: kutilmoqda || holat !== "xato" ? null : xato, qayta };
+  return {
+    data: oziniki,
+    jamisiz: false,
+    olingan,
+    xato: kutilmoqda || holat !== "xato" ? null : xato,
+    qayta,
+  };
 }

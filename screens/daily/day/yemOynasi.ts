@@ -102,3 +102,18 @@ export function yemHukmi(
     tugma: { matn: tugmaMatni(), ochiq: tosiq === null && kg !== null && turId !== null },
   };
 }
+
+/** The body of a giving. */
+export const yemTana = (y: {
+  kg: number;
+  turId: string | null;
+  izoh: string;
+  fotolar: readonly object[];
+  sana: SanaKalit;
+}) => ({
+  yemKg: y.kg,
+  yemMahsulotId: y.turId,
+  izoh: y.izoh.trim() || null,
+  fotolar: y.fotolar,
+  sana: y.sana,
+});

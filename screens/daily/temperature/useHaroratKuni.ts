@@ -1,7 +1,7 @@
 import { KUNLIK_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { HaroratJavobi } from "@/data/daily/javoblar";
-import { useBugunKun } from "@/data/today/useBugun";
+import { useBugunKun, useKunAlmashsa } from "@/data/today/useBugun";
 import { kunFarqi, sanaKaliti } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 
@@ -28,6 +28,7 @@ function yangiKunda({ partiya, bugun: kun, tarix }: HaroratJavobi, bugun: SanaKa
 export function useHaroratKuni(batchId: string, sana: SanaKalit | undefined) {
   const bugun = useBugunKun();
   const yuklash = useYuklash<HaroratJavobi>(KUNLIK_YOL.harorat(batchId, sana ?? null));
+  useKunAlmashsa(sana ?? null, bugun, yuklash.qayta);
   const { data, begona, olingan } = yuklash;
   const javob = begona ? null : data;
   // by the moment it was fetched: the phone's clock may be ahead of the day in the answer

@@ -5,13 +5,17 @@ import type { Malumotnoma } from "@/data/farms/javoblar";
 import { useSessiya } from "@/data/session/turlar";
 import type { BugunJavobi, XojalikBirligi } from "@/data/today/javoblar";
 import type { SanaKalit } from "@/domain/core/turlar";
+import { navbatKalit } from "@/queue/ega";
+import { useNavbatBirinchiUrinish, useNavbatRoyxati } from "@/queue/useNavbat";
 import { yuklashHolati } from "@/ui/page/Yuklash";
 import { usePodaKuni } from "../flocks/podaKuni";
-import { yigimSmenasi, yigimYiguvchisi } from "./yigim";
+import { navbatdagiSmenalar, yigimSmenasi, yigimYiguvchisi } from "./yigim";
 
 /** Whose eggs, of which day and shift, and who collected them: what both kinds of collection ask first. */
 export function useYigim(boshlangich: string, turi: XojalikBirligi["turi"]) {
-  const { men } = useSessiya();
+  const { men, xojalikId } = useSessiya();
+  const navbat = useNavbatRoyxati(navbatKalit(men, xojalikId))?.royxat ?? [];
+  const yuborilmoqda = useNavbatBirinchiUrinish();
   const [flockId, setFlockId] = useState(boshlangich);
   const [sana, setSana] = useState<SanaKalit | null>(null);
   const [tanlanganSmena, setSmena] = useState<string | null>(null);
@@ -21,6 +25,13 @@ export function useYigim(boshlangich: string, turi: XojalikBirligi["turi"]) {
   const malumotnoma = useYuklash<Malumotnoma>(OFLAYN_YOL.malumotnoma);
 
   const { kun, bugun } = poda;
+  const kunQaydi = poda.data && {
+    ...poda.data.bugun,
+    kiritilganSmenalar: [
+      ...poda.data.bugun.kiritilganSmenalar,
+      ...navbatdagiSmenalar(navbat, flockId, kun, yuborilmoqda),
+    ],
+  };
   const odamlar = malumotnoma.data?.odamlar ?? [];
   const podalar = (ilova.data?.birliklar ?? []).filter((b) => b.turi === turi);
   return {
@@ -40,8 +51,8 @@ export function useYigim(boshlangich: string, turi: XojalikBirligi["turi"]) {
     odamlar: odamlar.map(({ id, ism }) => ({ id, matn: ism })),
     /** Null until all that the form needs is there, and is this flock's and this day's. */
     k:
-      poda.data && ilova.data && malumotnoma.data
-        ? { ...poda.data, ...yigimSmenasi(poda.data.bugun, tanlanganSmena) }
+      poda.data && kunQaydi && ilova.data && malumotnoma.data
+        ? { ...poda.data, bugun: kunQaydi, ...yigimSmenasi(kunQaydi, tanlanganSmena) }
         : null,
     yuklash: yuklashHolati(poda, ilova, malumotnoma),
   };

@@ -1,5 +1,8 @@
 import type { TuxumPodaKorinishi } from "@/data/layers/javoblar";
 import { TUXUM_SMENALARI } from "@/domain/core/tuxum";
+import type { SanaKalit } from "@/domain/core/turlar";
+import { tanaMaydoni } from "@/queue/tekshir";
+import type { NavbatYozuvi } from "@/queue/turlar";
 
 export interface YigimSmenasi {
   bosh: (typeof TUXUM_SMENALARI)[number][];
@@ -15,6 +18,24 @@ export function yigimSmenasi(
   const smena = bosh.find((s) => s.kalit === tanlangan) ?? bosh[0];
   return { bosh, smena: smena?.kalit ?? null };
 }
+
+/**
+ * The shifts whose eggs wait on the phone. A second collection of one would be refused when the network returns.
+ * `yuborilmoqda`: the entry on its way for the first time, which is this form's own.
+ */
+export const navbatdagiSmenalar = (
+  navbat: readonly Pick<NavbatYozuvi, "id" | "marshrut" | "tana" | "holat">[],
+  flockId: string,
+  sana: SanaKalit,
+  yuborilmoqda: string | null,
+): string[] =>
+  navbat.flatMap(({ id, marshrut, tana, holat }) => {
+    const buniki =
+      ["/tuxum/yigim", "/tuxum/ona-yigim"].includes(marshrut) &&
+      tanaMaydoni(tana, "flockId") === flockId &&
+      tanaMaydoni(tana, "sana") === sana;
+    return buniki && holat !== "XATO" && id !== yuborilmoqda ? String(tanaMaydoni(tana, "smena")) : [];
+  });
 
 /** The chosen person, else the user, where the farm lists them. */
 export const yigimYiguvchisi = (

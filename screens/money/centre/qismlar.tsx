@@ -7,7 +7,7 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import type { SummaKorinishi } from "./summaKorinishi";
 
-const SIGADI = { numberOfLines: 1, adjustsFontSizeToFit: true, minimumFontScale: 0.8 };
+const SIGADI = { numberOfLines: 1, adjustsFontSizeToFit: true, minimumFontScale: 0.6 };
 
 interface PlitkaProps extends SummaKorinishi {
   belgi: PulIkonkaTuri;

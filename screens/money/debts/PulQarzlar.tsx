@@ -91,6 +91,7 @@ function Qarzlar({ tur = "OLINADIGAN", filtr = "HAMMASI", q = "" }: PulQarzlarPr
       }));
   const jami = bizga ? qarzdorlar.data?.jami.qarzTiyin : kreditorlar.data?.hamkorJamiTiyin;
   const nomalum = jami === null || jami === undefined;
+  const jamiNomi = bizga ? "Olinadigan summa" : "Toʻlanadigan summa";
 
   const sarlavha = <PulFormaSarlavha katta sarlavha={SARLAVHA} orqa={{ matn: "Pul", onPress: orqaga }} />;
   const tepa = (
@@ -158,7 +159,8 @@ function Qarzlar({ tur = "OLINADIGAN", filtr = "HAMMASI", q = "" }: PulQarzlarPr
       <PulKattaSumma
         summa={y.begona ? "…" : nomalum ? "—" : qisqaSon(jami)}
         birlik={nomalum ? "" : undefined}
-        izoh={bizga ? "Olinadigan summa" : "Toʻlanadigan summa"}
+        izoh={jamiNomi}
+        a11y={jami === null && !y.begona ? `yashirin, ${jamiNomi}` : undefined}
       />
       <QarzQidiruv
         key={tur}

@@ -58,6 +58,7 @@ function Tolov({ q }: { q: PulJurnalQatori }) {
   const kirim = q.turi === "KIRIM";
   const nom = q.raqam ?? q.nom;
   const kun = kunOyNomi(q.sana);
+  const summa = q.summaTiyin === null ? "yashirin" : pulSom(q.summaTiyin);
   const ishora = bekor ? "" : kirim ? "+ " : `${MINUS} `;
   return (
     <View style={bekor && { opacity: 0.6 }}>
@@ -68,7 +69,7 @@ function Tolov({ q }: { q: PulJurnalQatori }) {
         qiymat={ishora + pulSon(q.summaTiyin)}
         qiymatQalin
         qiymatRang={kirim && !bekor ? r.yaxshi : undefined}
-        a11y={`${nom}, ${kun}${bekor ? ", bekor qilingan" : ""}, ${kirim ? "kirim" : "chiqim"} ${pulSom(q.summaTiyin)}`}
+        a11y={`${nom}, ${kun}${bekor ? ", bekor qilingan" : ""}, ${kirim ? "kirim" : "chiqim"} ${summa}`}
         onPress={() => och({ nom: "pulHarakat", id: q.id })}
       />
     </View>

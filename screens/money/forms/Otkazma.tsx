@@ -173,13 +173,23 @@ export function Otkazma({ manbaId = null }: { manbaId?: string | null }) {
         ton="info"
         matn={komissiya ? "Jami pul komissiya qadar kamayadi" : "Ichki oʻtkazma — jami pul oʻzgarmaydi"}
       />
+      {/* A sheet for each side: a second tap on one that slides out must not reach the other side */}
       <HisobVaragi
-        korinadi={varaq !== null}
-        sarlavha={varaq === "manzil" ? "Qayerga" : "Qayerdan"}
+        korinadi={varaq === "manba"}
+        sarlavha="Qayerdan"
         hisoblar={hisoblar}
-        tanlangan={varaq === "manzil" ? m.manzilId : m.manbaId}
+        tanlangan={m.manbaId}
         k={k}
-        onTanla={(id) => qoy(varaq === "manzil" ? { manzilId: id } : { manbaId: id })}
+        onTanla={(id) => qoy({ manbaId: id })}
+        onYop={() => setVaraq(null)}
+      />
+      <HisobVaragi
+        korinadi={varaq === "manzil"}
+        sarlavha="Qayerga"
+        hisoblar={hisoblar}
+        tanlangan={m.manzilId}
+        k={k}
+        onTanla={(id) => qoy({ manzilId: id })}
         onYop={() => setVaraq(null)}
       />
     </PulFormaSahifa>

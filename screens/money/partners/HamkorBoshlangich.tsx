@@ -4,14 +4,14 @@ import type { HamkorlarJavobi } from "@/data/money/hamkorJavoblari";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
-import { pulMatn, somdanTiyin } from "@/domain/core/pul";
+import { pulMatn } from "@/domain/core/pul";
 import { kunQosh } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { BOSHLANGICH_QARZ_TURLARI, HAMKOR_TURLARI } from "@/domain/trade/xarid";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
-import { maydonniOqi } from "@/ui/forms/maydonniOqi";
 import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
+import { somniOqi } from "@/ui/forms/somniOqi";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
@@ -61,8 +61,7 @@ export function HamkorBoshlangich() {
   );
   const turi = turlar.find(({ kalit }) => kalit === m.turi);
   const qarzmi = turi?.kalit === "OLINADIGAN_QARZ" || turi?.kalit === "BERILADIGAN_QARZ";
-  const son = maydonniOqi(m.summa, 2);
-  const summaTiyin = son.ok && son.qiymat !== null ? somdanTiyin(son.qiymat) : null;
+  const { summaTiyin, xato: summaXatosi } = somniOqi(m.summa);
   const dalil = m.dalil.trim();
 
   const saqla = () => {
@@ -131,6 +130,7 @@ export function HamkorBoshlangich() {
         sarlavha="Summa"
         birlik="so'm"
         kasr={2}
+        xato={summaXatosi}
         qiymat={m.summa}
         onChange={(summa) => qoy({ summa })}
       />

@@ -72,7 +72,7 @@ function Royxat() {
 
 function Jami({ jami }: Pick<XodimlarPuliJavobi, "jami">) {
   const ustun = (yorliq: string, tiyin: number | null) => ({
-    ...{ yorliq, qiymat: qisqaSumma(tiyin), a11y: pulSom(tiyin) },
+    ...{ yorliq, qiymat: qisqaSumma(tiyin), a11y: tiyin === null ? "yashirin" : pulSom(tiyin) },
   });
   return (
     <PulYigmaKarta

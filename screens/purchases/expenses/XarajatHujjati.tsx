@@ -1,3 +1,4 @@
+import { StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { XarajatHujjatJavobi } from "@/data/expenses/javoblar";
 import {
@@ -21,7 +22,7 @@ import { summaYokiXato } from "@/domain/core/butun";
 import { davrMatn } from "@/domain/core/davr";
 import { pulMatn, somdanTiyin } from "@/domain/core/pul";
 import { sanaMatn } from "@/domain/core/sana";
-import { bekorTolovMatni } from "@/domain/core/yozuvAmali";
+import { bekorTolovMatni, yozuvQatorBezagi } from "@/domain/core/yozuvAmali";
 import { Nishon } from "@/ui/kit/Nishon";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { Sahifa } from "@/ui/page/Sahifa";
@@ -33,6 +34,7 @@ import { type YozuvFakti, YozuvFaktlari } from "@/ui/records/YozuvFaktlari";
 import { YozuvTarixi } from "@/ui/records/YozuvTarixi";
 import type { TemaRanglari } from "@/ui/theme/ranglar";
 import { useTema } from "@/ui/theme/tema";
+import { oraliq } from "@/ui/theme/tokenlar";
 
 interface Props {
   id: string;
@@ -58,9 +60,13 @@ export function XarajatHujjati({ id, onOrtga, onOzgardi }: Props) {
   const sabab = xarajatAmalYoqSababi(h, vakolatBor);
   return (
     <Sahifa ichki oddiyScroll sarlavha={nom} onOrtga={onOrtga}>
-      <YozuvBelgiChip holat={h.holat} />
-      {h.holatMatni && h.holat !== "BEKOR" && (
-        <Nishon matn={h.holatMatni} turi={h.qarzTiyin === 0 ? "muvaffaqiyat" : "ogohlantirish"} />
+      {(h.holatMatni || yozuvQatorBezagi(h.holat).belgi) && (
+        <View style={uslub.belgilar}>
+          <YozuvBelgiChip holat={h.holat} />
+          {h.holatMatni && h.holat !== "BEKOR" && (
+            <Nishon matn={h.holatMatni} turi={h.qarzTiyin === 0 ? "muvaffaqiyat" : "ogohlantirish"} />
+          )}
+        </View>
       )}
       {h.izoh && <YozuvFaktlari faktlar={[{ belgi: "note.chat", nom: "Izoh", qiymat: h.izoh }]} />}
       <YozuvFaktlari faktlar={faktlari(h, r)} />
@@ -153,3 +159,7 @@ function faktlari(h: XarajatHujjatJavobi, r: TemaRanglari): YozuvFakti[] {
   ];
   return faktlar.filter((f) => !!f);
 }
+
+const uslub = StyleSheet.create({
+  belgilar: { flexDirection: "row", alignItems: "center", gap: oraliq.sm },
+});

@@ -40,7 +40,7 @@ export function UlushQatori({ ikonka, nom, summa, yopiq, ulush, izoh, onPress }:
           <View style={[uslub.yolak, { backgroundColor: r.chiziq }]}>
             <View style={[uslub.ustun, { width: `${ulushFoiz}%`, backgroundColor: r.urgu }]} />
           </View>
-          <Text style={u.izoh}>{ulushMatn}</Text>
+          <Text style={[u.izoh, uslub.ulush]}>{ulushMatn}</Text>
         </View>
       )}
       {izoh && <Text style={u.izoh}>{izoh}</Text>}
@@ -98,4 +98,6 @@ const uslub = StyleSheet.create({
   summa: { flexShrink: 0 },
   yolak: { flex: 1, height: 6, borderRadius: radius.toliq, overflow: "hidden" },
   ustun: { height: 6 },
+  // Bars that are compared must be equally long
+  ulush: { minWidth: 48, textAlign: "right" },
 });

@@ -85,7 +85,7 @@ export function useXarajatFormasi(p: XarajatYozishProps) {
 
   const toifaTanla = (toifa: TanlanganToifa) => {
     setOyna(null);
-    const oylik = toifaTanlovManzili(toifa, boshBog ?? m.bog ?? undefined, p.yonalish ?? undefined);
+    const oylik = toifaTanlovManzili(toifa, bog ?? undefined, p.yonalish ?? undefined);
     if (oylik) almashtir(oylik);
     else qoy({ toifaId: toifa.id });
   };

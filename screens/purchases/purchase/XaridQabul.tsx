@@ -69,7 +69,7 @@ function Forma({ id, xarid, kassalar, kesh }: FormaProps) {
       qabulQatorlari: qatorlar.map(({ qator, matn }) => ({
         ...{ lineId: qator.id, miqdor: qabulMiqdorMatni(matn) },
       })),
-      ...qabulTolovTanasi(tolov, matnlar.tashuvchi, muddat),
+      ...qabulTolovTanasi(tolov, matnlar.tashuvchi, xarid.muddat === null ? muddat : null),
       ...(xarid.supplierId !== null && { supplierId: xarid.supplierId }),
     };
     const yozuv = { yol: `/xarid/${id}/qabul`, tana };

@@ -18,6 +18,7 @@ import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Info } from "@/ui/kit/Info";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { formaHisobi } from "@/ui/money/formaHisobi";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
@@ -71,7 +72,7 @@ function Forma({ id, xarid, qator, malumotnoma: { kassalar, sabablar }, yangi }:
   const birlik = birlikNomi(qator.birlik);
   const { tiyin, xato: miqdorXatosi } = qatorQaytishi(qator, miqdor);
   const usul = pulOladi ? tanlanganUsul : "QARZDAN";
-  const kassaId = tanlanganKassa ?? (kassalar.length === 1 ? (kassalar[0]?.id ?? null) : null);
+  const kassaId = formaHisobi(kassalar, tanlanganKassa)?.id ?? null;
 
   if (!hisobda || tiyin === null) {
     return (

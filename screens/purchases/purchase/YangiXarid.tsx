@@ -100,8 +100,15 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
     taminotchiId === YANGI_TAMINOTCHI_ID
       ? yangiTaminotchi.trim()
       : malumotnoma.taminotchilar.find((t) => t.id === taminotchiId)?.nom;
+  // Which batch is selected is known only with today's data
+  const partiyaAniq = bogBatchId !== undefined || ilova !== null;
   const tayyor =
-    !!taminotchi && omborId !== null && jamiTiyin !== null && hisoblar.every(qatorTayyormi) && !shablon.band;
+    partiyaAniq &&
+    !!taminotchi &&
+    omborId !== null &&
+    jamiTiyin !== null &&
+    hisoblar.every(qatorTayyormi) &&
+    !shablon.band;
 
   const ozgartir = (id: number, yangi: Partial<XaridFormaQatori>) =>
     setQatorlar((oldin) => oldin.map((q) => (q.id === id ? { ...q, ...yangi } : q)));

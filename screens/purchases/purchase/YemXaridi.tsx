@@ -47,6 +47,7 @@ import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { GuruhKarta, GuruhSarlavha } from "@/ui/kit/GuruhKarta";
 import { TanlovOynasi } from "@/ui/kit/TanlovOynasi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { formaHisobi } from "@/ui/money/formaHisobi";
 import { qoldiqIzohi, useKeshHolati } from "@/ui/money/keshHolati";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
@@ -130,7 +131,8 @@ function Forma(props: FormaProps) {
   const qisman = somniOqi(tolovMatni);
   const tolanganTiyin = tolovTiyini(rejim, jamiTiyin, qisman.summaTiyin, tolaydi);
   const qarz = qarzHisobi(jamiTiyin, tolanganTiyin);
-  const kassaId = tanlanganKassa ?? (javob.kassalar.length === 1 ? (javob.kassalar[0]?.id ?? null) : null);
+  const kassa = formaHisobi(javob.kassalar, tanlanganKassa);
+  const kassaId = kassa?.id ?? null;
 
   const birliklar = ilova?.birliklar ?? [];
   const partiyalar = javob.partiyalar ?? [];
@@ -140,16 +142,18 @@ function Forma(props: FormaProps) {
     birliklar.find((b) => b.turi === "BROYLER" && b.id === batchId)?.xona,
     javob.xonalar,
   );
+  // Only what the form shows is sent: a supplier or a feed may be gone meanwhile
+  const hamkor = javob.hamkorlar.find((h) => h.id === taminotchiId);
   const taminotchi =
     taminotchiId === YANGI_TAMINOTCHI_ID
       ? { yangiYetkazuvchi: yangiNom.trim() }
-      : { supplierId: taminotchiId ?? "" };
+      : { supplierId: hamkor?.id ?? "" };
   const tolandi = (tolanganTiyin ?? 0) > 0;
 
   const tayyor =
     batchId !== null &&
     !qabulJoyiKutilmoqda(javob.xonalar, kesh.yangi) &&
-    tanlov !== null &&
+    chip !== undefined &&
     Object.values(taminotchi)[0] !== "" &&
     jami.kg !== null &&
     (jamiTiyin ?? 0) > 0 &&
@@ -160,7 +164,18 @@ function Forma(props: FormaProps) {
   const saqla = () => {
     if (!tayyor || miqdor === null || narxTiyin === null) return;
     const tana = yemKirimTanasi({
-      ...{ tanlov, taminotchi, sana, miqdor, birlik, narxTiyin, tolanganTiyin, kassaId, muddat, batchId },
+      ...{
+        tanlov: chip.tanlov,
+        taminotchi,
+        sana,
+        miqdor,
+        birlik,
+        narxTiyin,
+        tolanganTiyin,
+        kassaId,
+        muddat,
+        batchId,
+      },
       qarzTiyin: qarz.qarzTiyin ?? 0,
       roomId: qabulRoomId(xona, joy),
     });
@@ -184,9 +199,7 @@ function Forma(props: FormaProps) {
       : "Ochiq partiya yo'q — avval partiya oching";
   const miqdorXatosi = (oqilgan.ok ? jami.xato : oqilgan.xato) ?? narxXatosi;
   const tolovXatosi = rejim === "QISMAN" && tolovMatni.trim() ? (qisman.xato ?? qarz.xato) : null;
-  const kassa = javob.kassalar.find((k) => k.id === kassaId);
-  const taminotchiNomi =
-    taminotchiId === YANGI_TAMINOTCHI_ID ? "Yangi" : javob.hamkorlar.find((h) => h.id === taminotchiId)?.nom;
+  const taminotchiNomi = taminotchiId === YANGI_TAMINOTCHI_ID ? "Yangi" : hamkor?.nom;
   const partiyaNomi = partiya && [...new Set([partiya.kod, partiya.nom])].filter(Boolean).join(" · ");
 
   return (
@@ -361,6 +374,8 @@ function Forma(props: FormaProps) {
         onTanla={(kun) => {
           yop();
           setSana(kun);
+          // A debt can't be due before it arises
+          if (muddat !== null && muddat < kun) setMuddat(null);
         }}
         onYop={yop}
       />

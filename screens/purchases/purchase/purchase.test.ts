@@ -91,3 +91,10 @@ test.each([
       ...{ tayyor: true, tolanganTiyin: 0, qarz: { qarzTiyin: 1000 } },
     });
 });
+
+test("goods still come in from a supplier who holds money after a return", () => {
+  const oldingi = { qabulTiyin: 5000, tolanganTiyin: 5000, qaytarilganTiyin: 4000, qaytganPulTiyin: 0 };
+  const m = { qiymatTiyin: 1000, oldingi, kassalar: [{ id: "k" }], tolovRuxsati: true };
+  const tayyor = (tolov: string) => qabulTolovi({ ...BOSH_TOLOV, tolov }, m).tayyor;
+  expect([tayyor("0"), tayyor("1")]).toEqual([true, false]);
+});

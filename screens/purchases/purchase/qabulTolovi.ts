@@ -2,6 +2,7 @@ import { summaYokiXato, xavfsizSon } from "@/domain/core/butun";
 import type { XaridPullari } from "@/domain/core/turlar";
 import { xaridQarzi } from "@/domain/trade/xarid";
 import { somniOqi } from "@/ui/forms/somniOqi";
+import { formaHisobi } from "@/ui/money/formaHisobi";
 
 /** When a debt is offered to fall due, from the day that it arises. */
 export const MUDDAT_KUNLARI = 8;
@@ -41,7 +42,7 @@ export function qabulTolovi(
 ): QabulTolovi {
   const tolov = m.tolovRuxsati ? somniOqi(matnlar.tolov) : { summaTiyin: 0, xato: null };
   const transport = matnlar.transport.trim() ? somniOqi(matnlar.transport) : { summaTiyin: 0, xato: null };
-  const kassaId = matnlar.kassaId ?? (m.kassalar.length === 1 ? (m.kassalar[0]?.id ?? null) : null);
+  const kassaId = formaHisobi(m.kassalar, matnlar.kassaId)?.id ?? null;
   const { qabulTiyin = 0, tolanganTiyin = 0, qaytarilganTiyin = 0, qaytganPulTiyin = 0 } = m.oldingi ?? {};
   const qarz =
     m.qiymatTiyin === null || tolov.summaTiyin === null
@@ -50,6 +51,8 @@ export function qabulTolovi(
           ...{ qaytarilganTiyin, qaytganPulTiyin, qabulTiyin: qabulTiyin + m.qiymatTiyin },
           tolanganTiyin: tolanganTiyin + tolov.summaTiyin,
         });
+  // What the supplier holds already, as after a return, must not keep his goods out
+  const ortiqchasiz = tolov.summaTiyin === 0 || qarz?.ortiqchaTiyin === 0;
   const transportTayyor =
     transport.summaTiyin === 0 || (transport.summaTiyin !== null && matnlar.tashuvchi.trim() !== "");
   return {
@@ -59,7 +62,7 @@ export function qabulTolovi(
     transportXatosi: transport.xato,
     kassaId,
     qarz,
-    tayyor: qarz?.ortiqchaTiyin === 0 && (tolov.summaTiyin === 0 || kassaId !== null) && transportTayyor,
+    tayyor: qarz !== null && ortiqchasiz && (tolov.summaTiyin === 0 || kassaId !== null) && transportTayyor,
   };
 }
 

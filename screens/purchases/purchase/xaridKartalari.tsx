@@ -16,6 +16,9 @@ interface Props {
   xarid: XaridHujjatiJavobi;
 }
 
+/** Letters of a sum that would squeeze the name beside it; it takes a line of its own. */
+const UZUN_SUMMA = 16;
+
 function qatorIzohi(q: XaridHujjatiQatori): string {
   const miqdor = (nom: string, x: number) => `${nom} ${miqdorMatn(x)} ${birlikNomi(q.birlik)}`;
   const bekor = q.bekorMiqdor ?? 0;
@@ -34,19 +37,23 @@ export function TovarKarta({
 }: Props & { qaytariladigan: readonly XaridHujjatiQatori[]; onQaytar: (lineId: string) => void }) {
   return (
     <GuruhKarta sarlavha="Tovar">
-      {xarid.qatorlar.map((q, i) => (
-        <GuruhQatori
-          key={q.id}
-          birinchi={i === 0}
-          sarlavha={q.nom}
-          sarlavhaSatr={2}
-          izoh={qatorIzohi(q)}
-          izohSatr={3}
-          ong={<OngUstun son={bolinmasPul(q.summaTiyin)} olcham={16} />}
-          ongYorliq={bolinmasPul(q.summaTiyin)}
-          onPress={qaytariladigan.includes(q) ? () => onQaytar(q.id) : undefined}
-        />
-      ))}
+      {xarid.qatorlar.map((q, i) => {
+        const summa = bolinmasPul(q.summaTiyin);
+        const ustun = <OngUstun son={summa} olcham={16} />;
+        return (
+          <GuruhQatori
+            key={q.id}
+            birinchi={i === 0}
+            sarlavha={q.nom}
+            sarlavhaSatr={2}
+            izoh={qatorIzohi(q)}
+            izohSatr={3}
+            {...(summa.length > UZUN_SUMMA ? { ostida: ustun } : { ong: ustun })}
+            ongYorliq={summa}
+            onPress={qaytariladigan.includes(q) ? () => onQaytar(q.id) : undefined}
+          />
+        );
+      })}
     </GuruhKarta>
   );
 }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import {
   elementHolati,
   type HujjatElementi,
-  qarzQizilmi,
+  qarzUstuni,
   type XaridXarajatQatori,
 } from "@/data/purchases/xaridXarajat";
 import { bolinmasPul, bolinmasSumma } from "@/domain/trade/bolinmasPul";
@@ -18,7 +18,7 @@ import { ichiRoyxatSarlavhasi, ICHI_QATOR_OLCHAM as O } from "./ichi";
 /** A category's totals. */
 export function Yigma({ qator: q }: { qator: XaridXarajatQatori }) {
   const { r, u } = useTema();
-  const qizil = (q.qarzTiyin ?? 0) > 0 && qarzQizilmi(q.muddatOtganQarzTiyin);
+  const { qizil } = qarzUstuni(q.qarzTiyin, q.muddatOtganQarzTiyin);
   const ustunlar = [
     { nom: "Jami", tiyin: q.tiyin, rang: r.matn },
     { nom: "To'langan", tiyin: q.tolanganTiyin, rang: r.matn },

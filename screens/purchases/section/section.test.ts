@@ -13,7 +13,14 @@ import { kategoriyaManzili, plitkaManzili, xarajatPlitkaManzili } from "./manzil
 
 const uzilmas = (matn: string) => matn.replaceAll("_", "\u00a0");
 const q = (y: Partial<XaridXarajatQatori>) =>
-  ({ kalit: "SARF", nom: "Sarf material", tiyin: 1, qarzTiyin: 0, ortiqchaTiyin: 0, ...y }) as XaridXarajatQatori;
+  ({
+    kalit: "SARF",
+    nom: "Sarf material",
+    tiyin: 1,
+    qarzTiyin: 0,
+    ortiqchaTiyin: 0,
+    ...y,
+  }) as XaridXarajatQatori;
 const e = (y: Partial<HujjatElementi>) =>
   ({ id: "1", manba: "XARID", sana: "2026-03-05", qarzTiyin: 0, ortiqchaTiyin: 0, ...y }) as HujjatElementi;
 
@@ -31,8 +38,13 @@ test.each([
 test("a category: without money it's left out, hidden money keeps the order", () => {
   const yopiq = [q({ nom: "a", tiyin: null }), q({ nom: "b", tiyin: null })];
   expect(korinadiganKategoriyalar(yopiq)).toEqual(yopiq);
-  expect(korinadiganKategoriyalar([q({ tiyin: 0 }), q({ tiyin: 1 }), q({ tiyin: 5 })]).map((x) => x.tiyin)).toEqual([5, 1]);
-  expect([kategoriyaNomi(q({}), "XARID"), kategoriyaNomi(q({ kalit: "ESKI" }), "XARAJAT")]).toEqual(["Sarf", "Eski yozuvlar"]);
+  expect(
+    korinadiganKategoriyalar([q({ tiyin: 0 }), q({ tiyin: 1 }), q({ tiyin: 5 })]).map((x) => x.tiyin),
+  ).toEqual([5, 1]);
+  expect([kategoriyaNomi(q({}), "XARID"), kategoriyaNomi(q({ kalit: "ESKI" }), "XARAJAT")]).toEqual([
+    "Sarf",
+    "Eski yozuvlar",
+  ]);
   expect(toifaHolati(q({ muddatOtganQarzTiyin: 125_000_000, qarzTiyin: null } as never))).toEqual({
     matn: uzilmas("muddati o'tgan 1_250_000"),
     qizil: true,
@@ -54,9 +66,15 @@ test.each([
 
 test("documents: pages without repeats, days with titles", () => {
   const [a, b, c] = [e({}), e({ manba: "TASHISH" }), e({ id: "2", sana: "2026-03-04" })];
-  const { elementlar, keyingi } = sahifaQosh({ elementlar: [a, b], keyingi: "1" }, { elementlar: [b, c], keyingi: null });
+  const { elementlar, keyingi } = sahifaQosh(
+    { elementlar: [a, b], keyingi: "1" },
+    { elementlar: [b, c], keyingi: null },
+  );
   expect([elementlar, keyingi]).toEqual([[a, b, c], null]);
-  expect(hujjatGuruhlari(elementlar, "2026-03-05").map((g) => g.sarlavha)).toEqual(["BUGUN · 5-MAR", "4-MAR"]);
+  expect(hujjatGuruhlari(elementlar, "2026-03-05").map((g) => g.sarlavha)).toEqual([
+    "BUGUN · 5-MAR",
+    "4-MAR",
+  ]);
   const xarajat = { manba: "XARAJAT", toifaNomi: "Kommunal" } as const;
   expect(["Gaz ", " ", "Kommunal"].map((sarlavha) => hujjatSarlavhasi({ ...xarajat, sarlavha }))).toEqual([
     "Kommunal › Gaz",
@@ -72,7 +90,10 @@ test("routes: only feed and chicks have forms of their own; wages need no sub-ca
     { nom: "yangiXarid", bogBatchId: "b", turi: "DORI" },
   ]);
   const toifa = { id: "t", nom: "T", templateKey: null, ikonka: null, quyi: [] };
-  expect(xarajatPlitkaManzili({ ...toifa, oylikmi: true }, "b")).toMatchObject({ nom: "oylikYozish", toifaId: null });
+  expect(xarajatPlitkaManzili({ ...toifa, oylikmi: true }, "b")).toMatchObject({
+    nom: "oylikYozish",
+    toifaId: null,
+  });
   expect(xarajatPlitkaManzili({ ...toifa, oylikmi: false }, "b").nom).toBe("quyiTanlov");
   expect("kod" in kategoriyaManzili(q({}), "XARID", "b")).toBe(false);
   expect(kategoriyaManzili(q({}), "XARID", "b", null)).toMatchObject({ kod: null });

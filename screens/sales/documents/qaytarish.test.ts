@@ -23,6 +23,17 @@ test.each([
   expect(qaytarishQiymati(tuxum, yozilgan)).toEqual(kutilgan);
 });
 
+test("the rest of a line comes back after returns whose sum is no exact decimal", () => {
+  const gosht = {
+    ...tuxum,
+    turi: "GOSHT",
+    narxBirligi: "KG",
+    miqdor: 1,
+    qaytarilganMiqdor: 0.1 + 0.2,
+  } as const;
+  expect(qaytarishQiymati({ ...gosht, qaytarilganSummaTiyin: 300 }, "0,7").qiymatTiyin).toBe(700);
+});
+
 test("a return is settled against the debt that is open now, money only up to what was received", () => {
   // 100 sold, 60 paid at once and 40 later
   const tolangan = { tolanganTiyin: 6000, qarzTiyin: 0 };

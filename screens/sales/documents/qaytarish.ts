@@ -1,7 +1,7 @@
 import type { SavdoHujjati, SavdoHujjatQatori } from "@/data/sales/javoblar";
 import { savdoQaytarishPullari } from "@/data/sales/sotuvTahriri";
 import { mingdanBir } from "@/domain/core/miqdor";
-import { kiritishXomi } from "@/domain/core/son";
+import { kiritishXomi, yaxlit } from "@/domain/core/son";
 import { qaytarishOldindanSumma } from "@/domain/trade/qaytarishSummasi";
 import { savdoQaytarishXatosi } from "@/domain/trade/savdo";
 import { kasrOl } from "@/domain/trade/savdoBirligi";
@@ -27,9 +27,13 @@ export function qaytarishQiymati(
   if (!oqilgan.ok) return { qiymatTiyin: null, xato: oqilgan.xato };
   if (oqilgan.qiymat === null) return { qiymatTiyin: null, xato: null };
   const ming = mingdanBir(oqilgan.qiymat);
-  const xato = savdoQaytarishXatosi(ming, mingdanBir(q.miqdor), mingdanBir(q.qaytarilganMiqdor));
+  // What several returns add up to may carry a float's tail
+  const miqdor = yaxlit(q.miqdor, 3);
+  const qaytarilganMiqdor = yaxlit(q.qaytarilganMiqdor, 3);
+  const xato = savdoQaytarishXatosi(ming, mingdanBir(miqdor), mingdanBir(qaytarilganMiqdor));
   if (xato !== null) return { qiymatTiyin: null, xato };
-  return { qiymatTiyin: qaytarishOldindanSumma(q, ming, q.summaTiyin - q.chegirmaTiyin), xato: null };
+  const aniq = { ...q, miqdor, qaytarilganMiqdor };
+  return { qiymatTiyin: qaytarishOldindanSumma(aniq, ming, q.summaTiyin - q.chegirmaTiyin), xato: null };
 }
 
 /** The same rule settles purchases, where the money was paid and not received. */

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { BuyurtmaJamisi } from "@/data/sales/buyurtmaJavoblari";
-import { miqdorMatn } from "@/domain/core/miqdor";
+import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { sonMatn } from "@/domain/core/son";
 import { BIR_QATOR } from "@/ui/batchMoney/PulKarta";
 import { Karta } from "@/ui/kit/Karta";
@@ -25,7 +25,7 @@ export function BuyurtmaJamiKartasi({ j, summalarYopiq }: { j: BuyurtmaJamisi; s
             {summa ?? (summalarYopiq ? "—" : NOMALUM_MATN)}
           </Text>
           <Text style={u.izoh}>
-            {`${sonMatn(j.holatSonlari.OCHIQ)} buyurtma · ${miqdorMatn(j.rezervBosh)} bosh rezervda`}
+            {`${sonMatn(j.holatSonlari.OCHIQ)} buyurtma · ${yaxlitMiqdorMatn(j.rezervBosh)} bosh rezervda`}
           </Text>
         </View>
         <View style={uslub.tor}>

@@ -130,6 +130,12 @@ test("live birds by the kilogram are worth what they weigh", () => {
   );
 });
 
+test("what several deliveries add up to is no exact decimal", () => {
+  const gosht = qator({ turi: "GOSHT", narxBirligi: "KG", miqdor: 1, topshirilgan: 0.1 + 0.2 });
+  expect(topshirishTaklifi(BOSH_TOPSHIRISH, buyurtma([gosht])).miqdorlar).toEqual({ q: "0,7" });
+  expect(qatorQiymati(gosht)).toBe("0,3/1 kg");
+});
+
 test("badges", () => {
   expect([-3, 0, 1, 5, null].map((n) => kunNishoni(n)?.matn)).toEqual([
     ...["3 kun o'tdi", "Bugun", "Ertaga", "5 kun", undefined],

@@ -5,7 +5,7 @@ import type {
   BuyurtmaQatori,
   BuyurtmaRoyxatQatori,
 } from "@/data/sales/buyurtmaJavoblari";
-import { miqdorMatn } from "@/domain/core/miqdor";
+import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { pulMatn, somMatn } from "@/domain/core/pul";
 import { kiritilganmi } from "@/domain/core/son";
 import type { KalitNom } from "@/domain/core/turlar";
@@ -76,7 +76,7 @@ export function qatorIzohi(q: BuyurtmaQatori): string {
   const b = birlik(q.turi);
   const { manba } = q;
   return [
-    `${miqdorMatn(q.miqdor)} ${b} × ${pulMatn(q.narxTiyin)}/${q.narxBirligi === "KG" ? "kg" : b}`,
+    `${yaxlitMiqdorMatn(q.miqdor)} ${b} × ${pulMatn(q.narxTiyin)}/${q.narxBirligi === "KG" ? "kg" : b}`,
     manba && [MANBA_TURI_NOMLARI[manba.turi], manba.kod].filter(Boolean).join(" "),
     q.kelgusi && "kelgusi — jo'ja chiqqach",
   ]
@@ -85,10 +85,10 @@ export function qatorIzohi(q: BuyurtmaQatori): string {
 }
 
 export function qatorQiymati(q: BuyurtmaQatori): string {
-  const topshirilgan = miqdorMatn(q.topshirilgan);
+  const topshirilgan = yaxlitMiqdorMatn(q.topshirilgan);
   return q.bekorMiqdor > 0
-    ? `${topshirilgan} topshirildi · ${miqdorMatn(q.bekorMiqdor)} bekor`
-    : `${topshirilgan}/${miqdorMatn(q.miqdor)} ${birlik(q.turi)}`;
+    ? `${topshirilgan} topshirildi · ${yaxlitMiqdorMatn(q.bekorMiqdor)} bekor`
+    : `${topshirilgan}/${yaxlitMiqdorMatn(q.miqdor)} ${birlik(q.turi)}`;
 }
 
 export const buyurtmaNomi = (b: Pick<Buyurtma, "raqam" | "mijoz">): string =>

@@ -2,7 +2,7 @@ import type { Buyurtma, BuyurtmaQatori, TopshirishTanasi } from "@/data/sales/bu
 import { SUMMA_KATTA, summaYokiXato } from "@/domain/core/butun";
 import { mingdanBir, mingdanBirdanMiqdor, miqdorMatn } from "@/domain/core/miqdor";
 import { qatorSummasi, somMatn } from "@/domain/core/pul";
-import { kiritishXomi } from "@/domain/core/son";
+import { kiritishXomi, yaxlit } from "@/domain/core/son";
 import { avansQollash, buyurtmaOchiqmi, buyurtmaQoldigi, topshirishXatosi } from "@/domain/trade/buyurtma";
 import { mingdanMiqdorMatn } from "@/domain/trade/ombor";
 import { sotuvTolovi, tirikSotuvSummasi } from "@/domain/trade/savdo";
@@ -28,10 +28,13 @@ export const BOSH_TOPSHIRISH: TopshirishKiritmasi = {
   kassaId: null,
 };
 
+/** What several deliveries add up to may carry a float's tail. */
+const aniqMing = (miqdor: number): number => mingdanBir(yaxlit(miqdor, 3));
+
 const mingi = (q: BuyurtmaQatori) => ({
-  buyurtmaMing: mingdanBir(q.miqdor),
-  topshirilganMing: mingdanBir(q.topshirilgan),
-  bekorMing: mingdanBir(q.bekorMiqdor),
+  buyurtmaMing: aniqMing(q.miqdor),
+  topshirilganMing: aniqMing(q.topshirilgan),
+  bekorMing: aniqMing(q.bekorMiqdor),
 });
 
 export const qatorQoldigi = (q: BuyurtmaQatori): number => buyurtmaQoldigi(mingi(q));

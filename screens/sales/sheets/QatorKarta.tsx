@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
-import { qatorManbasi, toliqQator } from "@/data/sales/varaqHisobi";
+import { qatorManbasi } from "@/data/sales/varaqHisobi";
 import { tabQatori } from "@/data/sales/yangiQator";
 import type { XojalikBirligi } from "@/data/today/javoblar";
 import { boshMaydoniKorinadimi, kirimsizXatosi } from "@/domain/trade/kirimsizSotuv";
@@ -16,7 +16,14 @@ import {
   type SavdoQatori,
   soyishPartiyasi,
 } from "@/domain/trade/savdoManbasi";
-import { foizKgMatn, qatorFoizi, qismNomi, type SavdoTabi, tanlanganTab } from "@/domain/trade/savdoQatori";
+import {
+  amaldagiQator,
+  foizKgMatn,
+  qatorFoizi,
+  qismNomi,
+  type SavdoTabi,
+  tanlanganTab,
+} from "@/domain/trade/savdoQatori";
 import { matnTiyin } from "@/domain/trade/savdoTanasi";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { Tablar } from "@/ui/forms/Tablar";
@@ -85,7 +92,7 @@ function Karta(props: Props) {
   const { r, u } = useTema();
   const { maydonOraliq } = useFormaOlcham();
   const { manbalar } = d;
-  const q = toliqQator(qator, manbalar, birlik);
+  const q = amaldagiQator(qator, manbalar, birlik);
   const { kalit, turi } = q;
   const manba = qatorManbasi(q, manbalar);
   const hisob = qatorHisobi(q, manba);

@@ -1,0 +1,9 @@
+import { oflaynHayot } from "@/testing/oflaynHayot";
+
+export const uzoq = {
+  "10,000 random days of the daily records": async () => {
+    const boshi = performance.now();
+    for (let urug = 1; urug <= 10_000; urug++) await oflaynHayot(urug);
+    return `each record once, in order, under its day (${Math.round((performance.now() - boshi) / 1000)} s)`;
+  },
+};

@@ -1,0 +1,155 @@
+import type { Page } from "@playwright/test";
+import { miqdorMatn } from "@/domain/core/miqdor";
+import { kunBoshiLahza, kunQosh, sanaKaliti } from "@/domain/core/sana";
+import { sonMatn } from "@/domain/core/son";
+import { qoldiqMing, tirikBosh } from "@/server/ledger";
+import { expect, och, tanla, test } from "./asos";
+
+const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
+const maydon = (page: Page, nom: string | RegExp) => page.getByRole("textbox", { name: nom });
+
+const SOAT = 3_600_000;
+const KUN = kunQosh(sanaKaliti(Date.now()), 1);
+
+test("a whole day without a network, the app killed twice: each record arrives once, in order, under its day", async ({
+  page,
+  server,
+  kir,
+  tarmoq,
+}) => {
+  test.setTimeout(240_000);
+  const x = server.holat.xojaliklar.find((y) => y.id === "oqtepa")!;
+  const tirikOldin = tirikBosh(x, "b-024")!;
+  const yemOldin = qoldiqMing(x, "y-3");
+
+  await page.clock.install();
+  await kir("botir");
+  await page.goto("/", { waitUntil: "networkidle" });
+  // The evening before, each house is looked at once
+  for (const kod of ["B-025", "T-07", "B-024"]) {
+    await tugma(page, /^Poda: /).click();
+    await page
+      .locator("[aria-modal]")
+      .getByRole("button", { name: new RegExp(kod) })
+      .first()
+      .click();
+    await expect(tugma(page, new RegExp(`^Poda: .*${kod}`))).toBeVisible();
+    await page.waitForLoadState("networkidle");
+    await page.waitForTimeout(1000);
+  }
+  await tarmoq.uz();
+  await page.clock.fastForward(kunBoshiLahza(KUN) + 6 * SOAT - Date.now());
+  await page.reload();
+
+  const qayd = async (batchId: string, m: { yem?: string; suv?: string; chiqim?: string }) => {
+    await och(page, { nom: "kunlikQayd", batchId });
+    if (m.yem) await maydon(page, /^Yem qo'shish/).fill(m.yem);
+    if (m.suv) await maydon(page, /^Suv qo'shish/).fill(m.suv);
+    if (m.chiqim) await maydon(page, /^Chiqim/).fill(m.chiqim);
+    await tugma(page, "Qaydni saqlash").click();
+    await expect(tugma(page, "Qaydni saqlash")).toBeHidden();
+  };
+  const yem = async (marshrut: { nom: string; [p: string]: unknown }, kg: string) => {
+    await och(page, marshrut);
+    await maydon(page, /^Berilgan yem/).fill(kg);
+    await tugma(page, "Yemni saqlash").click();
+    await expect(maydon(page, /^Berilgan yem/)).toHaveValue("");
+  };
+
+  const yigim = async (butun: string) => {
+    await och(page, { nom: "tuxumYigim", flockId: "t-07" });
+    await maydon(page, /^Butun/).fill(butun);
+    await maydon(page, /^Singan/).fill("12");
+    await maydon(page, /^Brak/).fill("0");
+    await tugma(page, "Yig'imni saqlash").click();
+    await expect(tugma(page, "Yig'imni saqlash")).toBeHidden();
+  };
+
+  // morning
+  await qayd("b-024", { yem: "300", suv: "500,5", chiqim: "3" });
+  await qayd("b-025", { yem: "40", chiqim: "0" });
+  await yem({ nom: "podaYem", flockId: "t-07" }, "250");
+  await yigim("2000");
+
+  // noon
+  await page.clock.fastForward(6 * SOAT);
+  await page.reload();
+  await och(page, { nom: "haroratKiritish", batchId: "b-024" });
+  await maydon(page, /^Harorat/).fill("28,5");
+  await tugma(page, "Haroratni saqlash").click();
+  await expect(tugma(page, "Haroratni saqlash")).toBeHidden();
+  await och(page, { nom: "boshHodisa", batchId: "b-025" });
+  await tanla(page, "Hodisa turi", "Saralab chiqarildi");
+  await maydon(page, /^Bosh soni/).fill("5");
+  await tanla(page, "Sabab", "Zaif");
+  await tugma(page, "Hodisani yozish").click();
+  await expect(tugma(page, "Hodisani yozish")).toBeHidden();
+  await och(page, { nom: "vaznOlchash", batchId: "b-024" });
+  await maydon(page, "Eshik oldi, bosh").fill("10");
+  await maydon(page, "Eshik oldi, jami kg").fill("15,5");
+  await tugma(page, "Saqlash · 10 bosh").click();
+  await expect(tugma(page, "Saqlash · 10 bosh")).toBeHidden();
+
+  // a slip of the finger: 900 for 90
+  await yem({ nom: "yemKiritish", batchId: "b-024" }, "900");
+  await och(page, { nom: "pulQoralamalar", guruh: "KUNLIK" });
+  await tugma(page, /900 kg/).click();
+  await tugma(page, "Qoralamani oʻchirish").click();
+  await page.getByRole("button", { name: "Oʻchirish", exact: true }).click();
+  await yem({ nom: "yemKiritish", batchId: "b-024" }, "90");
+
+  // evening
+  await page.clock.fastForward(7 * SOAT);
+  await page.reload();
+  await och(page, { nom: "suvKiritish", batchId: "b-024" });
+  await maydon(page, "Bak hajmi, litr").fill("400");
+  await tugma(page, "Saqlash").click();
+  await expect(maydon(page, "Bak hajmi, litr")).toHaveValue("");
+  await yigim("1500");
+  await qayd("b-024", { yem: "310", chiqim: "2" });
+  expect(server.holat.yozuvlar).toEqual([]);
+
+  const farq = (await page.evaluate(() => Date.now())) - Date.now();
+  server.holat.soat = () => Date.now() + farq;
+  server.holat.nosozliklar.push({ usul: "POST", yol: "/broyler/b-025/kunlik-qayd", uzil: "keyin" });
+  await tarmoq.ula();
+  await expect(async () => {
+    await page.clock.fastForward(10_000);
+    expect(server.holat.yozuvlar).toHaveLength(11);
+  }).toPass({ timeout: 30_000 });
+  const yozuvlar = server.holat.yozuvlar.map((y) => ({ yol: y.yol, ...JSON.parse(y.tana) }));
+  expect(yozuvlar).toMatchObject(
+    [
+      { yol: "/broyler/b-024/kunlik-qayd", yemKg: 300, suvLitr: 500.5, nobud: 3 },
+      { yol: "/broyler/b-025/kunlik-qayd", yemKg: 40, nobud: 0 },
+      { yol: "/podalar/t-07/yem", yemKg: 250 },
+      { yol: "/tuxum/yigim", smena: "ERTALAB", butun: 2000 },
+      { yol: "/broyler/b-024/harorat", haroratC: 28.5 },
+      { yol: "/broyler/b-025/hodisa", turi: "SARALANDI", bosh: 5 },
+      { yol: "/broyler/b-024/vazn", jamiVaznKg: "15.5" },
+      { yol: "/broyler/b-024/yem", yemKg: 90 },
+      { yol: "/broyler/b-024/suv", suvLitr: 400 },
+      { yol: "/tuxum/yigim", smena: "TUSHDA", butun: 1500 },
+      { yol: "/broyler/b-024/kunlik-qayd", yemKg: 310, nobudQoshish: 2 },
+    ].map((y) => ({ ...y, sana: KUN })),
+  );
+
+  // Every page tells the same birds, feed and water
+  const tirik = sonMatn(tirikOldin - 5);
+  const korinadi = async (marshrut: { nom: string; [p: string]: unknown }, ...matnlar: string[]) => {
+    await och(page, marshrut);
+    for (const matn of matnlar) await expect(page.locator("body")).toContainText(matn);
+  };
+  const b = { batchId: "b-024" };
+  await korinadi({ nom: "kunlikQayd", ...b }, "700 kg · 3 marta", "900,5 l · 2 marta", "Bugun: 5 bosh");
+  await korinadi({ nom: "yemKiritish", ...b }, "700 kg · 3 marta");
+  await korinadi({ nom: "suvKiritish", ...b }, "900,5");
+  await korinadi({ nom: "tovuqSoni", ...b }, tirik, "jami chiqim 5");
+  await korinadi(
+    { nom: "yemZaxirasi", ...b },
+    `${tirik} bosh tirik`,
+    `${miqdorMatn(yemOldin / 1000 - 700)} kg`,
+  );
+  await korinadi({ nom: "partiya", ...b }, `${tirik} bosh tirik`);
+  await korinadi({ nom: "podalar" }, `${tirik} bosh`);
+});

@@ -1,0 +1,294 @@
+import { useState } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import { useYuklash } from "@/data/cache/useYuklash";
+import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
+import { useTarmoq } from "@/data/net/useTarmoq";
+import { useQator } from "@/data/session/ruxsatlar";
+import type {
+  GoshtSotuvMalumotnomasi,
+  GoshtSotuvTanasi,
+  SavdoTortishlari,
+  SoyishTafsiloti,
+} from "@/data/slaughter/javoblar";
+import { useIlova } from "@/data/today/ilova";
+import { useBugunKun } from "@/data/today/useBugun";
+import { miqdorMatn } from "@/domain/core/miqdor";
+import { pulMatn } from "@/domain/core/pul";
+import { sonMatn } from "@/domain/core/son";
+import type { SanaKalit } from "@/domain/core/turlar";
+import { goshtSotuviHisobi, type SotuvRejimi } from "@/domain/trade/goshtSotuvi";
+import { yagonasi } from "@/domain/trade/soyishFormasi";
+import { MatnMaydon } from "@/ui/forms/MatnMaydon";
+import { SonMaydon } from "@/ui/forms/SonMaydon";
+import { somniOqi } from "@/ui/forms/somniOqi";
+import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
+import { useQoralama } from "@/ui/forms/useQoralama";
+import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { Ikonka } from "@/ui/icons/Ikonka";
+import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
+import { Glif } from "@/ui/kit/Glif";
+import { MatnTugma } from "@/ui/kit/MatnTugma";
+import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { Sahifa } from "@/ui/page/Sahifa";
+import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
+import { useNavbatliYuborish } from "@/ui/queue/useYuborgich";
+import { Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+import { ENG_KICHIK_BOSISH, oraliq } from "@/ui/theme/tokenlar";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { TolovBloki } from "./TolovBloki";
+
+const SARLAVHA = "Go'sht sotish";
+const MARSHRUT = "/gosht/sotuv";
+const YANGI_MIJOZ_ID = "__yangi__";
+
+export interface GoshtSotuvProps {
+  lotId: string;
+  /** Names this one sale: the scale keeps its weighings under it. */
+  qoralamaId: string;
+}
+
+export function GoshtSotuv(props: GoshtSotuvProps) {
+  const lot = useYuklash<SoyishTafsiloti>(`/soyish/${props.lotId}`);
+  const savdo = useYuklash<GoshtSotuvMalumotnomasi>("/savdo");
+  // The very path that the scale reloads: another copy would confirm other kilograms than the server sells
+  const tortishlar = useYuklash<SavdoTortishlari>(`/tortish/savdo/${props.qoralamaId}`);
+  if (!lot.data || !savdo.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(lot, savdo)} />;
+  return <Forma {...props} lot={lot.data} malumotnoma={savdo.data} tortishlar={tortishlar} />;
+}
+
+const BOSH = {
+  mahsulot: null as string | null,
+  mijoz: null as string | null,
+  yangiMijoz: "",
+  narx: "",
+  rejim: "TOLIQ" as SotuvRejimi,
+  olingan: "",
+  kassa: null as string | null,
+  muddat: null as SanaKalit | null,
+};
+
+interface FormaProps extends GoshtSotuvProps {
+  lot: SoyishTafsiloti;
+  malumotnoma: GoshtSotuvMalumotnomasi;
+  tortishlar: YuklashNatijasi<SavdoTortishlari>;
+}
+
+function Forma({ lotId, qoralamaId, lot, malumotnoma: { mijozlar, kassalar }, tortishlar }: FormaProps) {
+  const { u } = useTema();
+  const bugun = useBugunKun();
+  const { yangila } = useIlova();
+  const { och, almashtir, orqaga } = useNavAmallar();
+  const { post, navbatniOch } = useNavbatliYuborish();
+  const lotKoradi = useQator("broyler.korish:gosht-lot");
+  const onlayn = useTarmoq().holat === "onlayn";
+  const { xato, yoz: yubor } = useYozuvYuborish("qoshadi");
+  const { q, yoz, unut } = useQoralama(qoralamaId, BOSH);
+  const [tasdiq, setTasdiq] = useState(false);
+
+  const taklif = lot.lotlar.filter((l) => (l.qoldiqKg ?? 0) > 0);
+  const qism = taklif.find((l) => l.mahsulot === q.mahsulot);
+  const narx = somniOqi(q.narx);
+  const olingan = somniOqi(q.olingan);
+  const hisob = goshtSotuviHisobi({
+    ...{ mahsulot: q.mahsulot, tortishlar: tortishlar.data?.tortishlar ?? [], rejim: q.rejim },
+    ...{ qoldiqKg: qism?.qoldiqKg ?? null, narxTiyin: narx.summaTiyin || null },
+    olinganTiyin: olingan.summaTiyin,
+  });
+  const { sotuvMing, jamiTiyin, tolov } = hisob;
+  const sotuvKg = miqdorMatn(sotuvMing / 1000);
+  const kassaId = kassalar.find((k) => k.id === q.kassa)?.id ?? yagonasi(kassalar)?.id ?? null;
+  // A day that has passed since it was chosen would make the debt overdue at birth
+  const muddat = q.muddat !== null && q.muddat >= bugun ? q.muddat : null;
+  const yangi = q.mijoz === YANGI_MIJOZ_ID;
+  const yangiMijoz = q.yangiMijoz.trim();
+  const olinadi = (tolov?.olinganTiyin ?? 0) > 0;
+  const qarzli = (tolov?.qarzTiyin ?? 0) > 0;
+  const tolovTayyor =
+    tolov !== null && tolov.xato === null && (!olinadi || kassaId !== null) && (!qarzli || muddat !== null);
+  const mijozTayyor = yangi ? yangiMijoz !== "" : q.mijoz !== null || !qarzli;
+  const tayyor =
+    qism !== undefined &&
+    sotuvMing > 0 &&
+    hisob.lotdanOrtiq === null &&
+    jamiTiyin !== null &&
+    tolovTayyor &&
+    mijozTayyor &&
+    (!onlayn || !tortishlar.keshdan);
+
+  const mijozNomi = () => {
+    if (yangi) return yangiMijoz;
+    return q.mijoz === null ? "Mijozsiz" : (mijozlar.find((m) => m.id === q.mijoz)?.ism ?? "—");
+  };
+
+  const saqla = () => {
+    if (!tayyor || !qism || !narx.summaTiyin) return;
+    const tana: GoshtSotuvTanasi = {
+      ...{ sana: bugun, lotId, mahsulot: qism.mahsulot, qoralamaId, narxTiyin: narx.summaTiyin },
+      ...(yangi ? { yangiMijoz } : q.mijoz !== null && { mijozId: q.mijoz }),
+      tolovRejimi: q.rejim,
+      ...(q.rejim === "QISMAN" && { olinganTiyin: tolov?.olinganTiyin ?? 0 }),
+      kassaId: olinadi ? kassaId : null,
+      muddat: qarzli ? muddat : null,
+    };
+    const nom = mijozNomi();
+    const korinish = {
+      sarlavha: "Go'sht sotuvi",
+      qatorlar: [{ yorliq: "Mijoz", qiymat: nom }],
+      summaTiyin: jamiTiyin,
+    };
+    const yozuv = { yol: MARSHRUT, tana };
+    return yubor(yozuv, (kalit) => post({ ...yozuv, marshrut: MARSHRUT, kalit, korinish }), {
+      keyin: (natija) => {
+        setTasdiq(false);
+        unut();
+        yangila();
+        if (natija.navbatda) navbatniOch(natija.id);
+        else if (lotKoradi) almashtir({ nom: "lotTarix", lotId, mahsulot: tana.mahsulot });
+        else orqaga();
+      },
+      kapsula: (natija) =>
+        saqlashKapsulasi({ bolim: "Go'sht sotuvi", qisqa: nom, qiymat: pulMatn(jamiTiyin), ...natija }),
+    });
+  };
+
+  return (
+    <Sahifa
+      ichki
+      oddiyScroll
+      kunChipiYoq
+      sarlavha={SARLAVHA}
+      cta={
+        <>
+          {xato && !tasdiq && <XabarQatori turi="xato" matn={xato} />}
+          <AsosiyTugma matn="Sotuvni tasdiqlash" ochiq={tayyor} onPress={() => setTasdiq(true)} />
+        </>
+      }
+    >
+      <TanlovMaydon
+        sarlavha="Mijoz"
+        majburiy
+        belgi="expense.salary"
+        variantlar={[
+          ...mijozlar.map((m) => ({ id: m.id, matn: m.ism })),
+          { id: YANGI_MIJOZ_ID, matn: "+ Yangi mijoz" },
+        ]}
+        tanlangan={q.mijoz}
+        onTanla={(id) => yoz({ mijoz: id })}
+      />
+      {yangi && (
+        <MatnMaydon
+          sarlavha="Mijoz ismi"
+          majburiy
+          maxUzunlik={100}
+          qiymat={q.yangiMijoz}
+          onChange={(matn) => yoz({ yangiMijoz: matn })}
+        />
+      )}
+      <TanlovMaydon
+        sarlavha="Mahsulot / lot"
+        majburiy
+        belgi="meat.steak"
+        variantlar={taklif.map((l) => ({
+          ...{ id: l.mahsulot, matn: `${l.nom} · ${lot.lotKod}` },
+          izoh: `Qoldiq ${miqdorMatn(l.qoldiqKg)} kg`,
+        }))}
+        tanlangan={qism?.mahsulot ?? null}
+        onTanla={(id) => yoz({ mahsulot: id })}
+      />
+      <TaroziQatori
+        matn={qism ? `${sonMatn(hisob.soni)} tortish · ${sotuvKg} kg` : null}
+        onPress={() =>
+          qism &&
+          och({
+            ...{ nom: "tarozi", mahsulot: qism.mahsulot },
+            ctx: { kontekst: "SAVDO", lotId, qoralamaId },
+          })
+        }
+      />
+      {hisob.boshqaQism && (
+        <XabarQatori turi="xato" matn="Bu sotuvda boshqa qism tortilgan — o'sha qismni tanlang." />
+      )}
+      {hisob.lotdanOrtiq !== null && (
+        <XabarQatori
+          turi="xato"
+          matn={`Lotda ${miqdorMatn(hisob.lotdanOrtiq)} kg qoldi — ortiq sotib bo'lmaydi`}
+        />
+      )}
+      <SonMaydon
+        sarlavha="Narx"
+        majburiy
+        belgi="money.coins.flat"
+        birlik="so'm/kg"
+        kasr={2}
+        qiymat={q.narx}
+        onChange={(matn) => yoz({ narx: matn })}
+        xato={narx.xato ?? hisob.jamiXatosi}
+      />
+      <TolovBloki
+        jami={jamiTiyin}
+        kassalar={kassalar}
+        olinganYorliq="Hozir olindi"
+        tl={{
+          ...{ rejim: q.rejim, olingan: q.olingan, olinganXatosi: olingan.xato, kassaId, muddat },
+          ...{ natija: tolov, bugun },
+          setRejim: (rejim) => yoz({ rejim }),
+          setOlingan: (matn) => yoz({ olingan: matn }),
+          setKassa: (kassa) => yoz({ kassa }),
+          setMuddat: (yangiMuddat) => yoz({ muddat: yangiMuddat }),
+        }}
+      />
+      <TasdiqOynasi
+        korinadi={tasdiq}
+        amal="Go'sht sotuvi"
+        qatorlar={[
+          {
+            ...{ belgi: "meat.steak", sarlavha: "Lotdan chiqadi" },
+            qiymat: `${sotuvKg} kg (${lot.lotKod})`,
+          },
+          { belgi: "money.coins.flat", sarlavha: "Jami", qiymat: pulMatn(jamiTiyin) },
+          {
+            ...{ belgi: "money.wallet", sarlavha: "Olindi / qarz" },
+            qiymat: `${pulMatn(tolov?.olinganTiyin)} / ${pulMatn(tolov?.qarzTiyin)}`,
+          },
+        ]}
+        xato={xato}
+        onTasdiq={saqla}
+        onBekor={() => setTasdiq(false)}
+      />
+      {tortishlar.holat === "xato" && tortishlar.data === null && (
+        <Text style={u.izoh}>{tortishlar.xato}</Text>
+      )}
+      <MatnTugma markazda matn="Tortishlarni yangilash" onPress={tortishlar.qayta} />
+    </Sahifa>
+  );
+}
+
+/** Leads to the scale, once it is known what is weighed. */
+function TaroziQatori({ matn, onPress }: { matn: string | null; onPress: () => void }) {
+  const { r, u } = useTema();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      disabled={matn === null}
+      onPress={onPress}
+      style={({ pressed }) => [u.karta, u.qator, uslub.tarozi, pressed && u.bosilgan]}
+    >
+      <Ikonka id="weight.scale" olcham={32} />
+      <View style={uslub.keng}>
+        <Text style={u.izoh}>Tarozi *</Text>
+        <Text style={[u.matnQalin, matn === null && { color: r.matn2 }]}>
+          {matn ?? "Avval mahsulotni tanlang"}
+        </Text>
+      </View>
+      <Glif nom="chevron-right" olcham={24} rang={r.matn2} />
+    </Pressable>
+  );
+}
+
+const uslub = StyleSheet.create({
+  keng: { flex: 1 },
+  tarozi: { gap: oraliq.md, minHeight: ENG_KICHIK_BOSISH + 8 },
+});

@@ -1,0 +1,303 @@
+import { useState } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import { useYuklash } from "@/data/cache/useYuklash";
+import { useQator } from "@/data/session/ruxsatlar";
+import type { SoyishMalumotnomasi, SoyishTanasi } from "@/data/slaughter/javoblar";
+import { useJoriyPartiyaId } from "@/data/today/joriyTanlov";
+import { useBugunKun } from "@/data/today/useBugun";
+import { KALK_BOSH, type KalkHolat, kalkKorinishi } from "@/domain/core/kalkulyator";
+import { mingdanBir } from "@/domain/core/miqdor";
+import { kiritilganmi, sonMatn } from "@/domain/core/son";
+import { mingdanKgMatn } from "@/domain/core/soyish";
+import type { SanaKalit } from "@/domain/core/turlar";
+import { kalkVaraqAmal } from "@/domain/trade/kalkVaraq";
+import { mingdanMiqdorMatn } from "@/domain/trade/ombor";
+import {
+  formadagiTanlov,
+  OZ_SEXIMIZ,
+  SOYISH_IJROCHILARI,
+  type SoyishIjrochisi,
+  soyishBoshXatosi,
+  soyishXarajatiTayyormi,
+  yagonasi,
+} from "@/domain/trade/soyishFormasi";
+import { KalkVaraq } from "@/ui/calculator/KalkVaraq";
+import { MatnMaydon } from "@/ui/forms/MatnMaydon";
+import { maydonniOqi } from "@/ui/forms/maydonniOqi";
+import { SanaMaydon } from "@/ui/forms/SanaMaydon";
+import { SonMaydon } from "@/ui/forms/SonMaydon";
+import { somniOqi } from "@/ui/forms/somniOqi";
+import { Tablar } from "@/ui/forms/Tablar";
+import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
+import { useQoralama } from "@/ui/forms/useQoralama";
+import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { Ikonka } from "@/ui/icons/Ikonka";
+import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
+import { BoshHolat } from "@/ui/kit/BoshHolat";
+import { TanlovOynasi } from "@/ui/kit/TanlovOynasi";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { Sahifa } from "@/ui/page/Sahifa";
+import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
+import { useNavbatliYuborish } from "@/ui/queue/useYuborgich";
+import { Text } from "@/ui/theme/Text";
+import { useTema } from "@/ui/theme/tema";
+import { oraliq } from "@/ui/theme/tokenlar";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { Qadam } from "./qismlar";
+import { XarajatBloki } from "./XarajatBloki";
+
+const SARLAVHA = "Yangi so'yish";
+const MARSHRUT = "/soyish";
+
+const BOSH = {
+  partiya: null as string | null,
+  sana: null as SanaKalit | null,
+  bosh: "",
+  vazn: "",
+  ijrochi: "OZ" as SoyishIjrochisi,
+  xizmatchi: "",
+  ombor: null as string | null,
+  xarajat: "",
+  kassa: null as string | null,
+};
+
+/** Step 1: who is slaughtered, and what the birds weigh alive. They stay in their batch until step 2. */
+export function YangiSoyish() {
+  const ochadi = useQator("broyler.boshqarish:soyish");
+  const yuklash = useYuklash<SoyishMalumotnomasi>(ochadi ? "/soyish/malumotnoma" : null);
+  if (!ochadi)
+    return (
+      <Sahifa ichki sarlavha={SARLAVHA}>
+        <BoshHolat
+          ikonka="lock-outline"
+          sarlavha="Ruxsat yo'q"
+          izoh="So'yish qoralamasini ochish uchun «Broyler boshqarish» ruxsati kerak."
+        />
+      </Sahifa>
+    );
+  if (!yuklash.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
+  return <Forma malumotnoma={yuklash.data} />;
+}
+
+const soni = (matn: string, kasr: number): number | null => {
+  const oqilgan = maydonniOqi(matn, kasr);
+  return oqilgan.ok ? oqilgan.qiymat : null;
+};
+
+function Forma({ malumotnoma: { partiyalar, omborlar, kassalar } }: { malumotnoma: SoyishMalumotnomasi }) {
+  const bugun = useBugunKun();
+  const joriyId = useJoriyPartiyaId();
+  const { almashtir } = useNavAmallar();
+  const { post, navbatniOch } = useNavbatliYuborish();
+  const { band, xato, yoz: yubor } = useYozuvYuborish("qoshadi");
+  const { q, yoz, unut } = useQoralama("yangiSoyish", BOSH);
+  const [partiyaOynasi, setPartiyaOynasi] = useState(false);
+  const [kalk, setKalk] = useState<KalkHolat | null>(null);
+
+  const partiya = formadagiTanlov(partiyalar, q.partiya, joriyId);
+  const ombor = omborlar.find((o) => o.id === q.ombor) ?? yagonasi(omborlar);
+  const kassaId = kassalar?.some((k) => k.id === q.kassa) ? q.kassa : null;
+  const sana = q.sana ?? bugun;
+  const bosh = soni(q.bosh, 0);
+  const vazn = soni(q.vazn, 3);
+  const boshXatosi = soyishBoshXatosi(bosh, partiya?.tirikBosh);
+  const ijrochi = q.ijrochi === "OZ" ? OZ_SEXIMIZ : q.xizmatchi.trim();
+  const xarajat = somniOqi(q.xarajat);
+  const tiyin = kassalar && xarajat.summaTiyin ? xarajat.summaTiyin : null;
+  const xarajatTayyor = soyishXarajatiTayyormi({
+    ...{ matn: kassalar && q.xarajat, tiyin, ijrochi: q.ijrochi, kassaId },
+  });
+
+  /** What is typed belongs to the batch shown, whichever is selected elsewhere afterwards. */
+  const yozQoldir = (qism: Partial<typeof BOSH>) =>
+    yoz(q.partiya === null && partiya ? { partiya: partiya.id, ...qism } : qism);
+
+  const tana: SoyishTanasi | null =
+    partiya && ombor && bosh && !boshXatosi && vazn && ijrochi && xarajatTayyor
+      ? {
+          ...{ sana, broilerBatchId: partiya.id, bosh, tirikVaznKg: mingdanKgMatn(mingdanBir(vazn)) },
+          ...{ ijrochi, omborId: ombor.id, xarajatTiyin: tiyin, kassaId: tiyin ? kassaId : null },
+        }
+      : null;
+
+  const saqla = () => {
+    if (!tana || !partiya) return;
+    const korinish = {
+      sarlavha: "So'yishga topshirish",
+      qatorlar: [
+        { yorliq: "Partiya", qiymat: partiya.kod },
+        { yorliq: "Bosh", qiymat: q.bosh.trim() },
+      ],
+      ...(tiyin && { summaTiyin: tiyin }),
+    };
+    const yozuv = { yol: MARSHRUT, tana };
+    void yubor(yozuv, (kalit) => post({ ...yozuv, marshrut: MARSHRUT, kalit, korinish }), {
+      keyin: (natija) => {
+        unut();
+        if (natija.navbatda) navbatniOch(natija.id);
+        else almashtir({ nom: "soyish", id: (natija.javob as { id: string }).id });
+      },
+      kapsula: (natija) =>
+        saqlashKapsulasi({
+          ...{ bolim: "So'yish", qisqa: partiya.kod, qiymat: `${sonMatn(tana.bosh)} bosh` },
+          ...natija,
+        }),
+    });
+  };
+
+  const kalkOch = () => {
+    const joriy = q.vazn.replace(/\s/g, "").replace(".", ",");
+    setKalk(joriy === "" ? KALK_BOSH : { tortishlar: [], joriy });
+  };
+  const kalkTasdiq = () => {
+    const natija = kalk && kalkKorinishi(kalk);
+    if (!natija || natija.xato) return;
+    const { jamiMing } = natija;
+    yozQoldir({ vazn: jamiMing === 0 ? "" : mingdanMiqdorMatn(jamiMing).replace(".", ",") });
+    setKalk(null);
+  };
+
+  return (
+    <Sahifa
+      ichki
+      oddiyScroll
+      kunChipiYoq
+      sarlavha={SARLAVHA}
+      cta={
+        <>
+          {xato && <XabarQatori turi="xato" matn={xato} />}
+          <AsosiyTugma
+            matn="Keyingi · go'sht"
+            ikonka="arrow-right"
+            ochiq={tana !== null}
+            yuklanmoqda={band}
+            onPress={saqla}
+          />
+        </>
+      }
+    >
+      <Qadam n={1} nom="Tirik" />
+      <PartiyaTanlagichi partiya={partiya} onPress={() => setPartiyaOynasi(true)} />
+      <SanaMaydon
+        sarlavha="Sana"
+        qiymat={sana}
+        engKech={bugun}
+        onChange={(yangi) => yozQoldir({ sana: yangi })}
+      />
+      <SonMaydon
+        sarlavha="Bosh soni"
+        majburiy
+        birlik="bosh"
+        kasr={0}
+        tushuntirish="Bosh partiyadan faqat yakuniy tasdiqda bir marta ayriladi."
+        qiymat={q.bosh}
+        onChange={(matn) => yozQoldir({ bosh: matn })}
+        xato={boshXatosi}
+      />
+      <SonMaydon
+        sarlavha="Tirik vazn"
+        majburiy
+        belgi="weight.scale"
+        birlik="kg"
+        kasr={3}
+        qiymat={q.vazn}
+        onChange={(matn) => yozQoldir({ vazn: matn })}
+        onKalkPress={kalkOch}
+        kalkYorliq="Tarozi"
+      />
+      <Tablar
+        yumshoq
+        variantlar={SOYISH_IJROCHILARI}
+        tanlangan={q.ijrochi}
+        onTanla={(kim) => yozQoldir({ ijrochi: kim })}
+      />
+      {q.ijrochi === "XIZMAT" && (
+        <MatnMaydon
+          sarlavha="Xizmat ko'rsatuvchi nomi"
+          majburiy
+          placeholder="So'yish sexi"
+          maxUzunlik={80}
+          qiymat={q.xizmatchi}
+          onChange={(matn) => yozQoldir({ xizmatchi: matn })}
+        />
+      )}
+      {omborlar.length !== 1 && (
+        <TanlovMaydon
+          sarlavha="Mahsulot ombori"
+          majburiy
+          belgi="warehouse.accent"
+          variantlar={omborlar.map(({ id, nom }) => ({ id, matn: nom }))}
+          tanlangan={ombor?.id ?? null}
+          onTanla={(id) => yozQoldir({ ombor: id })}
+        />
+      )}
+      {kassalar && (
+        <XarajatBloki
+          {...{ matn: q.xarajat, tiyin, xato: xarajat.xato, ijrochi: q.ijrochi, kassalar, kassaId }}
+          ijrochiNomi={q.xizmatchi.trim()}
+          onMatn={(matn) => yozQoldir({ xarajat: matn })}
+          onKassa={(id) => yozQoldir({ kassa: id })}
+        />
+      )}
+      <XabarQatori
+        turi="ogoh"
+        matn="2-qadam: qismlarni tarozida torting → «Omborga». Narx va to'lov — sotishda."
+      />
+      <TanlovOynasi
+        korinadi={partiyaOynasi}
+        sarlavha="Partiya"
+        variantlar={partiyalar.map((p) => ({
+          ...{ id: p.id, matn: p.kod },
+          izoh: kiritilganmi(p.tirikBosh) ? `${sonMatn(p.tirikBosh)} tirik bosh` : null,
+        }))}
+        tanlangan={partiya?.id ?? null}
+        onTanla={(id) => {
+          setPartiyaOynasi(false);
+          yoz({ partiya: id });
+        }}
+        onYop={() => setPartiyaOynasi(false)}
+      />
+      {kalk && (
+        <KalkVaraq
+          h={kalk}
+          ostki="Tirik vazn · so'yishga"
+          tozalashMumkin={q.vazn !== ""}
+          onAmal={(amal) => setKalk((hozir) => hozir && kalkVaraqAmal(hozir, amal, "kg"))}
+          onTasdiq={kalkTasdiq}
+          onYop={() => setKalk(null)}
+        />
+      )}
+    </Sahifa>
+  );
+}
+
+interface TanlagichProps {
+  partiya: SoyishMalumotnomasi["partiyalar"][number] | null;
+  onPress: () => void;
+}
+
+function PartiyaTanlagichi({ partiya, onPress }: TanlagichProps) {
+  const { r, u } = useTema();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`Partiya: ${partiya?.kod ?? "tanlanmagan"}, o'zgartirish`}
+      onPress={onPress}
+      style={({ pressed }) => [u.karta, u.qator, uslub.partiya, pressed && u.bosilgan]}
+    >
+      <Ikonka id="revavez.grower.hero" olcham={44} />
+      <View style={uslub.keng}>
+        <Text style={u.matnQalin}>
+          {partiya?.kod ?? "Partiya tanlanmagan"}
+          {partiya && kiritilganmi(partiya.tirikBosh) && (
+            <Text style={u.izoh}>{` · ${sonMatn(partiya.tirikBosh)} bosh tirik`}</Text>
+          )}
+        </Text>
+      </View>
+      <Text style={[u.matnQalin, { color: r.urguMatn }]}>{partiya ? "O'zgartirish" : "Tanlash"}</Text>
+    </Pressable>
+  );
+}
+
+const uslub = StyleSheet.create({ keng: { flex: 1 }, partiya: { gap: oraliq.md } });

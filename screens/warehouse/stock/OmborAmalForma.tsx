@@ -1,0 +1,151 @@
+import { useState } from "react";
+import { View } from "react-native";
+import { useYuklash } from "@/data/cache/useYuklash";
+import { useSessiya } from "@/data/session/turlar";
+import { useIlova } from "@/data/today/ilova";
+import { useBugunKun } from "@/data/today/useBugun";
+import type { OmborMalumotnomasi } from "@/data/warehouse/javoblar";
+import { pulMatn } from "@/domain/core/pul";
+import { sanaMatn } from "@/domain/core/sana";
+import type { OmborAmalTuri } from "@/domain/trade/omborHujjati";
+import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
+import { Info } from "@/ui/kit/Info";
+import type { TasdiqQatori } from "@/ui/kit/oynaTurlari";
+import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { Sahifa } from "@/ui/page/Sahifa";
+import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
+import { oraliq } from "@/ui/theme/tokenlar";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { OmborAmalMaydonlari } from "./OmborAmalMaydonlari";
+import { OMBOR_AMAL_JADVALI, toifaBelgisi } from "./omborAmallari";
+import {
+  farqMatni,
+  type OmborAmalParametrlari,
+  type OmborFormasi,
+  type OmborHukmi,
+  omborAmalTanasi,
+  omborBoshFormasi,
+  omborHukmi,
+  omborMiqdori,
+  TASDIQLI_AMALLAR,
+} from "./omborFormasi";
+
+/** One change of stock by hand: the form of all seven kinds. */
+export function OmborAmalForma(parametrlar: OmborAmalParametrlari) {
+  const { amal } = parametrlar;
+  const { sarlavha, cta, yol, info } = OMBOR_AMAL_JADVALI[amal];
+  const { api } = useSessiya();
+  const { yangila } = useIlova();
+  const { almashtir } = useNavAmallar();
+  const bugun = useBugunKun();
+  const y = useYuklash<OmborMalumotnomasi>("/ombor/malumotnoma");
+  const [f, setF] = useState(() => omborBoshFormasi(parametrlar));
+  const [tasdiq, setTasdiq] = useState(false);
+  // After a lost answer the stock may already have moved: the same write has to go out by the old balances
+  const [yuborilgan, setYuborilgan] = useState<OmborMalumotnomasi | null>(null);
+  const { band, xato, noaniq, yoz, setXato } = useYozuvYuborish("qoshadi");
+
+  const m = ((band || noaniq) && yuborilgan) || y.data;
+  if (!m) return <Yuklash sarlavha={sarlavha} {...yuklashHolati(y)} />;
+  const keshdan = m === y.data && y.keshdan;
+  const h = omborHukmi(amal, f, m, { bugun, keshdan });
+
+  const yubor = () => {
+    const tana = omborAmalTanasi(amal, f, h);
+    setYuborilgan(m);
+    // A repeat after midnight is still of the same day
+    setF({ ...f, sana: h.sana });
+    return yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit) as Promise<{ id: string }>, {
+      keyin: ({ id }) => {
+        setTasdiq(false);
+        yangila();
+        almashtir({ nom: "omborHujjat", id });
+      },
+      // The balances on the screen may be what was refused
+      rad: () => {
+        y.qayta();
+        return false;
+      },
+      kapsula: () => saqlashKapsulasi({ bolim: sarlavha }),
+    });
+  };
+  const bos = () => {
+    if (!TASDIQLI_AMALLAR.includes(amal)) return void yubor();
+    setXato(null);
+    setTasdiq(true);
+  };
+
+  return (
+    <Sahifa
+      ichki
+      sarlavha={sarlavha}
+      cta={
+        <View style={{ gap: oraliq.sm }}>
+          {!tasdiq && xato !== null && <XabarQatori turi="xato" matn={xato} />}
+          <AsosiyTugma matn={cta} navbatsiz="ombor" ochiq={h.tayyor} yuklanmoqda={band} onPress={bos} />
+        </View>
+      }
+    >
+      <OmborAmalMaydonlari
+        amal={amal}
+        f={f}
+        h={h}
+        m={m}
+        bugun={bugun}
+        keshdan={keshdan}
+        ozgar={(yangi) => setF((eski) => ({ ...eski, ...yangi }))}
+      />
+      {h.xatolar.map((matn) => (
+        <XabarQatori key={matn} turi="xato" matn={matn} />
+      ))}
+      {info && <Info matn={info} />}
+      <TasdiqOynasi
+        korinadi={tasdiq}
+        amal={sarlavha}
+        qatorlar={tasdiqQatorlari(amal, f, h)}
+        xato={xato}
+        onTasdiq={yubor}
+        onBekor={() => setTasdiq(false)}
+      />
+    </Sahifa>
+  );
+}
+
+function tasdiqQatorlari(amal: OmborAmalTuri, f: OmborFormasi, h: OmborHukmi): TasdiqQatori[] {
+  const belgi = toifaBelgisi(h.mahsulot?.turi);
+  const miqdor = omborMiqdori(h.miqdorMing, h.birlik) ?? "—";
+  const farq = h.sanash?.farqMing ?? null;
+  return [
+    { belgi: "calendar.accent", sarlavha: "Sana", qiymat: sanaMatn(h.sana) },
+    { belgi: "warehouse.accent", sarlavha: "Ombor", qiymat: h.ombor?.nom ?? "—" },
+    { belgi, sarlavha: "Mahsulot", qiymat: h.mahsulot?.nom ?? "—" },
+    ...(amal === "STOCK_COUNT"
+      ? [
+          {
+            belgi,
+            sarlavha: "Hisobdagi qoldiq",
+            qiymat: omborMiqdori(h.hisobdagiMing, h.birlik) ?? "Ma'lumot yo'q",
+          },
+          { belgi, sarlavha: "Sanab topildi", qiymat: miqdor },
+          {
+            belgi: "weight.scale.reference",
+            sarlavha: "Farq",
+            qiymat: farq === null ? "—" : farqMatni(farq, h.birlik),
+            urgu: true,
+          },
+        ]
+      : [
+          { belgi, sarlavha: "Miqdor", qiymat: miqdor },
+          {
+            belgi: "money.coins.stack",
+            sarlavha: "Jami qiymat",
+            qiymat: h.jamiTiyin === null ? "—" : pulMatn(h.jamiTiyin),
+            urgu: true,
+          },
+          { belgi: "doc.outline", sarlavha: "Manba / dalil", qiymat: f.dalil.trim() },
+        ]),
+  ];
+}

@@ -1,0 +1,76 @@
+import { useState } from "react";
+import { View } from "react-native";
+import { useYuklash } from "@/data/cache/useYuklash";
+import { useSessiya } from "@/data/session/turlar";
+import type { OmborMalumotnomasi } from "@/data/warehouse/javoblar";
+import { MatnMaydon } from "@/ui/forms/MatnMaydon";
+import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
+import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
+import { Info } from "@/ui/kit/Info";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { Sahifa } from "@/ui/page/Sahifa";
+import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
+import { oraliq } from "@/ui/theme/tokenlar";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+
+const SARLAVHA = "Ombor qo'shish";
+
+/** One more store of the farm. */
+export function OmborQoshish() {
+  const { api } = useSessiya();
+  const { orqaga } = useNavAmallar();
+  const y = useYuklash<OmborMalumotnomasi>("/ombor/malumotnoma");
+  const [nomMatni, setNom] = useState("");
+  const [turi, setTuri] = useState<string | null>(null);
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  if (!y.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(y)} />;
+
+  const nom = nomMatni.trim();
+  const saqla = () => {
+    const yozuv = { yol: "/ombor/omborlar", tana: { nom, turi } };
+    void yoz(yozuv, (kalit) => api("POST", yozuv.yol, yozuv.tana, kalit), {
+      keyin: orqaga,
+      kapsula: () => saqlashKapsulasi({ bolim: "Ombor", qisqa: nom }),
+    });
+  };
+  return (
+    <Sahifa
+      ichki
+      sarlavha={SARLAVHA}
+      cta={
+        <View style={{ gap: oraliq.sm }}>
+          {xato !== null && <XabarQatori turi="xato" matn={xato} />}
+          <AsosiyTugma
+            matn="Omborni saqlash"
+            navbatsiz="ombor"
+            ochiq={nom !== "" && turi !== null}
+            yuklanmoqda={band}
+            onPress={saqla}
+          />
+        </View>
+      }
+    >
+      <MatnMaydon
+        sarlavha="Nomi"
+        majburiy
+        placeholder="Sovutkich 1"
+        maxUzunlik={60}
+        qiymat={nomMatni}
+        onChange={setNom}
+      />
+      <TanlovMaydon
+        sarlavha="Turi"
+        majburiy
+        belgi="warehouse.accent"
+        variantlar={y.data.kataloglar.omborTurlari
+          .filter(({ kalit }) => kalit !== "XONA")
+          .map(({ kalit, nom: matn }) => ({ id: kalit, matn }))}
+        tanlangan={turi}
+        onTanla={setTuri}
+      />
+      <Info matn="Xona zaxirasi alohida yaratilmaydi — xonaga birinchi yem berilganda o'zi paydo bo'ladi." />
+    </Sahifa>
+  );
+}

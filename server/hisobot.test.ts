@@ -1,0 +1,64 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import type { SamaradorlikJavobi } from "@/data/analytics/samaradorlik";
+import type { HisobotHubJavobi, PartiyaHisoboti, PartiyaNatijalariJavobi } from "@/data/reports/javoblar";
+import { kunQosh } from "@/domain/core/sana";
+import { NAMUNA_PAROL } from "./ferma";
+import { bugun } from "./holat";
+import { type NamunaServer, serverOch } from "./och";
+
+let server: NamunaServer;
+beforeAll(async () => {
+  server = await serverOch();
+});
+afterAll(() => server.yop());
+
+async function kir(login: string) {
+  const sorov = async (yol: string, jeton: string | null, tana?: object) => {
+    const javob = await fetch(`${server.manzil}/api/v1${yol}`, {
+      method: tana ? "POST" : "GET",
+      headers: {
+        "content-type": "application/json",
+        "x-xojalik-id": "oqtepa",
+        ...(jeton && { authorization: `Bearer ${jeton}` }),
+      },
+      body: tana && JSON.stringify(tana),
+    });
+    return { status: javob.status, tana: await javob.json() };
+  };
+  const { token } = (await sorov("/auth/kirish", null, { login, parol: NAMUNA_PAROL })).tana;
+  return <T>(yol: string): Promise<{ status: number; tana: T }> => sorov(yol, token);
+}
+
+test("who may not see a batch's money gets no amount by any report", async () => {
+  const ol = await kir("olim");
+  const { joriy } = (await ol<HisobotHubJavobi>("/hisobot/hub")).tana;
+  expect(joriy).toMatchObject({ pulYashirin: true, sofSavdoTiyin: null, foydaTiyin: null });
+  const { partiyalar } = (await ol<PartiyaNatijalariJavobi>("/hisobot")).tana;
+  for (const p of partiyalar)
+    expect([p.sofSavdoTiyin, p.tannarxTiyin, p.foydaTiyin]).toEqual([null, null, null]);
+  for (const yol of ["/hisobot/partiya/b-023", "/hisobot/eksport?turi=PARTIYA&id=b-023"])
+    expect((await ol(yol)).status, yol).toBe(403);
+});
+
+test("a closed batch's cost is the sum of its parts, and its profit what sales leave of it", async () => {
+  const ol = await kir("botir");
+  const { tannarx: t, ...h } = (await ol<PartiyaHisoboti>("/hisobot/partiya/b-023")).tana;
+  const qismlar = [t.jojaTiyin, t.yemTiyin, t.xizmatTiyin, t.xaridTiyin, t.umumiyUlushTiyin];
+  expect(qismlar.reduce<number>((s, x) => s + (x ?? Number.NaN), 0)).toBe(t.jamiTiyin);
+  expect(h.sofSavdoTiyin! - t.jamiTiyin!).toBe(h.foydaTiyin);
+  expect(h.muhr).toMatchObject({ farq: true, umumiyFarq: true });
+});
+
+test("no choice counts every batch of the month, an empty one none", async () => {
+  const ol = await kir("botir");
+  const davr = kunQosh(bugun(server.holat), -1).slice(0, 7);
+  const yol = `/statistika/samaradorlik?davr=${davr}`;
+  const { tana: hammasi } = await ol<SamaradorlikJavobi>(yol);
+  expect(hammasi.qatorlar.map((q) => q.id)).toEqual(["b-024"]);
+  const { tana: hech } = await ol<SamaradorlikJavobi>(`${yol}&partiya=`);
+  expect([hech.qatorlar, hech.nomzodlar.length, hech.jami.olingan.sabab]).toEqual([
+    [],
+    1,
+    "Partiya tanlanmagan",
+  ]);
+});
