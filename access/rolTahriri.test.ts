@@ -31,6 +31,13 @@ const yoq = (x: RuxsatEgasi, kalitlar: readonly string[]): RuxsatTahriri => ({
 test.each<[string, RuxsatEgasi, RuxsatTahriri, object, string]>([
   ["another template", xodim, { ...TAHRIRSIZ, andoza: "MENEJER" }, { rol: "BOSHQARUVCHI" }, "Menejer"],
   ["the own template", xodim, { ...TAHRIRSIZ, andoza: "XODIM" }, {}, "Xodim"],
+  [
+    "the own template over bans laid on it",
+    { ...xodim, qatorTaqiqlari: ["ombor.korish:qoldiq"] },
+    { ...TAHRIRSIZ, andoza: "XODIM" },
+    { qatorTaqiqlari: [], qatorSxema: 2 },
+    "Xodim",
+  ],
   ["picked keys back to the template", qolda, { ...TAHRIRSIZ, andoza: "XODIM" }, { rol: "ISHCHI" }, "Xodim"],
   [
     "keys edited back to the role's",

@@ -113,7 +113,8 @@ export function ruxsatTanasi(x: RuxsatEgasi, t: RuxsatTahriri): RolTanasi & Taqi
   const taqiqlar = koringanTaqiqlar(x, t);
   if (rol.ruxsatlar && taqiqlar && (rol.rol || !x.xodim.qolda))
     return { ...rol, qatorTaqiqlari: taqiqNormal(kalitlar, taqiqlar), qatorSxema: QATOR_SXEMA_JORIY };
-  return { ...rol, ...taqiqTanasi(x.qatorTaqiqlari, t.taqiqlar, kalitlar) };
+  // The own template chosen anew lifts bans that an older app laid over it
+  return { ...rol, ...taqiqTanasi(x.qatorTaqiqlari, rol.rol ? t.taqiqlar : taqiqlar, kalitlar) };
 }
 
 /** An empty list means the role's keys: it can't be sent to take every right away. */

@@ -150,6 +150,6 @@ test("a whole day without a network, the app killed twice: each record arrives o
     `${tirik} bosh tirik`,
     `${miqdorMatn(yemOldin / 1000 - 700)} kg`,
   );
-  await korinadi({ nom: "partiya", ...b }, `${tirik} bosh tirik`);
-  await korinadi({ nom: "podalar" }, `${tirik} bosh`);
+  await korinadi({ nom: "partiya", ...b }, tirik);
+  await korinadi({ nom: "podalar" }, tirik);
 });

@@ -10,7 +10,8 @@ test("a chosen day stays over a detour, and its cancelled sale leaves every tota
   await page.goto("/");
   await tab(page, "Savdo").click();
   await expect(tugma(page, /^Chorsu go'sht do'koni, .* hujjat, qarz /)).toBeVisible();
-  await tugma(page, /-kun$/).nth(-2).click();
+  // Yesterday: the strip draws other days first
+  await tugma(page, /, 26-kun$/).click();
   await expect(page.getByText("Kun savdosi")).toBeVisible();
   await expect(page.getByText("4 ta", { exact: true })).toBeVisible();
   await tab(page, "Bugun").click();

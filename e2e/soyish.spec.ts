@@ -117,7 +117,7 @@ test("from the house to the customer: 500 birds, their meat and its money", asyn
   await rasm("lot-tarix");
 });
 
-test("a draft that came to nothing is voided, and one sold offline waits in the queue", async ({
+test("a draft that came to nothing is voided, and one written offline waits in the queue", async ({
   page,
   kir,
   rasm,

@@ -143,18 +143,20 @@ test("feed by the tonne, corrected on its document", async ({ page, kir, server 
   await page.getByRole("radio", { name: "Qarzga" }).click();
   // A due date of an older purchase doesn't stay with today's, which would be overdue at once
   const bugun = sanaKaliti(server.holat.soat());
-  const kunTanla = async (qator: RegExp, kun: string) => {
+  const kunTanla = async (qator: RegExp, kun: string, oy = "Oldingi oy") => {
     await tugma(page, qator).click();
     const oyna = page.locator("[aria-modal]");
     const katak = oyna.getByRole("button", { name: new RegExp(`^${sanaMatn(kun)}`) });
-    if (!(await katak.isVisible())) await tugma(page, "Oldingi oy").click();
+    await expect(tugma(page, "Tanlash")).toBeVisible();
+    if (!(await katak.isVisible())) await tugma(page, oy).click();
     await katak.click();
     await tugma(page, "Tanlash").click();
+    await expect(oyna).toHaveCount(0);
   };
   await kunTanla(/^Sana: /, kunQosh(bugun, -2));
   await kunTanla(/^Qarz qoladi/, kunQosh(bugun, -1));
   await expect(tugma(page, /muddat \d/)).toBeVisible();
-  await kunTanla(/^Sana: /, bugun);
+  await kunTanla(/^Sana: /, bugun, "Keyingi oy");
   await expect(tugma(page, /muddat tanlanmagan$/)).toBeVisible();
   await tugma(page, "Saqlash").click();
   await expect.poll(() => qoldiqMing(x, "y-1") - boshi).toBe(2_000_000);

@@ -154,7 +154,7 @@ test("the owner gets back what he has lent, and no more", async () => {
   expect(await qoldiqlar()).toEqual([1_000_000, 0]);
 });
 
-test("a wage withholds the advances given before it, and is paid once", async () => {
+test("a wage withholds the advances given before it and after it, and is paid once", async () => {
   const { x, sana, sorov } = await ferma();
   const davr = sana.slice(0, 7);
   const tolov = { hisobId: "kassa", sana, davr };
@@ -163,7 +163,8 @@ test("a wage withholds the advances given before it, and is paid once", async ()
   const oylik = x.toifalar.find((t) => t.templateKey === "expense.salary.base")?.id;
   await sorov("/xarajat", { sana, davr, toifaId: oylik, jamiTiyin: 1000 * SOM, xodimUserId: "jasur" });
   expect((await karta()).xulosa).toMatchObject({ qollanganAvansTiyin: 300 * SOM, qoldiqTiyin: 700 * SOM });
-  const haqi = { ...tolov, turi: "ISH_HAQI", summaTiyin: 700 * SOM };
+  await sorov("/pul/xodim/jasur/tolov", { ...tolov, turi: "AVANS", summaTiyin: 200 * SOM });
+  const haqi = { ...tolov, turi: "ISH_HAQI", summaTiyin: 500 * SOM };
   const { korinish } = await sorov("/pul/xodim/jasur/tolov", haqi);
   expect(korinish.xulosa).toMatchObject({ qoldiqTiyin: 0, ochiqAvansTiyin: 0 });
   expect((await sorov("/pul/xodim/jasur/tolov", haqi)).xato.xabar).toContain("ko'p");

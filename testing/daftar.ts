@@ -87,7 +87,7 @@ export async function daftarYur(urug: number): Promise<void> {
   };
   const tanla = <T>(royxat: T[]) => royxat[son(0, royxat.length - 1)];
 
-  const puli = { sana, hisobId: kassaId, summaTiyin: 2000 * SOM, turi: "KAPITAL" };
+  const puli = { sana, hisobId: kassaId, summaTiyin: 2000 * SOM, turi: "KAPITAL", egaUserId: "botir" };
   await yoz("/pul/ega/kiritish", puli, { kassa: puli.summaTiyin });
   const joja = { keldi: son(50, 400), jojaNarxTiyin: son(1, 8) * SOM, tolanganTiyin: son(0, 50) * SOM };
   await yoz(

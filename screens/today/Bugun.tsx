@@ -70,10 +70,10 @@ export function Bugun({ tanlanganId, onTanla }: Props) {
   if (!birlik) return sahifa(false, <BirinchiHolat onYaratildi={onTanla} onTanlov={onTanlov} />);
 
   const tanlov = { tanlovMatn: kontekstChipMatni(xojalikNomi, birlik), onTanlov };
-  if (birlik.turi === "INKUBATOR") {
-    return sahifa(true, <InkubatorPaneli key={birlik.id} batchId={birlik.id} {...tanlov} />);
-  }
   // Another unit, another day or midnight: a new panel, which loads its own
+  if (birlik.turi === "INKUBATOR") {
+    return sahifa(true, <InkubatorPaneli key={`${birlik.id}:${bugun}`} batchId={birlik.id} {...tanlov} />);
+  }
   const kalit = `${birlik.id}:${kun ?? ""}:${bugun}`;
   return sahifa(
     true,

@@ -10,7 +10,7 @@ export interface Oylik {
   hisoblanganTiyin: number;
   /** Paid in money. */
   naqdTiyin: number;
-  /** Withheld for advances that were given before it was reckoned. */
+  /** Withheld for advances. */
   avansTiyin: number;
   qolganTiyin: number;
 }
@@ -19,7 +19,7 @@ export interface XodimAvansi extends OchiqAvans {
   pul: PulYozuvi;
 }
 
-/** All wages and advances of one employee, oldest first. Each wage withholds the advances that were open by then. */
+/** All wages and advances of one employee, oldest first. What is still due of a wage withholds the open advances. */
 export function xodimOyliklari(x: Xojalik, xodimId: string): { oyliklar: Oylik[]; avanslar: XodimAvansi[] } {
   const pullar = x.daftar.pul.filter((p) => p.xodimId === xodimId && !p.bekor);
   const avanslar = pullar
@@ -38,10 +38,9 @@ export function xodimOyliklari(x: Xojalik, xodimId: string): { oyliklar: Oylik[]
         .filter((p) => p.hujjatId === hujjat.id)
         .reduce((s, p) => s + (p.turi === "CHIQIM" ? p.summaTiyin : -p.summaTiyin), 0);
       const qarz = hisoblanganTiyin - naqdTiyin;
-      const oldingi = avanslar.filter((a) => a.pul.lahza <= hujjat.lahza);
       let avansTiyin = 0;
-      for (const { mablagId, summaTiyin } of avansQollashTaqsimoti(oldingi, qarz)) {
-        oldingi.find((a) => a.id === mablagId)!.qoplanganTiyin += summaTiyin;
+      for (const { mablagId, summaTiyin } of avansQollashTaqsimoti(avanslar, qarz)) {
+        avanslar.find((a) => a.id === mablagId)!.qoplanganTiyin += summaTiyin;
         avansTiyin += summaTiyin;
       }
       return { hujjat, hisoblanganTiyin, naqdTiyin, avansTiyin, qolganTiyin: qarz - avansTiyin };

@@ -15,7 +15,12 @@ test.each([
 
 test("a shift whose eggs still wait on the phone is taken, unless the server has refused them", () => {
   const yigim = (id: string, smena: string, farq = {}) =>
-    saqlanganYozuv({ id, marshrut: "/tuxum/yigim", tana: { flockId: "t", sana: "2026-01-15", smena }, ...farq });
+    saqlanganYozuv({
+      id,
+      marshrut: "/tuxum/yigim",
+      tana: { flockId: "t", sana: "2026-01-15", smena },
+      ...farq,
+    });
   const navbat = [
     yigim("1", "ERTALAB"),
     yigim("2", "TUSHDA", { holat: "XATO" }),

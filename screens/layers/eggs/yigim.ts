@@ -1,6 +1,6 @@
 import type { TuxumPodaKorinishi } from "@/data/layers/javoblar";
-import { TUXUM_SMENALARI } from "@/domain/core/tuxum";
 import type { SanaKalit } from "@/domain/core/turlar";
+import { TUXUM_SMENALARI } from "@/domain/core/tuxum";
 import { tanaMaydoni } from "@/queue/tekshir";
 import type { NavbatYozuvi } from "@/queue/turlar";
 

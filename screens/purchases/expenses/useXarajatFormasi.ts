@@ -55,7 +55,9 @@ const BOSH_HISOB: XarajatHisobi = {
 export function useXarajatFormasi(p: XarajatYozishProps) {
   const birlikli = p.hisoblash !== "JAMI";
   const pulda = p.korinish === "PUL" && !p.toifaId && !birlikli;
-  const [m, setM] = useState<XarajatMaydonlari>(() => boshXarajat(p.toifaId ?? null, p.hisoblash));
+  const [maydonlar, setMaydonlar] = useState<XarajatMaydonlari>(() =>
+    boshXarajat(p.toifaId ?? null, p.hisoblash),
+  );
   const [oyna, setOyna] = useState<XarajatOynasi>(null);
   const [saqlandi, setSaqlandi] = useState(false);
   const ruxsat = useQatorliRuxsat();
@@ -72,15 +74,18 @@ export function useXarajatFormasi(p: XarajatYozishProps) {
   const { orqaga, almashtir, oynagaYakunla } = useNavAmallar();
   const { band, xato, setXato, mablag, yubor } = usePulYuborish();
 
-  const qoy = (yangi: Partial<XarajatMaydonlari>) => setM((eski) => ({ ...eski, ...yangi }));
+  const qoy = (yangi: Partial<XarajatMaydonlari>) => setMaydonlar((eski) => ({ ...eski, ...yangi }));
   const katalog = katalogYuki.data;
-  const sana = m.sana ?? tanlanganKun ?? bugun;
+  const sana = maydonlar.sana ?? tanlanganKun ?? bugun;
+  // A debt can't be due before it arises, whichever of the days was moved
+  const { muddat } = maydonlar;
+  const m = muddat !== null && muddat < sana ? { ...maydonlar, muddat: null } : maydonlar;
   const bog = m.bog ?? boshBog;
   const boglar = taklifBoglar(katalog?.boglar ?? [], p.yonalish);
   const tolovRuxsati = ruxsat("taminotchi.tolov:xarajat-tolov");
   const hisob =
     katalog && bog !== null
-      ? xarajatHisobi(m, { katalog, boglar, bog, sana, birlikli, pulda, tolovRuxsati })
+      ? xarajatHisobi(m, { katalog, boglar, bog, birlikli, pulda, tolovRuxsati })
       : BOSH_HISOB;
 
   const toifaTanla = (toifa: TanlanganToifa) => {
@@ -94,9 +99,7 @@ export function useXarajatFormasi(p: XarajatYozishProps) {
     if (katalog) katalogYuki.ornat(katalogQosh(katalog, javob));
     if (javob.quyi) qoy({ toifaId: javob.quyi.id });
   };
-  const sanaTanla = (yangi: SanaKalit) =>
-    // A debt can't be due before it arises
-    qoy({ sana: yangi, ...(m.muddat !== null && m.muddat < yangi && { muddat: null }) });
+  const sanaTanla = (yangi: SanaKalit) => qoy({ sana: yangi });
 
   const keyin = () => {
     if (p.korinish === "PUL") return orqaga();

@@ -53,7 +53,6 @@ export interface XarajatMuhiti {
   katalog: XarajatKatalogi;
   boglar: readonly XarajatBogi[];
   bog: string;
-  sana: SanaKalit;
   /** Counted by heads or trips when it was opened. */
   birlikli: boolean;
   /** Opened from the money centre, whose amount field reads otherwise. */

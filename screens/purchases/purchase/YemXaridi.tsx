@@ -113,12 +113,14 @@ function Forma(props: FormaProps) {
   const [rejim, setRejim] = useState<TolovRejimi>(tolaydi ? "TOLANDI" : "QARZGA");
   const [tolovMatni, setTolov] = useState("");
   const [tanlanganKassa, setKassa] = useState<string | null>(null);
-  const [muddat, setMuddat] = useState<SanaKalit | null>(null);
+  const [tanlanganMuddat, setMuddat] = useState<SanaKalit | null>(null);
   const [oyna, setOyna] = useState<Oyna | null>(null);
   const [joy, setJoy] = useState<QabulJoyi>("XONA");
   const yop = () => setOyna(null);
 
   const sana = tanlanganSana ?? bugun;
+  // A debt can't be due before it arises
+  const muddat = tanlanganMuddat !== null && tanlanganMuddat >= sana ? tanlanganMuddat : null;
   const yonalish = bogBatchId ? "BROYLER" : yemYonalishi(xojalik?.yonalishlar ?? []);
   const chiplar = yemChiplari(javob, yonalish, tanlov);
   const chip = chiplar.find((c) => tanlov !== null && c.kalit === tanlovKaliti(tanlov));
@@ -374,8 +376,6 @@ function Forma(props: FormaProps) {
         onTanla={(kun) => {
           yop();
           setSana(kun);
-          // A debt can't be due before it arises
-          if (muddat !== null && muddat < kun) setMuddat(null);
         }}
         onYop={yop}
       />
