@@ -186,13 +186,13 @@ export function fermalarniYarat(bugun: SanaKalit): {
   const apparat = (
     n: number,
     nom: string,
-    vazifa: string,
+    ishi: string,
     sigim: number,
     a: Partial<Apparat> = {},
   ): Apparat => ({
     id: `a-${n}`,
     nom,
-    vazifa,
+    vazifa: ishi,
     sigim,
     joylashuv: "Inkubator binosi",
     lotoklar: null,
