@@ -7,7 +7,7 @@ import { kirilgan } from "./kirilgan";
 
 export { expect };
 
-const OLCHAMLAR = [
+export const OLCHAMLAR = [
   { width: 360, height: 740 },
   { width: 412, height: 915 },
 ];
@@ -96,6 +96,32 @@ export async function och(page: Page, marshrut: { nom: string; [parametr: string
   await page.evaluate((m) => globalThis.__sinov?.och?.(m), marshrut);
 }
 
+/**
+ * Watches the page's requests. The result waits until what is on the screen has loaded; false when it never does.
+ */
+export function tinchlik(page: Page): (muddat?: number) => Promise<boolean> {
+  const kutilmoqda = new Set<unknown>();
+  const tugadi = (s: unknown) => kutilmoqda.delete(s);
+  page.on("request", (s) => s.url().includes("/api/") && kutilmoqda.add(s));
+  page.on("requestfailed", tugadi);
+  page.on("requestfinished", tugadi);
+  const yuklanmoqda = () =>
+    page.evaluate(async () => {
+      for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame);
+      const skeletlar = [...document.querySelectorAll('[aria-label="Yuklanmoqda"]')];
+      // biome-ignore lint/performance/useDomNodeTextContent: what is hidden loads for ever
+      return document.body.innerText.includes("Yuklanmoqda…") || skeletlar.some((x) => x.checkVisibility());
+    });
+  return async (muddat = 10_000) => {
+    const oxiri = Date.now() + muddat;
+    while ((await yuklanmoqda()) || kutilmoqda.size > 0) {
+      if (Date.now() > oxiri) return false;
+      await page.waitForTimeout(30);
+    }
+    return true;
+  };
+}
+
 /** Chooses in a picker field. */
 export async function tanla(page: Page, sarlavha: string, variant: string | RegExp) {
   await page.getByRole("button", { name: new RegExp(`^${sarlavha}: `) }).click();
@@ -119,12 +145,12 @@ export async function sur(page: Page, nom: string, ulush = 1) {
 }
 
 /** The app's theme follows the user's choice, never the system's. */
-const temaQoy = (page: Page, rejim: "yorug" | "qorongi") =>
+export const temaQoy = (page: Page, rejim: "yorug" | "qorongi") =>
   page.evaluate((r) => globalThis.__sinov?.tema?.(r), rejim);
 
 const OFLAYN = "sinov-oflayn";
 
-async function tarmoqYarat(context: BrowserContext, url: string) {
+export async function tarmoqYarat(context: BrowserContext, url: string) {
   const sahifaFayli = (u: URL) => !u.pathname.startsWith("/api/");
   // A page that is loaded while the network is cut believes itself online, so the answer hangs on a cookie
   await context.addInitScript((nom) => {

@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { bugun } from "@/server/holat";
 import { hodisalar } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
 import { expect, test } from "./asos";
@@ -31,12 +32,14 @@ test("readings are entered, corrected and voided; a photo whose answer was lost 
       },
     };
   }, RASM);
+  // The phone's clock lags a day: today is the server's all the same
+  await page.clock.install({ time: server.holat.soat() - 86_400_000 });
   await kir("botir");
   await page.goto("/");
   await tugma(page, /^Harorat/)
     .first()
     .click();
-  await expect(tugma(page, "Harorat kiritish")).toBeVisible();
+  await expect(page.getByLabel(/^Bugungi o'rtacha harorat: \d/)).toBeVisible();
   await rasm("harorat-kun");
 
   await kirit(page, "60,01");
@@ -69,12 +72,18 @@ test("readings are entered, corrected and voided; a photo whose answer was lost 
   await tugma(page, /^Harorat 22 °C/).click();
   await expect(page.getByLabel("1-foto", { exact: true })).toBeVisible();
   await rasm("harorat-foto");
+  // The day's page is there once, however many readings were entered
+  for (const joy of ["Harorat kiritish", /^Harorat/]) {
+    await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+    await expect(tugma(page, joy).first()).toBeVisible();
+  }
+  await expect(page.getByText("Bugungi qayd")).toBeVisible();
   expect(
     olchovlar(server)
       .slice(oldin)
-      .map((h) => [h.haroratC, h.bekor, h.fotolar.length]),
+      .map((h) => [h.sana, h.haroratC, h.bekor, h.fotolar.length]),
   ).toEqual([
-    [24.5, true, 0],
-    [22, false, 1],
+    [bugun(server.holat), 24.5, true, 0],
+    [bugun(server.holat), 22, false, 1],
   ]);
 });

@@ -153,3 +153,23 @@ test("a whole day without a network, the app killed twice: each record arrives o
   await korinadi({ nom: "partiya", ...b }, tirik);
   await korinadi({ nom: "podalar" }, tirik);
 });
+
+test("a page open over midnight without a network no longer calls yesterday's figures today's", async ({
+  page,
+  kir,
+  tarmoq,
+}) => {
+  await page.clock.install();
+  await kir("botir");
+  await page.goto("/");
+  await expect(page.getByText("Bugungi qayd")).toBeVisible();
+  for (const nom of ["haroratKiritish", "nobudKiritish", "yemKiritish"]) {
+    await och(page, { nom, batchId: "b-024" });
+    const jami = page.getByLabel(/^Bugun (jami|o'rtacha): /);
+    await expect(jami).toHaveAccessibleName(/\d/);
+    await tarmoq.uz();
+    await page.clock.fastForward("24:00:00");
+    await expect(jami).toHaveAccessibleName(/: —$/);
+    await tarmoq.ula();
+  }
+});

@@ -48,4 +48,10 @@ test("a task done and a treatment written down without a network: the medicine l
   await expect(page.getByText(/Enrofloksatsin$/)).toBeVisible({ timeout: 20_000 });
   expect(qoldiqMing(x, "d-2")).toBe(oldin! - 1500);
   expect(hodisalar(x, "b-024", "SALOMATLIK")).toHaveLength(1);
+
+  await tarmoq.uz();
+  await hubga(page);
+  await page.getByRole("checkbox", { name: "Shamollatgichni tozalash: bajarildi deb belgilash" }).click();
+  await hubga(page);
+  await expect(page.getByRole("checkbox", { name: "Shamollatgichni tozalash: bajarildi" })).toBeChecked();
 });

@@ -174,7 +174,7 @@ test("sums withheld from a user stand nowhere on a customer's page", async ({ pa
   await tugma(page, /^Batafsil/).click();
   await expect(page.getByText(/hisobga$/)).toBeVisible();
   const matn = await page.locator("body").innerText();
-  expect(matn).not.toMatch(/so'm\b(?!\/kg)|\d{2}[\s\u00a0]\d{3}[\s\u00a0]\d{3}|Bergani/);
+  expect(matn).not.toMatch(/so'm\b(?!\/kg)|\d{2}[\s\u00a0]\d{3}[\s\u00a0]\d{3}|Bergani|Qarz|To'landi|muddat/);
   await expect(tugma(page, /o'zgartirish$/)).toHaveCount(0);
 });
 

@@ -50,7 +50,7 @@ test("water written without a network waits with its courses, outlives a restart
   ]);
 });
 
-test("a course whose answer was lost, started again and then water: each is written once", async ({
+test("a course whose answer was lost, started again and then water: each is written once, the next tank stays typed", async ({
   page,
   kir,
   server,
@@ -72,8 +72,12 @@ test("a course whose answer was lost, started again and then water: each is writ
   expect(kurslar(server)).toHaveLength(oldin + 1);
 
   await maydon(page, "Bak hajmi, litr").fill("12,5");
+  server.holat.nosozliklar.push({ usul: "POST", yol: /suv$/, kechikMs: 1500 });
   await tugma(page, "Saqlash").click();
-  await expect(maydon(page, "Bak hajmi, litr")).toHaveValue("");
+  await maydon(page, "Bak hajmi, litr").fill("30");
+  await expect(tugma(page, "Saqlash")).toBeDisabled();
+  await expect(tugma(page, "Saqlash")).toBeEnabled();
+  await expect(maydon(page, "Bak hajmi, litr")).toHaveValue("30");
   const suv = oxirgiSuv(server);
   expect(suv.ming).toBe(12_500);
   expect(suv.kurslar).toContain(kurslar(server).at(-1)!.id);

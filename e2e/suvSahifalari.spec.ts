@@ -25,6 +25,12 @@ test("a reckoned dose begins a course, and the history tells what went in", asyn
     .first()
     .click();
   await expect(page.getByText("Vitamin C")).toBeVisible();
+
+  // Drawn anew, the page doesn't offer the same course once more
+  await tugma(page, "Orqaga").click();
+  await tugma(page, "Orqaga").click();
+  await expect(maydon(page, "Bak hajmi, litr")).toBeVisible();
+  await expect(maydon(page, "Doza")).toHaveCount(0);
 });
 
 test("finished courses come page by page, and any of them begins again", async ({ page, kir }) => {

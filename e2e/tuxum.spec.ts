@@ -174,3 +174,21 @@ test("a flock's day: what went unanswered arrives once, and a weight is entered 
   expect(kuni("YEM").slice(oldin)).toMatchObject([{ ming: 30_500 }]);
   expect(kuni("SUV").at(-1)).toMatchObject({ ming: 80_000 });
 });
+
+test("what the server leaves out of a flock's answer is unknown", async ({ page, kir }) => {
+  await page.route(/\/tuxum\/t-07$/, async (r) => {
+    const response = await r.fetch();
+    const { poda, bugun, partiyalar } = await response.json();
+    const { yoshHafta: _, ...yoshsiz } = poda;
+    const { sana, ogohlantirishlar, kiritilganSmenalar } = bugun;
+    const json = { poda: yoshsiz, bugun: { sana, ogohlantirishlar, kiritilganSmenalar }, partiyalar };
+    await r.fulfill({ response, json: { ...json, kunlikQayd: { yemSoni: 0, suvSoni: 0 }, ombor: {} } });
+  });
+  await kir("botir");
+  await page.goto("/", { waitUntil: "networkidle" });
+  await och(page, { nom: "tuxum", flockId: "t-07" });
+  await expect(page.getByLabel("Bugun yig'ildi, kiritilmagan")).toBeVisible();
+  await expect(page.getByLabel("Xona, Tuxumxona", { exact: true })).toBeVisible();
+  await expect(tugma(page, "Yem: kiritilmagan")).toBeVisible();
+  await expect(page.getByLabel(/^Ombor, sozlanmagan/)).toBeVisible();
+});

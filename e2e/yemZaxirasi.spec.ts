@@ -39,7 +39,11 @@ test("a write-off whose answer was lost takes the feed once, also after the shee
 
   await tugma(page, /^Makkajo'xori aralashmasi: jo'ja/).click();
   await tugma(page, "Rost").click();
+  server.holat.nosozliklar.push({ yol: "/ombor/yem-faza", kechikMs: 1500 });
   await tugma(page, "Saqlash").click();
+  // The sheet is about to close: no return is begun in it
+  await tugma(page, "Qaytarish").click();
+  expect(await page.getByRole("radio", { name: /Buzildi/ }).count()).toBe(0);
   await expect(page.getByText("Faza belgilandi: Rost")).toBeVisible();
   expect(x.mahsulotlar.find((m) => m.id === "y-6")!.fazaKalit).toBe("feed.broyler.grow");
 });

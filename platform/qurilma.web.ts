@@ -16,10 +16,16 @@ export const qurilma: Qurilma = sinovda("qurilma", {
   },
 });
 
+/** A closed window still stands while it fades, but takes no press: on the phone it is gone at once. */
+const ochiqOynaBormi = () =>
+  [...document.querySelectorAll('[aria-modal="true"]')].some(
+    (oyna) => getComputedStyle(oyna).pointerEvents !== "none",
+  );
+
 if (sinov) {
   sinov.orqagaBos = () => {
     // As on the phone, an open dialog window takes the press before anything else does.
-    if (document.querySelector('[aria-modal="true"]')) {
+    if (ochiqOynaBormi()) {
       document.dispatchEvent(new KeyboardEvent("keyup", { key: "Escape" }));
       return true;
     }

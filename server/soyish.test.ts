@@ -1,4 +1,6 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
+import type { SoyildiKunJavobi } from "@/data/daily/javoblar";
+import type { SavdoKunHisobotJavobi } from "@/data/sales/javoblar";
 import type {
   GoshtLotTarixi,
   SoyishRoyxatJavobi,
@@ -90,6 +92,19 @@ test("500 birds from the scale to a sold lot: heads, stock and money move once, 
   expect((await sot("s-2")).xato?.kod).toBe("SOTUV_YAKUNLANGAN");
   expect(naqd()).toBe(boshi.naqd + 100_000_000);
   expect(hamkorHisobi(xojalik(), "MIJOZ", "m-1").qarzTiyin).toBe(qarz + 37_200_000);
+
+  // The birds were neither sold at once nor typed, and the meat sold since then is what they brought
+  const kun = await sorov<SoyildiKunJavobi>("GET", "/soyildi/kun");
+  expect(kun).toMatchObject({ bugunSavdoBoshi: 0, qoldaBoshi: 0 });
+  const { partiya } = await sorov<SavdoKunHisobotJavobi>(
+    "GET",
+    `/savdo/kun-hisobot?partiya=${PARTIYA}&sana=${kun.sana}`,
+  );
+  expect(partiya).toMatchObject({
+    goshtYoli: { bosh: 500, jami: { sofTiyin: 137_200_000 } },
+    qoldiq: { qatorlar: [] },
+    dastlabki: "Foyda dastlabki — 905,95 kg go'sht hali omborda",
+  });
 
   const lot = await tafsilot(id);
   expect(lot.lotlar).toMatchObject([

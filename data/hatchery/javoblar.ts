@@ -113,9 +113,10 @@ export interface KelibChiqishZanjiri {
 export interface XizmatHujjati {
   mijoz: { id: string; ism: string } | null;
   lot: string;
-  xizmatTiyin: number;
-  olinganTiyin: number;
-  qolganTiyin: number;
+  /** Null for whoever may see no money. */
+  xizmatTiyin: number | null;
+  olinganTiyin: number | null;
+  qolganTiyin: number | null;
   /** Null before the hatch. */
   topshiriladiganJoja: number | null;
   topshirilganJoja: number;

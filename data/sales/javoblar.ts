@@ -14,7 +14,9 @@ import type {
 } from "@/domain/trade/savdoXulosasi";
 
 /** Null where the server withholds a sum from this user; also where it can't be worked out. */
-type PuliYashirin<T> = { [M in keyof T]: M extends `${string}Tiyin` ? T[M] | null : T[M] };
+type PuliYashirin<T> = T extends object
+  ? { [M in keyof T]: M extends `${string}${"T" | "t"}iyin` ? T[M] | null : PuliYashirin<T[M]> }
+  : T;
 
 // ——— What can be sold ———
 
@@ -117,7 +119,7 @@ export interface SavdoMijozTafsiloti
   extends Pick<MijozTafsiloti, "partiya" | "oraliq" | "mijoz" | "oxirgiTolovSana"> {
   jami: PuliYashirin<SavdoJamlari>;
   kunlar?: PuliYashirin<MijozTafsiloti["kunlar"][number]>[];
-  umumiy?: MijozTafsiloti["umumiy"];
+  umumiy?: PuliYashirin<MijozTafsiloti["umumiy"]>;
   hujjatlar: MijozHujjati[];
   /** Null or absent on the last page. */
   keyingiKursor?: string | null;

@@ -80,6 +80,9 @@ test("a customer's weights: on the scale, billed, and unknown", () => {
     chegirmaUlush: 0.025,
   });
   expect(hisobKgMatni(975_000_000.4)).toBe("≈97,5");
+  // Money by weight seldom comes out even
+  const narxlar = [{ turi: "GOSHT", kg: 3, narxTiyin: 3_400_000.33 }];
+  expect(kgNarxSatrlari({ ...m, narxlar }, false)).toMatchObject([{ narxSon: "34\u00a0000" }]);
   expect(mijozHeroManbai({ kunlar: [] } as never, "2026-03-05")).toMatchObject({ yoq: true, sofTiyin: 0 });
 });
 

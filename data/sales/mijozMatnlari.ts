@@ -1,7 +1,7 @@
 import { MINUS } from "@/domain/core/matn";
 import { pulMatn, somMatn } from "@/domain/core/pul";
 import { kunOy } from "@/domain/core/sana";
-import { foizMatn, kiritilganmi } from "@/domain/core/son";
+import { foizMatn, kiritilganmi, yaxlit } from "@/domain/core/son";
 import { telefonMatn, telefonTogrimi } from "@/domain/core/telefon";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { aniqMiqdorMatn, type KgNarxi } from "@/domain/trade/hujjatMiqdori";
@@ -52,7 +52,7 @@ export interface HeroManbai {
   hujjat: number;
   bosh: number;
   dona: number;
-  narxlar?: KgNarxi[];
+  narxlar?: Pick<KgNarxi, "turi" | "kg" | "narxTiyin">[];
   /** Nothing was bought on the chosen day. */
   yoq: boolean;
   kg?: number;
@@ -146,7 +146,7 @@ export function kgNarxSatrlari(m: HeroManbai, kunlikmi: boolean): KgNarxSatri[] 
   return narxlar.map(({ turi, kg, narxTiyin }) => ({
     yorliq: narxlar.length > 1 ? (KG_TURI_NOMI[turi] ?? turi) : null,
     miqdor: `${aniqMiqdorMatn(kg)} kg`,
-    ...(narxTiyin === null ? NARXSIZ : { bog, narxSon: somMatn(narxTiyin), narxBirlik: "so'm/kg" }),
+    ...(narxTiyin === null ? NARXSIZ : { bog, narxSon: somMatn(yaxlit(narxTiyin)), narxBirlik: "so'm/kg" }),
   }));
 }
 
@@ -166,7 +166,7 @@ export const narxMatni = (narxTiyin: number | null, narxBirligi: string | null):
   narxTiyin === null ? "—" : `${pulMatn(narxTiyin)}${NARX_BIRLIGI[narxBirligi ?? ""] ?? ""}`;
 
 export function chegirmaMatni({ tiyin, foiz }: MijozHujjati["chegirma"]): string | null {
-  if (!(tiyin > 0)) return null;
+  if (tiyin === null || tiyin <= 0) return null;
   const summa = `${MINUS}${somMatn(tiyin)}`;
   return foiz === null ? summa : `${MINUS}${foizMatn(foiz)} · ${summa}`;
 }
@@ -238,12 +238,13 @@ export function hujjatChiplari(h: Holatli): HujjatChipi[] {
 export function hujjatPulChegirmasi(
   h: Pick<MijozHujjati, "chegirma" | "qatorlar">,
 ): { nom: string; qiymat: string } | null {
+  const { tiyin } = h.chegirma;
   const matn = chegirmaMatni(h.chegirma);
-  if (matn === null) return null;
+  if (tiyin === null || matn === null) return null;
   const foizdan = h.qatorlar
     .filter((q) => q.turi && savdoFoizQoyiladimi(q.turi, q.narxBirligi))
     .reduce((s, q) => s + (q.foizChegirmaTiyin ?? 0), 0);
-  const qoshimcha = h.chegirma.tiyin - foizdan;
+  const qoshimcha = tiyin - foizdan;
   if (foizdan <= 0 || qoshimcha < 0) return { nom: "Chegirma", qiymat: matn };
   return qoshimcha === 0 ? null : { nom: "Qo'shimcha chegirma", qiymat: `${MINUS}${somMatn(qoshimcha)}` };
 }

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import type { SavdoManbasi, SavdoQatori } from "@/domain/trade/savdoManbasi";
 import type { SavdoMalumotnomasi } from "./javoblar";
 import { SAVDO_NAQD_MIJOZ, SAVDO_YANGI_MIJOZ, type SavdoVaragi, savdoVaraqYangi } from "./varaq";
-import { varaqHisobi } from "./varaqHisobi";
+import { boshqalarKunBoshi, varaqHisobi } from "./varaqHisobi";
 import { boshTolov, savdoTanasi, type TolovKiritmasi, tolovHisobi } from "./varaqTolovi";
 import { yangiQator } from "./yangiQator";
 
@@ -170,4 +170,15 @@ test("an edit below the money received leaves the rest as an advance, in the edi
   expect(
     tolovHisobi(tolov({}), varaq(TUXUM, { mijoz: SAVDO_NAQD_MIJOZ }), hisob, { ...d, kassalar: [] }).tayyor,
   ).toBe(false);
+});
+
+test("the birds of a sale that is being edited count once", () => {
+  const kun = { sana: "2026-03-05", savdo: 120, qolda: 30 };
+  const asli = (sana: string) => ({ sana, qatorlar: [{ soyish: { bosh: 100 } }, { soyish: null }] }) as never;
+  const boshi = (...a: [tahrirda?: never]) => boshqalarKunBoshi(kun, kun.sana, ...a)?.savdo;
+  // A new sale; one of that day; one moved to it; one not yet loaded
+  expect([boshi(), boshi(asli(kun.sana)), boshi(asli("2026-03-04")), boshi(null as never)]).toEqual([
+    ...[120, 20, 120, undefined],
+  ]);
+  expect(boshqalarKunBoshi(kun, "2026-03-06")).toBeNull();
 });

@@ -1,3 +1,4 @@
+import type { SanaKalit } from "@/domain/core/turlar";
 import { kirimsizXatosi } from "@/domain/trade/kirimsizSotuv";
 import { type QatorHisobi, qatorHisobi } from "@/domain/trade/qatorHisobi";
 import { savdoFoizQoyiladimi, savdoQatorlarJamisi } from "@/domain/trade/savdo";
@@ -10,6 +11,7 @@ import {
 import { amaldagiQator, foizQiymati } from "@/domain/trade/savdoQatori";
 import { matnTiyin } from "@/domain/trade/savdoTanasi";
 import type { XojalikBirligi } from "../today/javoblar";
+import type { SavdoHujjati, SavdoKunBoshJavobi } from "./javoblar";
 import type { SavdoPartiyaTanlovi } from "./savdoPartiyasi";
 import type { SavdoVaragi } from "./varaq";
 
@@ -27,6 +29,21 @@ export function varaqBirligi(
   // A closed batch is no unit any more, and what is added to its sale must not come from another one
   if (tahrir && partiyaId !== null) return birliklar.find((b) => b.id === partiyaId) ?? null;
   return savdoPartiyaBirligi(birliklar, partiyaId, joriyId);
+}
+
+/**
+ * The heads slaughtered on the sheet's day by everything but the sheet, which counts its own. The server counts a
+ * sent sale as it was: `tahrirda` is that sale, null while it isn't there yet.
+ */
+export function boshqalarKunBoshi(
+  kun: SavdoKunBoshJavobi | null,
+  sana: SanaKalit,
+  tahrirda?: Pick<SavdoHujjati, "sana" | "qatorlar"> | null,
+): SavdoKunBoshJavobi | null {
+  if (kun?.sana !== sana || tahrirda === null) return null;
+  if (tahrirda?.sana !== sana) return kun;
+  const oziniki = tahrirda.qatorlar.reduce((jami, q) => jami + (q.soyish?.bosh ?? 0), 0);
+  return { ...kun, savdo: Math.max(0, kun.savdo - oziniki) };
 }
 
 export const qatorManbasi = (

@@ -4,6 +4,7 @@ import { soat } from "@/testing/soat";
 import { keshEpoxasi, keshMuhiti } from "../cache/keshMuhiti";
 import { xotiraEgasi } from "../cache/xotira";
 import type { MenProfili } from "./javoblar";
+import { menKeshiHolati } from "./qaror";
 import { keshIziHisob, SessiyaKeshi } from "./sessiyaKeshi";
 
 beforeEach(() => fayllar.nolla());
@@ -46,4 +47,16 @@ test("the first page finds the day's copies in memory, but none that would have 
   await yoz("/broyler/b1", "yangi", 0);
   await new SessiyaKeshi(() => {}).oldindanOch(kim, "f1", () => true);
   expect(xotira.get("/broyler/b1")).toMatchObject({ data: "yangi" });
+});
+
+test("a phone five minutes slow opens from its copy, until its clock is set back further", async () => {
+  const kesh = new SessiyaKeshi(() => {});
+  const kim = men("broyler.korish");
+  kesh.kuzat(kim, "f1", "token");
+  await soat.tin();
+  const hozir = keshMuhiti.hozir();
+  kesh.menniEslabQol({ men: kim, sana: hozir + 300_000, token: "token" });
+  await soat.tin();
+  const nusxa = await kesh.menOqi("token");
+  expect([hozir, hozir - 1000].map((t) => menKeshiHolati(nusxa!, t))).toEqual(["yaroqli", "soatOrqaga"]);
 });

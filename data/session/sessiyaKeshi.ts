@@ -88,7 +88,10 @@ export class SessiyaKeshi {
   }
 
   async menOqi(token: string): Promise<MenNusxasi | null> {
-    return KESH_API === null ? null : menKeshOqi(keshMuhiti, KESH_API, token);
+    const nusxa = KESH_API === null ? null : await menKeshOqi(keshMuhiti, KESH_API, token);
+    // A phone that is always some minutes slow must open offline too: against its own clock the copy's age holds,
+    // and a clock set back since is still seen
+    return nusxa && { ...nusxa, sana: Math.min(nusxa.sana, nusxa.qurilma) };
   }
 
   menOchir(): void {

@@ -28,6 +28,16 @@ export function useBugunKun(): string {
   return useBugunSana().data.sana;
 }
 
+/**
+ * A moment of the phone's current day, to tell yesterday's copies by. The clock itself read in a drawing would stand
+ * still: the compiler keeps what was once computed, and the page open over midnight its old figures.
+ */
+export function useKunLahzasi(): number {
+  const [lahza, setLahza] = useState(vaqt.hozir);
+  useYangiKun(lahza, () => setLahza(vaqt.hozir()));
+  return lahza;
+}
+
 /** For a page whose answer is "today's", without a day in its path: asks again when the day changes under it. */
 export function useKunAlmashsa(kun: string | null, bugun: string, ish: () => void): void {
   const korilgan = useRef(bugun);

@@ -54,9 +54,13 @@ export function oflaynSuvOynasi(
 export const kechagiNusxami = (olingan: number | null, hozir: number): boolean =>
   olingan !== null && sanaKaliti(olingan) < sanaKaliti(hozir);
 
-/** Yesterday's figures are not today's. Stock, heads, courses and what may be done stay. */
+/**
+ * Yesterday's figures are not today's, and a vaccination takes hours: one that was open then would keep today's water
+ * from being written down for as long as there is no network. Stock, heads, courses and what may be done stay.
+ */
 export const kunsizOyna = (oyna: SuvOynaJavobi): SuvOynaJavobi => ({
   ...oyna,
   kun: { litr: null, marta: null },
   meyor: null,
+  vaksina: null,
 });

@@ -3,7 +3,7 @@ import type { PodaSarfOynasi } from "../daily/javoblar";
 import type { SuvKursi, SuvOynaJavobi } from "./javoblar";
 import { KalitliQism } from "./kalitliQism";
 import { ekrandagiKurslar, formaKursNomalum, formaSuvTanasi, vaksinaSaqlashniTosadimi } from "./kurslar";
-import { kechagiNusxami, oflaynSuvOynasi } from "./oynalar";
+import { kechagiNusxami, kunsizOyna, oflaynSuvOynasi } from "./oynalar";
 import { aralashmaQatorlari, kunKorinishi } from "./tarix";
 
 const soat = (s: number) => new Date(Date.UTC(2026, 5, 10, s)).toISOString();
@@ -94,6 +94,8 @@ test("the substitute window takes water without courses; yesterday's copy is tol
     false,
     false,
   ]);
+  // Open when the network went, and nobody can finish it without one
+  expect(vaksinaSaqlashniTosadimi(kunsizOyna(oyna({ vaksina: vaksina(true) })).vaksina, true)).toBe(false);
 });
 
 test("a day of the history: latest first, unreadable times last, a record before a withdrawal of its minute", () => {

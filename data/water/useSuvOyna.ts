@@ -9,7 +9,7 @@ import type { YuklashNatijasi } from "../cache/yuklashTuri";
 import type { PodaSarfOynasi } from "../daily/javoblar";
 import { tarmoqHozirOflaynmi, tarmoqObuna } from "../net/tarmoq";
 import { useQator } from "../session/ruxsatlar";
-import { useBugunKun, useKunAlmashsa } from "../today/useBugun";
+import { useBugunKun, useKunAlmashsa, useKunLahzasi } from "../today/useBugun";
 import type { SuvOynaJavobi } from "./javoblar";
 import { KalitliQism } from "./kalitliQism";
 import { formaKursNomalum, formaSuvTanasi, type SuvKursQismi } from "./kurslar";
@@ -19,6 +19,10 @@ export type SuvOynasi = Pick<YuklashNatijasi<SuvOynaJavobi>, "holat" | "data" | 
 
 /** Another unit's or day's water is no water at all: its courses would go into the wrong record. */
 const ozi = <T>({ begona, data, ...y }: YuklashNatijasi<T>) => ({ ...y, data: begona ? null : data });
+
+/** The window as far as it still tells of the day; `lahza` is of the day that it is now. */
+const kunniki = (sana: SanaKalit | null, oyna: SuvOynaJavobi, olingan: number | null, lahza: number) =>
+  sana === null && kechagiNusxami(olingan, lahza) ? kunsizOyna(oyna) : oyna;
 
 /**
  * A unit's water of a day, today's without `sana`. Offline and without a copy it is a substitute that still takes
@@ -30,6 +34,7 @@ export function useSuvOyna(
   { zaxira = true } = {},
 ): SuvOynasi {
   const bugun = useBugunKun();
+  const hozir = useKunLahzasi();
   const suv = ozi(useYuklash<SuvOynaJavobi>(KUNLIK_YOL.suvOyna(manba, sana)));
   useKunAlmashsa(sana, bugun, suv.qayta);
   const oflayn = useSyncExternalStore(tarmoqObuna, tarmoqHozirOflaynmi, tarmoqHozirOflaynmi);
@@ -38,15 +43,19 @@ export function useSuvOyna(
     useYuklash<PartiyaKorinishi | PodaSarfOynasi>(kerak ? KUNLIK_YOL.sarfOyna(manba, sana) : null),
   );
   const { holat, data, xato, qayta, olingan } = suv;
-  const kunniki = (oyna: SuvOynaJavobi, nusxa: number | null) =>
-    sana === null && kechagiNusxami(nusxa, vaqt.hozir()) ? kunsizOyna(oyna) : oyna;
   if (kerak && sarf.data) {
     // One moment for both: no server's clock is known, so the phone's holds
     const lahza = sarf.olingan ?? 0;
     const oyna = oflaynSuvOynasi(sarf.data, sana === null, new Date(lahza).toISOString());
-    return { holat: "tayyor", data: kunniki(oyna, sarf.olingan), xato: null, qayta, olingan: lahza };
+    return {
+      holat: "tayyor",
+      data: kunniki(sana, oyna, sarf.olingan, hozir),
+      xato: null,
+      qayta,
+      olingan: lahza,
+    };
   }
-  return { holat, data: data && kunniki(data, olingan), xato, qayta, olingan };
+  return { holat, data: data && kunniki(sana, data, olingan, hozir), xato, qayta, olingan };
 }
 
 /** The window behind a daily form, loaded only while `yoqilgan`; without a substitute. */
@@ -54,8 +63,9 @@ export function useFormaSuvOyna(manba: BirlikManbasi, sana: SanaKalit | null, yo
   const { holat, data, xato, qayta, olingan } = ozi(
     useYuklash<SuvOynaJavobi>(yoqilgan ? KUNLIK_YOL.suvOyna(manba, sana) : null),
   );
+  const hozir = useKunLahzasi();
   useKunlikYuborildiQayta(qayta);
-  return { holat, data, xato, qayta, olingan };
+  return { holat, data: data && kunniki(sana, data, olingan, hozir), xato, qayta, olingan };
 }
 
 /**

@@ -67,9 +67,27 @@ export function vaznHammasiYuborildimi(q: VaznQoralama): boolean {
   return q.joylar.every((joy) => joy.yuborildi || vaznJoyHisobi(joy, q.usul).bosmi);
 }
 
-/** Some places were sent and nothing is left of the others: what is typed next is another weighing. */
+/** Something was sent and nothing is left of the rest: what is typed next is another weighing. */
 export function vaznTugaganmi(q: VaznQoralama): boolean {
-  return q.kalkulyator === null && q.joylar.some((joy) => joy.yuborildi) && vaznHammasiYuborildimi(q);
+  const yuborilgan = q.yuborilmoqda || q.joylar.some((joy) => joy.yuborildi);
+  return q.kalkulyator === null && yuborilgan && vaznHammasiYuborildimi(q);
+}
+
+/** Nobody heard how a sending ended: the place that the server has by now did arrive. */
+export function vaznYetganiBilan(q: VaznQoralama, olchovlar: readonly VaznOlchovi[]): VaznQoralama {
+  if (!q.yuborilmoqda) return q;
+  const yetgan = q.joylar.find(({ joy }) => {
+    // an open calculator is a change of that place
+    const jism = joy === q.kalkulyator?.joy ? null : vaznJoyPostJismi(q, joy);
+    return olchovlar.some(
+      (o) =>
+        o.joy === jism?.joy &&
+        o.sana === jism.sana &&
+        o.vaqt === jism.vaqt &&
+        yaxlit(o.jamiVaznKg, 3) === Number(jism.jamiVaznKg),
+    );
+  });
+  return yetgan ? { ...vaznJoyYangila(q, yetgan.joy, { yuborildi: true }), yuborilmoqda: false } : q;
 }
 
 /** What was typed for one method means nothing to the other. Places that were sent keep theirs. */

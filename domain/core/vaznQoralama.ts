@@ -48,6 +48,8 @@ export interface VaznQoralama {
   joylar: VaznQoralamaJoyi[];
   /** A sending began and nobody heard its end: what went out keeps its day and time, or its key meets another body. */
   yuborilmoqda?: boolean;
+  /** A place's key under which the server holds another body. */
+  bandKalit?: string;
   kalkulyator: { joy: VaznJoyi; tortishlar: readonly Tortish[]; joriy: string } | null;
 }
 

@@ -1,6 +1,6 @@
 import { isoLahza } from "@/domain/core/lahza";
-import { mingdanBir } from "@/domain/core/miqdor";
 import { kunOy, mahalliySoat } from "@/domain/core/sana";
+import { yaxlit } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { aniqMiqdorMatn, type SavdoHujjatQatori } from "./hujjatMiqdori";
 import { type KalkHodisasi, type KalkIfodasi, type KalkMaydoni, kalkKgIfodalari } from "./kalkJurnal";
@@ -79,9 +79,9 @@ export function kalkMosKelmaslikMatni(
     if (birlik !== "kg" || q === null || jamiSon === null) continue;
     const qator = qatorlar.find(({ id }) => id === q);
     const kg = qator?.turi === "TIRIK" ? qator.vaznKg : qator?.miqdor;
-    if (kg === null || kg === undefined || mingdanBir(kg) === mingdanBir(jamiSon)) continue;
-    const hujjat = aniqMiqdorMatn(mingdanBir(kg) / 1000);
-    return `tarozi ${aniqMiqdorMatn(jamiSon)} kg · hujjat ${hujjat} kg — tahrirda o'zgardi`;
+    // By whole grams: a server may have reckoned the line's weight
+    if (kg === null || kg === undefined || yaxlit(Number(kg), 3) === jamiSon) continue;
+    return `tarozi ${aniqMiqdorMatn(jamiSon)} kg · hujjat ${aniqMiqdorMatn(Number(kg))} kg — tahrirda o'zgardi`;
   }
   return null;
 }

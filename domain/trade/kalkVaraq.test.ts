@@ -127,7 +127,7 @@ test("heads are whole", () => {
 test("the weighings of a sent sale, line by line", () => {
   const qatorlar = [
     { id: "q1", nom: "Tirik tovuq", turi: "TIRIK", vaznKg: "118", miqdor: "50" },
-    { id: "q2", nom: "Go'sht", turi: "GOSHT", vaznKg: null, miqdor: "120.500" },
+    { id: "q2", nom: "Go'sht", turi: "GOSHT", vaznKg: null, miqdor: "120.50000000000001" },
   ];
   const bir = kalkTorBloklari(ter("120,5+3+<<").tasdiqlangan, qatorlar);
   expect(bir).toMatchObject([{ sarlavha: "Tirik tovuq", birlik: "kg", jami: "120,5", hadlar: ["120,5"] }]);

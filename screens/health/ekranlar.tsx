@@ -22,7 +22,8 @@ declare module "@/ui/nav/marshrut" {
     suvHisoblagich: { manba: BirlikManbasi };
     suvTarixi: { manba: BirlikManbasi };
     suvTugaganKurslar: { manba: BirlikManbasi };
-    suvKursQoshish: { manba: BirlikManbasi; shablon: KursShabloni };
+    /** `yopildi`: the add-course sheet has been closed, and stays so when the page is drawn anew. */
+    suvKursQoshish: { manba: BirlikManbasi; shablon: KursShabloni; yopildi?: boolean };
   }
 }
 
@@ -31,7 +32,9 @@ export const healthEkranlari = {
   suvHisoblagich: ({ manba }) => <SuvHisoblagichSahifa key={manba.id} manba={manba} />,
   suvTarixi: ({ manba }) => <SuvTarixiSahifa key={manba.id} manba={manba} />,
   suvTugaganKurslar: ({ manba }) => <SuvTugaganKurslarSahifa key={manba.id} manba={manba} />,
-  suvKursQoshish: ({ manba, shablon }) => <SuvOynasi key={manba.id} manba={manba} shablon={shablon} />,
+  suvKursQoshish: ({ manba, shablon, yopildi }) => (
+    <SuvOynasi key={manba.id} manba={manba} shablon={shablon} yopildi={yopildi} />
+  ),
   salomatlik: (m) => <SalomatlikJurnali {...jurnalFiltri(m)} />,
   salomatlikHub: ({ davr = null }) => <SalomatlikHub davr={davr} />,
   salomatlikYozuv: () => <SalomatlikYozuv />,

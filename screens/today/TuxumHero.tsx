@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { TuxumPodaKorinishi } from "@/data/layers/javoblar";
 import { qisqaSana } from "@/data/qisqaSana";
-import { foizMatn, musbatmi, sonMatn } from "@/domain/core/son";
+import { foizMatn, kiritilganmi, musbatmi, sonMatn } from "@/domain/core/son";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import { useKartaUslub } from "@/ui/kit/kartaUslubi";
 import { useOlch } from "@/ui/panel/olch";
@@ -18,7 +18,7 @@ const { shrift, belgi, ichki } = kundalikPanel;
 /** Defective eggs have a row only on the days that have some. */
 export const brakBormi = ({ brak }: Pick<TuxumPodaKorinishi["bugun"], "brak">): boolean => musbatmi(brak);
 
-const soni = (x: number | null) => (x === null ? null : sonMatn(x));
+const soni = (x: number | null) => (kiritilganmi(x) ? sonMatn(x) : null);
 
 interface Props {
   k: TuxumPodaKorinishi;
@@ -63,7 +63,7 @@ export function TuxumHero({ k: { poda, bugun }, sana, onYigim, yopiqSababi }: Pr
         style={[uslub.markazda, { fontSize: olch(shrift.qator), color: r.matn }]}
       >
         {`${sonMatn(bugun.tovuqSoni ?? poda.tovuqSoni)} tovuq · ${foizMatn(tuxumdorlik)}`}
-        {tuxumdorlik !== null && " tuxumdorlik"}
+        {kiritilganmi(tuxumdorlik) && " tuxumdorlik"}
       </Text>
       <View
         style={{
@@ -99,7 +99,7 @@ function Yigilgan({ jami }: { jami: number | null }) {
   const olch = useOlch();
   const katta = useKattaShrift();
   const dona = { fontSize: olch(shrift.dona), fontWeight: "700" } as const;
-  if (jami === null) return <Text style={[dona, { color: r.kiritilmaganMatn }]}>kiritilmagan</Text>;
+  if (!kiritilganmi(jami)) return <Text style={[dona, { color: r.kiritilmaganMatn }]}>kiritilmagan</Text>;
   const son = { fontSize: olch(shrift.tuxumSon), fontWeight: "800", color: r.matn } as const;
   if (katta) {
     return (

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { sonMatn } from "@/domain/core/son";
+import { kiritilganmi, sonMatn } from "@/domain/core/son";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import { useKartaUslub } from "@/ui/kit/kartaUslubi";
 import { useOlch } from "@/ui/panel/olch";
@@ -28,7 +28,7 @@ export function TuxumOmbori({ qoldiqDona }: { qoldiqDona: number | null }) {
           Tuxum ombori
         </Text>
       </View>
-      {qoldiqDona === null ? (
+      {!kiritilganmi(qoldiqDona) ? (
         <Text style={{ fontSize: olch(shrift.qator), color: r.matn2 }}>Ombor mahsuloti sozlanmagan</Text>
       ) : (
         <Text

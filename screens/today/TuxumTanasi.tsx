@@ -2,6 +2,7 @@ import { KUNLIK_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import type { TuxumPodaKorinishi } from "@/data/layers/javoblar";
+import { kiritilganmi } from "@/domain/core/son";
 import { tuxumchiEkranRejimi } from "@/domain/core/tuxum";
 import { useBugunTortildiQayta } from "@/ui/egg/signallar";
 import { useKunlikYuborildiQayta } from "@/ui/forms/kunlikNavbat";
@@ -70,7 +71,7 @@ function OstirishPaneli({ flockId, sana, yuklash, tanlov }: TuxumPaneliProps) {
     h: broyler.holat,
     chiz: (
       <PanelHolat
-        matn={hafta === null ? "O'stirish davri" : `${hafta}-hafta · O'stirish davri`}
+        matn={kiritilganmi(hafta) ? `${hafta}-hafta · O'stirish davri` : "O'stirish davri"}
         onPress={() => och({ nom: "tuxum", flockId })}
       />
     ),

@@ -3,6 +3,7 @@ import { useQator } from "@/data/session/ruxsatlar";
 import { korsatilganKun } from "@/data/today/sana";
 import { useBugunKun } from "@/data/today/useBugun";
 import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
+import { kiritilganmi } from "@/domain/core/son";
 import { useNavAmallar } from "@/ui/nav/nav";
 import type { PanelBlok } from "@/ui/panel/KundalikPanel";
 import { PanelAmal } from "@/ui/panel/PanelAmal";
@@ -24,7 +25,7 @@ export function useYigimBloklari({ flockId, sana, yuklash, tanlov }: TuxumPaneli
   const yigim = useQator("tuxum.yigim:yigim");
   const kun = korsatilganKun(sana, { sana: bugun.sana, keshdan }, useBugunKun());
   const sarf = (nom: string, x: number | null, birlik: string) =>
-    `${nom} · ${x === null ? "kiritilmagan" : `${yaxlitMiqdorMatn(x)} ${birlik}`}`;
+    `${nom} · ${kiritilganmi(x) ? `${yaxlitMiqdorMatn(x)} ${birlik}` : "kiritilmagan"}`;
 
   return [
     tanlov,

@@ -1,4 +1,6 @@
-import type { ApparatMalumotnomasi } from "@/data/hatchery/javoblar";
+import { qatorMumkin } from "@/access/qator";
+import { can } from "@/access/ruxsat";
+import type { ApparatMalumotnomasi, XizmatHujjati } from "@/data/hatchery/javoblar";
 import { APPARAT_HOLATLARI, APPARAT_VAZIFALARI } from "@/domain/core/inkubatsiya";
 import { bugun } from "../holat";
 import { marshrutlar, type Soqov, talab, tana, xojalik, yozuvchi } from "../muhit";
@@ -66,7 +68,13 @@ inkubatorMarshrutlari.post("/mijoz-tuxum", async (c) => {
 inkubatorMarshrutlari.get("/mijoz-tuxum/:id", (c) => {
   talab(c, "inkubator.korish:mijoz-tuxum");
   const x = xojalik(c);
-  return c.json(xizmatHujjati(x, top(c, x.mijozTuxumlari, "Mijoz tuxumi topilmadi")));
+  const hujjat = xizmatHujjati(x, top(c, x.mijozTuxumlari, "Mijoz tuxumi topilmadi"));
+  // The fee is known to who sees money, and to who agreed on it
+  const ochiq = can(c.var.kim, "pul.korish") || qatorMumkin(c.var.kim, "inkubator.boshqarish:mijoz-tuxum");
+  return c.json<XizmatHujjati>({
+    ...hujjat,
+    ...(!ochiq && { xizmatTiyin: null, olinganTiyin: null, qolganTiyin: null }),
+  });
 });
 
 inkubatorMarshrutlari.get("/inkubator/:id", (c) => {

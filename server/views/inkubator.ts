@@ -189,6 +189,12 @@ export function kelibChiqishZanjiri(x: Xojalik, i: Inkubatsiya): KelibChiqishZan
   const a = inkubatsiyaAhvoli(x, i);
   const manba = manbalar(x, i);
   const podaIdlar = new Set(manba.map((m) => m.lot?.birlikId));
+  const tuxumPartiyalari = new Map<string, KelibChiqishZanjiri["tuxumPartiyalari"][number]>();
+  for (const { lot, onaPoda, miqdor } of manba) {
+    if (!lot) continue;
+    const oldin = tuxumPartiyalari.get(lot.id)?.miqdor ?? 0;
+    tuxumPartiyalari.set(lot.id, { id: lot.id, kod: lot.kod, onaPoda, miqdor: oldin + miqdor });
+  }
   const partiyalarga = new Map<string, { kod: string; bosh: number; batchId: string }>();
   const jami = { SOTISHGA: 0, MIJOZGA: 0 };
   for (const { turi, bosh, partiya } of taqsimotlar(x, i)) {
@@ -199,9 +205,7 @@ export function kelibChiqishZanjiri(x: Xojalik, i: Inkubatsiya): KelibChiqishZan
   }
   return {
     onaPodalar: x.podalar.filter((p) => podaIdlar.has(p.id)).map(({ id, kod }) => ({ id, kod })),
-    tuxumPartiyalari: manba.flatMap(({ lot, onaPoda, miqdor }) =>
-      lot ? { id: lot.id, kod: lot.kod, onaPoda, miqdor } : [],
-    ),
+    tuxumPartiyalari: [...tuxumPartiyalari.values()],
     inkubator: { id: i.id, kod: i.kod, qoyilgan: a.qoyilgan },
     soglom: a.chiqish?.soglom ?? null,
     partiyalarga: [...partiyalarga.values()],

@@ -77,7 +77,14 @@ export function inkubatorlarJavobi(x: Xojalik, bugun: SanaKalit): InkubatorlarJa
 export function apparatKorinishi(x: Xojalik, apparat: Apparat, bugun: SanaKalit): ApparatKorinishi {
   const joyi = (i: Inkubatsiya) => inkubatsiyaAhvoli(x, i).kochirish?.apparatId ?? i.apparatId;
   const buniki = x.inkubatsiyalar.filter((i) => joyi(i) === apparat.id);
-  const olchovlar = buniki.flatMap((i) => hodisalar(x, i.id, "MUHIT"));
+  // A reading is of the machine that the eggs were in at the time
+  const olchovlar = x.inkubatsiyalar.flatMap((i) => {
+    const { kochirish } = inkubatsiyaAhvoli(x, i);
+    return hodisalar(x, i.id, "MUHIT").filter((h) => {
+      const kochgan = kochirish !== null && yozuvVaqti(h) >= yozuvVaqti(kochirish);
+      return (kochgan ? kochirish.apparatId : i.apparatId) === apparat.id;
+    });
+  });
   const muhit = olchovlar.sort((a, b) => (yozuvVaqti(a) < yozuvVaqti(b) ? -1 : 1)).at(-1);
   const natijalar = buniki.flatMap((i) => {
     const { chiqish, qoyilgan } = inkubatsiyaAhvoli(x, i);

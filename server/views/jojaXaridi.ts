@@ -1,15 +1,19 @@
 import { partiyaFaolmi } from "@/domain/core/partiya";
 import { JOJA_TASHISH_KALITI } from "@/domain/core/shablonlar";
 import type { JojaXaridiKorinishi } from "@/domain/trade/jojaTuzatishi";
-import { type Hodisa, type Hujjat, hodisalar, hujjatPuli } from "../ledger";
+import { boshBalansi, type Hodisa, type Hujjat, hodisalar, hujjatPuli } from "../ledger";
 import type { Partiya, Xojalik } from "../turlar";
+
+/** Chicks out of the farm's own incubator: nobody was paid for them, and their number is that of the hand-over. */
+export const oziningJojasimi = (x: Xojalik, h: Hodisa<"BOSH">): boolean =>
+  h.turi === "KELDI" && x.daftar.idlar.get(h.asosId ?? "")?.tur === "BOSH";
 
 /** A batch's arrival with what was paid for it. */
 export function jojaHujjatlari(
   x: Xojalik,
   p: Partiya,
 ): { kelish: Hodisa<"BOSH"> | null; xarid: Hujjat | null; tashish: Hujjat | null } {
-  const kelish = hodisalar(x, p.id, "BOSH").find((h) => h.turi === "KELDI") ?? null;
+  const kelish = hodisalar(x, p.id, "BOSH").find((h) => h.turi === "KELDI" && !oziningJojasimi(x, h)) ?? null;
   const xarid = x.daftar.idlar.get(kelish?.xaridId ?? "");
   const toifaId = x.toifalar.find((t) => t.templateKey === JOJA_TASHISH_KALITI)?.id;
   const tashish = x.daftar.hujjatlar.find(
@@ -33,13 +37,15 @@ export function jojaXaridi(x: Xojalik, p: Partiya): JojaXaridiKorinishi {
     const { jamiTiyin, tolanganTiyin, qaytganPulTiyin, qarzTiyin } = hujjatPuli(x, h.id);
     return { jamiTiyin, tolanganTiyin: tolanganTiyin - qaytganPulTiyin, qarzTiyin };
   };
-  const sabab = kelish === null ? "Jo'ja kelishi yozilmagan" : partiyaFaolmi(p) ? null : "Partiya yopilgan";
+  const keldi = kelish?.bosh ?? boshBalansi(x, p.id).keldi;
+  let sabab = partiyaFaolmi(p) ? null : "Partiya yopilgan";
+  if (kelish === null) sabab = keldi > 0 ? "Jo'ja o'z inkubatoringizdan kelgan" : "Jo'ja kelishi yozilmagan";
   return {
     kod: p.kod,
     tuzatishMumkin: sabab === null,
     sabab,
     partiyaTaminotchi: xarid && taminotchi(xarid),
-    keldi: kelish?.bosh ?? 0,
+    keldi,
     kelishdaNobud: null,
     kelishdaNobudTuzatiladi: false,
     narxQoshishMumkin: kelish !== null && xarid === null,

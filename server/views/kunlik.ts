@@ -45,6 +45,7 @@ import { boshBalansi, type Hodisa, hodisalar, kunSarfi, tirikBosh, yozuvTop } fr
 import { oxirgiYem } from "../ledger/yem";
 import type { Partiya, Poda, Xojalik } from "../turlar";
 import { beriladiganYemlar, kunQaydi } from "./partiya";
+import { kunBoshi as soyilganKunBoshi } from "./savdo";
 import { asli, fotolari, holati, ism, izlari, yozilgan } from "./yozuv";
 
 /** The answers about single records of a batch or flock, and their histories. */
@@ -277,12 +278,10 @@ export function hodisaTafsiloti(
   };
 }
 
-/** Heads slaughtered on a day: sold as meat at once, and written by hand. */
-export function soyildiKuni(x: Xojalik, sana: SanaKalit): SoyildiKunJavobi {
-  const kun = x.partiyalar.flatMap((p) => hodisalar(x, p.id, "BOSH", { dan: sana, gacha: sana }));
-  const jami = (qolda: boolean) =>
-    kun.filter((h) => h.turi === "SOYILDI" && (h.asosId === null) === qolda).reduce((s, h) => s + h.bosh, 0);
-  return { sana, bugunSavdoBoshi: jami(false), qoldaBoshi: jami(true) };
+/** Heads slaughtered on a day. Those that went over the scale into the store were neither sold nor typed. */
+export function soyildiKuni(x: Xojalik, kun: SanaKalit): SoyildiKunJavobi {
+  const { sana, savdo, qolda } = soyilganKunBoshi(x, kun);
+  return { sana, bugunSavdoBoshi: savdo, qoldaBoshi: qolda };
 }
 
 // ——— Temperature ———

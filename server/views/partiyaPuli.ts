@@ -28,6 +28,7 @@ import {
   tirikBosh,
 } from "../ledger";
 import type { Partiya, Xojalik } from "../turlar";
+import { oziningJojasimi } from "./jojaXaridi";
 import { vaznNuqtasi } from "./partiya";
 import { partiyaXaridlari } from "./xarid";
 
@@ -105,7 +106,7 @@ function hisobla(x: Xojalik, p: Partiya, bugun: SanaKalit, hisobda?: (h: Hujjat)
   const xaridlar = qatorlari(x, p, "XARID");
   // Birds that were there when the books were opened came with a value in place of a purchase
   const jojalar = [...xaridlar.filter((q) => q.hujjat.bolim === "JOJA"), ...qatorlari(x, p, "PUL")];
-  const jojaNomalum = kelgan.length > 0 && jojalar.length === 0;
+  const jojaNomalum = jojalar.length === 0 && kelgan.some((h) => !oziningJojasimi(x, h));
   const umumiy = umumiyUlushlar(x, p, bugun, hisobda);
   const yemlar = hodisalar(x, p.id, "YEM", { gacha: bugun });
   const pulli = (tur: string, qatorlar: typeof xaridlar) =>

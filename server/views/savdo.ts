@@ -48,6 +48,7 @@ import {
   hujjatJami,
   hujjatlarPuli,
   hujjatPuli,
+  qoldiqMing,
   tirikBosh,
 } from "../ledger";
 import type { Foydalanuvchi, Partiya, Xojalik, Yonalish } from "../turlar";
@@ -471,8 +472,15 @@ export function kunBoshi(x: Xojalik, sana: SanaKalit): SavdoKunBoshJavobi {
   return { sana, savdo, qolda: yigindi(qolda) };
 }
 
+/** Meat of the batch that came over the scale into the store. */
+const goshtLotlari = (x: Xojalik, p: Partiya) =>
+  x.lotlar.filter(
+    (l) => l.birlikId === p.id && x.mahsulotlar.some((m) => m.id === l.mahsulotId && m.toifa === "GOSHT"),
+  );
+
 /** The lines of all sales that took something from the batch. */
 function partiyaQatorlari(x: Xojalik, p: Partiya): KunSavdoQatori[] {
+  const lotlar = goshtLotlari(x, p);
   const soyilgan = (sana: SanaKalit) =>
     yigindi(
       boshHodisalari(x, p.id, { dan: sana, gacha: sana })
@@ -487,11 +495,15 @@ function partiyaQatorlari(x: Xojalik, p: Partiya): KunSavdoQatori[] {
         .map((q): KunSavdoQatori => {
           const j = qatorJavobi(x, h, q);
           const m = x.mahsulotlar.find((y) => y.id === q.mahsulotId);
+          // Sold straight from its slaughter, or later from the store
+          const soyilganKun = j.soyish ? h.sana : lotlar.find((l) => l.id === q.lotId)?.sana;
           return {
             sana: h.sana,
             turi: j.turi,
             qism: j.qism,
-            lot: j.soyish ? { broilerBatchId: p.id, bosh: soyilgan(h.sana), sana: h.sana } : null,
+            lot: soyilganKun
+              ? { broilerBatchId: p.id, bosh: soyilgan(soyilganKun), sana: soyilganKun }
+              : null,
             broilerBatchId: p.id,
             miqdorMing: j.turi === "TIRIK" ? (q.bosh ?? 0) * 1000 : (q.ming ?? 0),
             vaznMing: j.turi === "TIRIK" ? (q.ming ?? null) : null,
@@ -545,6 +557,10 @@ export function kunHisoboti(
   ];
   const kunlar = pul?.kunlar ?? [];
   const foydalar = kunFoydalari(kunlar, [], savdo, { jojaNomalum: pul?.jojaNarxKiritilmagan }).qatorlar;
+  const qoldiqlar = goshtLotlari(x, p).map(({ id: lotId, mahsulotId, sana: kun }) => ({
+    kun,
+    ming: qoldiqMing(x, mahsulotId, { lotId }),
+  }));
   const blok = (qaysi: SavdoKunHisobotJavobi["oraliq"]) =>
     savdoKunPartiyaBloki(p.kod, {
       oraliq: qaysi,
@@ -557,7 +573,9 @@ export function kunHisoboti(
       hujjatBosh: yigindi(
         kunlar.filter((k) => k.sana >= qaysi.dan && k.sana <= qaysi.gacha).map((k) => k.hodisa.soyildi),
       ),
-      lotQoldiqKg: 0,
+      lotQoldiqKg: mingdanBirdanMiqdor(
+        yigindi(qoldiqlar.filter((l) => l.kun >= qaysi.dan && l.kun <= qaysi.gacha).map((l) => l.ming)),
+      ),
     });
   const b = boshBalansi(x, p.id);
   return {

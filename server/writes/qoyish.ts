@@ -9,7 +9,7 @@ import { apparatBandi, mijozTuxumQoldigi } from "../views/inkubatsiyaAhvoli";
 import { notogri, Rad, topilmadi } from "../xato";
 import { sotuvYoz } from "./hujjat";
 import { apparatTop, kunOqi, majburiy, soatOqi, tanlov } from "./inkubatorOqish";
-import { nasllimi, qoyilishgaTayyor, tuxumLoti } from "./tuxum";
+import { lotdagiDona, nasllimi, qoyilishgaTayyor, tuxumLoti } from "./tuxum";
 
 type Tana = Record<string, unknown>;
 
@@ -88,7 +88,8 @@ function manbaOqi(d: Yozuvchi, m: Tana): Olish {
   if (rezervdami) {
     const { rezervlar } = tuxumLoti(lot);
     const rezerv = rezervlar.find((r) => r.id === m.rezervId)!;
-    yetmaydi(rezerv.miqdor);
+    // A plan holds no eggs: they may have been written off since
+    yetmaydi(Math.min(rezerv.miqdor, lotdagiDona(d.x, lot)));
     // What a setting leaves of a reserve stays reserved
     const qoldi = { ...rezerv, miqdor: rezerv.miqdor - miqdor };
     d.ozgartir(tuxumLoti(lot), {

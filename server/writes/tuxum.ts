@@ -74,7 +74,9 @@ export function lotQoldiqlari(x: Xojalik, mahsulotId: string): Map<string, numbe
   }
   return natija;
 }
-const lotQoldigi = (x: Xojalik, lot: Lot): number => lotQoldiqlari(x, lot.mahsulotId).get(lot.id) ?? 0;
+/** Whole eggs of a lot that are in the stock, reserved or not. */
+export const lotdagiDona = (x: Xojalik, lot: Lot): number =>
+  Math.floor((lotQoldiqlari(x, lot.mahsulotId).get(lot.id) ?? 0) / 1000);
 
 /** The lot's id among the sources of the sale form. */
 export const lotManbaId = (lotId: string): string => `LOT:${lotId}`;
@@ -92,7 +94,7 @@ export function sotiladiganTuxumLotlari(x: Xojalik, mahsulotId: string): { lot: 
 export const qoyilishgaTayyor = (x: Xojalik, lot: Lot): number =>
   Math.max(
     0,
-    tuxumLoti(lot).rezervlar.reduce((qoldi, r) => qoldi - r.miqdor, Math.floor(lotQoldigi(x, lot) / 1000)),
+    tuxumLoti(lot).rezervlar.reduce((qoldi, r) => qoldi - r.miqdor, lotdagiDona(x, lot)),
   );
 
 /** The farm's egg stores; without any, eggs lie where everything else does. */

@@ -5,6 +5,7 @@ import { useQator } from "@/data/session/ruxsatlar";
 import { korsatilganKun } from "@/data/today/sana";
 import { useBugunKun } from "@/data/today/useBugun";
 import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
+import { kiritilganmi } from "@/domain/core/son";
 import { TUXUMCHI_BIRINCHI_TUXUM_HAFTA, tuxumgaKirishigaHafta } from "@/domain/core/tuxum";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import { useKartaUslub } from "@/ui/kit/kartaUslubi";
@@ -129,7 +130,7 @@ function OstirishQaydi({ qayd, sarlavha, sarfga, qaydga, yopiqSababi }: QaydProp
   const { r } = useTema();
   const olch = useOlch();
   const qiymat = (x: number | null, birlik: string) =>
-    x === null ? null : `${yaxlitMiqdorMatn(x)} ${birlik}`;
+    kiritilganmi(x) ? `${yaxlitMiqdorMatn(x)} ${birlik}` : null;
   return (
     <View
       style={[

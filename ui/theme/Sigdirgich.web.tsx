@@ -9,6 +9,14 @@ interface Props {
   engKichik?: number;
 }
 
+/** An element's own widths come rounded, yet the browser also cuts a text that is a hair too wide. */
+function sigmaydi(qator: HTMLElement): boolean {
+  if (qator.scrollWidth > qator.clientWidth) return true;
+  const matn = document.createRange();
+  matn.selectNodeContents(qator);
+  return matn.getBoundingClientRect().width > qator.getBoundingClientRect().width + 0.01;
+}
+
 /** Stands inside a text and shrinks it to its line, which the browser's toolkit leaves out. */
 export function Sigdirgich({ matn, engKichik = 0.5 }: Props) {
   const ichi = useRef<HTMLSpanElement>(null);
@@ -21,7 +29,7 @@ export function Sigdirgich({ matn, engKichik = 0.5 }: Props) {
       // Untouched while it fits: after each write the browser would lay the whole page out again
       if (qator.style.zoom) qator.style.zoom = "";
       // Widths don't shrink quite evenly, so it takes a second step or a third.
-      while (qator.scrollWidth > qator.clientWidth && zoom > engKichik) {
+      while (sigmaydi(qator) && zoom > engKichik) {
         zoom = Math.max((zoom * 0.99 * qator.clientWidth) / qator.scrollWidth, engKichik);
         qator.style.zoom = String(zoom);
       }

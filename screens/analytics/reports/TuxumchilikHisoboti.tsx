@@ -42,7 +42,7 @@ export function TuxumchilikHisoboti(p: TuxumchilikHisobotiProps) {
             belgi="egg.single"
             variantlar={((javob ?? y.data)?.podalar ?? []).map(({ id, kod }) => ({ id, matn: kod }))}
             tanlangan={javob?.poda?.id ?? p.flockId ?? null}
-            placeholder={javob ? "Tuxumchi poda yo'q" : "Yuklanmoqda…"}
+            placeholder={javob ? "Tuxumchi poda yo'q" : y.holat === "xato" ? "—" : "Yuklanmoqda…"}
             onTanla={(flockId) => boshqasi({ flockId })}
           />
           <DavrTanlov

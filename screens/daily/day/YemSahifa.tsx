@@ -7,13 +7,12 @@ import { API_ENG_UZOQ_KUTISH_MS } from "@/data/net/sorov";
 import { jamiSarlavhasi } from "@/data/period/davr";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useIlova } from "@/data/today/ilova";
-import { useBugunKun, useKunAlmashsa } from "@/data/today/useBugun";
+import { useBugunKun, useKunAlmashsa, useKunLahzasi } from "@/data/today/useBugun";
 import { kechagiNusxami } from "@/data/water/oynalar";
 import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { kunlikJamiMatn, SARF_NOL_IZOHI, zaxiraOgohMatni, zaxiraSaqlanganMatni } from "@/domain/core/sarf";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { klaviatura } from "@/platform/klaviatura";
-import { vaqt } from "@/platform/vaqt";
 import { kunlikFormaFiltri, kunlikKorinish } from "@/queue/kunlik";
 import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
 import { useKunlikYuborildiQayta } from "@/ui/forms/kunlikNavbat";
@@ -34,6 +33,7 @@ type Oyna = PartiyaKorinishi | PodaSarfOynasi;
 /** The feed just given to a batch or a flock, with everything given before. */
 export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?: SanaKalit | null }) {
   const bugun = useBugunKun();
+  const lahza = useKunLahzasi();
   const oyna = useYuklash<Oyna>(KUNLIK_YOL.sarfOyna(manba, sana));
   const tarix = useYuklash<SarfTarixiJavobi>(KUNLIK_YOL.sarfTarixi(manba, "yem"));
   useKunlikYuborildiQayta(oyna.qayta);
@@ -55,7 +55,7 @@ export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?:
   const data = oyna.begona ? null : oyna.data;
   if (!data) return <Yuklash sarlavha="Yem" {...yuklashHolati({ ...oyna, data })} />;
 
-  const kechagi = sana === null && kechagiNusxami(oyna.olingan, vaqt.hozir());
+  const kechagi = sana === null && kechagiNusxami(oyna.olingan, lahza);
   const k = yemOynasi(data, { sana, bugun, kechagi });
   const hukm = yemHukmi(k, { matn, tanlangan, ruxsat });
   const { kg, turId } = hukm;
@@ -83,7 +83,8 @@ export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?:
       {
         keyin: (natija) => {
           klaviatura.yashir();
-          setMatn("");
+          // The next feeding may have been typed while this one was on its way
+          setMatn((hozirgi) => (hozirgi === matn ? "" : hozirgi));
           setIzoh("");
           foto.tozala();
           const javob = natija.navbatda ? null : (natija.javob as YemBerishJavobi);

@@ -46,6 +46,8 @@ export function SilosSheet(p: Props) {
     qayta();
   };
   const qaytarOch = (productId: string) => {
+    // Once it is through, a phase that is being saved closes the sheet, and what is typed by then with it
+    if (faza.band) return;
     qaytarish.boshqaYozuv();
     setSheet({ tur: "qaytar", productId });
   };

@@ -106,7 +106,7 @@ export function JojaXaridiBlok(p: Props) {
           <Muddat
             sarlavha="To'lov muddati"
             engErta={p.engErta}
-            qiymat={m.muddat}
+            qiymat={hukm.muddat}
             onChange={(muddat) => qoy({ muddat })}
           />
         </>
@@ -179,7 +179,7 @@ function Tashish(p: Props) {
                 sarlavha="Tashish: to'lov muddati"
                 majburiy
                 engErta={p.engErta}
-                qiymat={m.tashishMuddat}
+                qiymat={hukm.tashishMuddat}
                 onChange={(tashishMuddat) => qoy({ tashishMuddat })}
               />
             </>

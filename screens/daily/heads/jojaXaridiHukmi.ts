@@ -49,6 +49,8 @@ export interface JojaXaridiHuquqi {
 interface Kirim {
   /** Heads that arrive. */
   bosh: number | null;
+  /** The earliest day on which a debt can be due. */
+  engErta: SanaKalit;
   kassaIdlari: readonly string[];
   huquq: JojaXaridiHuquqi;
 }
@@ -56,15 +58,16 @@ interface Kirim {
 const BOSH_MAYDON = { ok: true, qiymat: null } as const;
 
 /** What the typed purchase amounts to, what it lacks, and what of it is sent. */
-export function jojaXaridiHukmi(m: JojaXaridiMaydonlari, { bosh, kassaIdlari, huquq }: Kirim) {
+export function jojaXaridiHukmi(m: JojaXaridiMaydonlari, { bosh, engErta, kassaIdlari, huquq }: Kirim) {
   const oqi = (matn: string, mumkin = true) => (mumkin ? maydonniOqi(matn, 2) : BOSH_MAYDON);
   const narx = oqi(m.narx);
   const narxsiz = narx.ok && narx.qiymat === null;
   const bepul = narx.ok && narx.qiymat === 0;
   const tolanadi = oqi(m.tolanadi, !narxsiz && !bepul);
   const tashish = oqi(m.tashish, huquq.tashish && !narxsiz);
-  const tashishTolanadi = oqi(m.tashishTolanadi, !narxsiz);
   const qiymati = (x: typeof narx) => (x.ok ? x.qiymat : null);
+  // Without a sum its field is gone: what stands in it could no longer be mended
+  const tashishTolanadi = oqi(m.tashishTolanadi, !!qiymati(tashish));
 
   const xarid = jojaXaridiHisobi(qiymati(narx), bosh, qiymati(tolanadi), huquq.tolov, true);
   const yuk = tashishHisobi(qiymati(tashish), qiymati(tashishTolanadi), huquq.tashuvchiTolovi);
@@ -72,6 +75,10 @@ export function jojaXaridiHukmi(m: JojaXaridiMaydonlari, { bosh, kassaIdlari, hu
   const yagona = kassaIdlari.length === 1 ? kassaIdlari[0]! : null;
   const kassaId = m.kassaId ?? yagona;
   const tashishKassaId = m.tashishKassaId ?? yagona;
+  // The arrival was moved behind it since: no debt is due before there is one
+  const muddati = (sana: SanaKalit | null) => (sana !== null && sana >= engErta ? sana : null);
+  const muddat = muddati(m.muddat);
+  const tashishMuddat = muddati(m.tashishMuddat);
 
   const yangiNom = m.yangiTaminotchi.trim();
   const yangimi = m.taminotchiId === YANGI_TAMINOTCHI;
@@ -80,7 +87,18 @@ export function jojaXaridiHukmi(m: JojaXaridiMaydonlari, { bosh, kassaIdlari, hu
     if (yangimi) return { yangiTaminotchi: yangiNom };
     return m.taminotchiId === null ? {} : { supplierId: m.taminotchiId };
   };
-  const umumiy = { narxsiz, bepul, narxOqildi: narx.ok, xarid, yuk, kassaId, tashishKassaId, yangimi };
+  const umumiy = {
+    narxsiz,
+    bepul,
+    narxOqildi: narx.ok,
+    xarid,
+    yuk,
+    kassaId,
+    tashishKassaId,
+    muddat,
+    tashishMuddat,
+    yangimi,
+  };
 
   if (narxsiz)
     return {
@@ -95,7 +113,7 @@ export function jojaXaridiHukmi(m: JojaXaridiMaydonlari, { bosh, kassaIdlari, hu
     [xarid.tolanganTiyin > 0 && kassaId === null, "hisob"],
     [yuk.summaTiyin !== null && m.tashuvchi.trim() === "", "tashuvchi"],
     [yuk.summaTiyin !== null && yuk.tolanganTiyin > 0 && tashishKassaId === null, "tashish hisobi"],
-    [(yuk.qarzTiyin ?? 0) > 0 && m.tashishMuddat === null, "tashish muddati"],
+    [(yuk.qarzTiyin ?? 0) > 0 && tashishMuddat === null, "tashish muddati"],
   ];
   return {
     ...umumiy,
@@ -103,11 +121,11 @@ export function jojaXaridiHukmi(m: JojaXaridiMaydonlari, { bosh, kassaIdlari, hu
       [narx, tolanadi, tashish, tashishTolanadi].every((x) => x.ok) &&
       taminotchiTayyor &&
       jojaXaridiTayyormi(xarid, kassaId) &&
-      tashishTayyormi(yuk, m.tashuvchi, tashishKassaId, m.tashishMuddat),
+      tashishTayyormi(yuk, m.tashuvchi, tashishKassaId, tashishMuddat),
     kerakli: kerakli.flatMap(([yetishmaydi, nom]) => (yetishmaydi ? nom : [])),
     tana: {
-      ...jojaXaridiTanasi(xarid, kassaId, m.muddat),
-      ...tashishTanasi(yuk, m.tashuvchi, tashishKassaId, m.tashishMuddat),
+      ...jojaXaridiTanasi(xarid, kassaId, muddat),
+      ...tashishTanasi(yuk, m.tashuvchi, tashishKassaId, tashishMuddat),
       ...taminotchiTanasi(),
     },
   };

@@ -15,12 +15,21 @@ test.each([
   [{ narx: "8000", taminotchiId: "t", tolanadi: "1" }, ["k1"], [], true],
   [{ narx: "8000", taminotchiId: "t", tolanadi: "1" }, ["k1", "k2"], ["hisob"], false],
   [{ narx: "1", taminotchiId: "t", tashish: "9" }, ["k1"], ["tashuvchi", "tashish muddati"], false],
+  // Due before the chicks arrived, and a payment typed for a transport that was taken back
+  [
+    { narx: "1", taminotchiId: "t", tashish: "9", tashuvchi: "A", tashishMuddat: "2026-03-09" },
+    ["k1"],
+    ["tashish muddati"],
+    false,
+  ],
+  [{ narx: "1", taminotchiId: "t", tashishTolanadi: "1,234" }, ["k1"], [], true],
   // What was typed before the chicks became free counts no more
   [{ narx: "0", taminotchiId: "t", tolanadi: "xato" }, ["k1"], [], true],
 ] as [Partial<JojaXaridiMaydonlari>, string[], string[], boolean][])(
   "the purchase %j with accounts %j lacks %j",
   (m, kassaIdlari, kerakli, tayyor) => {
-    const hukm = jojaXaridiHukmi({ ...BOSH_JOJA_XARIDI, ...m }, { bosh: 100, kassaIdlari, huquq: HUQUQ });
+    const kirim = { bosh: 100, engErta: "2026-03-10", kassaIdlari, huquq: HUQUQ };
+    const hukm = jojaXaridiHukmi({ ...BOSH_JOJA_XARIDI, ...m }, kirim);
     expect([hukm.kerakli, hukm.tayyor]).toEqual([kerakli, tayyor]);
   },
 );

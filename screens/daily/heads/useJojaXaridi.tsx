@@ -38,7 +38,8 @@ export function useJojaXaridi(bosh: number | null, kelganSana: SanaKalit | null)
     tashish: ochiq("xarajat.yozish:joja-tashish"),
     tashuvchiTolovi: ochiq("taminotchi.tolov:tashuvchi"),
   };
-  const hukm = jojaXaridiHukmi(m, { bosh, huquq, kassaIdlari: kassalar.map(({ id }) => id) });
+  const engErta = kelganSana ?? datedanSanaKalit(vaqt.hozir());
+  const hukm = jojaXaridiHukmi(m, { bosh, engErta, huquq, kassaIdlari: kassalar.map(({ id }) => id) });
   return {
     narxOla,
     tayyor: hukm.tayyor,
@@ -50,7 +51,7 @@ export function useJojaXaridi(bosh: number | null, kelganSana: SanaKalit | null)
         qoy={(yangi) => setM((hozir) => ({ ...hozir, ...yangi }))}
         hukm={hukm}
         bosh={bosh}
-        engErta={kelganSana ?? datedanSanaKalit(vaqt.hozir())}
+        engErta={engErta}
         kassalar={kassalar}
         keshHolati={keshHolati}
         taminotchilar={malumotnoma.data?.taminotchilar ?? []}

@@ -4,10 +4,9 @@ import { useYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import type { TovuqSoniKorinishi } from "@/data/daily/javoblar";
 import { useDavr } from "@/data/period/davr";
-import { useBugunKun, useKunAlmashsa } from "@/data/today/useBugun";
+import { useBugunKun, useKunAlmashsa, useKunLahzasi } from "@/data/today/useBugun";
 import { kechagiNusxami } from "@/data/water/oynalar";
 import type { SanaKalit } from "@/domain/core/turlar";
-import { vaqt } from "@/platform/vaqt";
 import { useKunlikYuborildiQayta } from "@/ui/forms/kunlikNavbat";
 
 export interface TovuqSoniYuki {
@@ -22,6 +21,7 @@ export interface TovuqSoniYuki {
 /** The heads of a batch, today's or those of a past day. */
 export function useTovuqSoni(batchId: string, sana: SanaKalit | null): TovuqSoniYuki {
   const yuklash = useYuklash<TovuqSoniKorinishi>(KUNLIK_YOL.tovuqSoni(batchId, sana, useDavr()));
+  const lahza = useKunLahzasi();
   useKunlikYuborildiQayta(yuklash.qayta);
   useKunAlmashsa(sana, useBugunKun(), yuklash.qayta);
   // The period can be changed above a half-filled form: it stays, even where the new answer never comes
@@ -32,6 +32,6 @@ export function useTovuqSoni(batchId: string, sana: SanaKalit | null): TovuqSoni
     yuklash,
     k: data?.partiya.id === batchId ? data : null,
     begona: yuklash.begona || yuklash.data === null,
-    kechagi: sana === null && kechagiNusxami(yuklash.olingan, vaqt.hozir()),
+    kechagi: sana === null && kechagiNusxami(yuklash.olingan, lahza),
   };
 }

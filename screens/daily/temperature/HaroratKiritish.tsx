@@ -71,7 +71,7 @@ export function HaroratKiritish({ batchId, sana }: Props) {
       {
         keyin: () => {
           yangila();
-          oqimniYakunla("haroratKiritish", { nom: "harorat", batchId, ...(sana && { sana }) });
+          oqimniYakunla("harorat", { nom: "harorat", batchId, ...(sana && { sana }) });
         },
         kapsula: (javob) => saqlashKapsulasi({ bolim: "Harorat", qisqa: partiya.kod, qiymat, ...javob }),
       },

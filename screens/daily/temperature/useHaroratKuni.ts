@@ -1,8 +1,9 @@
 import { KUNLIK_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { HaroratJavobi } from "@/data/daily/javoblar";
-import { useBugunKun, useKunAlmashsa } from "@/data/today/useBugun";
-import { kunFarqi, sanaKaliti } from "@/domain/core/sana";
+import { useBugunKun, useKunAlmashsa, useKunLahzasi } from "@/data/today/useBugun";
+import { kechagiNusxami } from "@/data/water/oynalar";
+import { kunFarqi } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 
 /** Yesterday's answer today: of the new day nothing is known but the batch's age. */
@@ -27,12 +28,12 @@ function yangiKunda({ partiya, bugun: kun, tarix }: HaroratJavobi, bugun: SanaKa
 /** The temperatures of a batch, and of one day of it: today where none is given. */
 export function useHaroratKuni(batchId: string, sana: SanaKalit | undefined) {
   const bugun = useBugunKun();
+  const lahza = useKunLahzasi();
   const yuklash = useYuklash<HaroratJavobi>(KUNLIK_YOL.harorat(batchId, sana ?? null));
   useKunAlmashsa(sana ?? null, bugun, yuklash.qayta);
   const { data, begona, olingan } = yuklash;
   const javob = begona ? null : data;
-  // by the moment it was fetched: the phone's clock may be ahead of the day in the answer
-  const eski = !sana && olingan !== null && sanaKaliti(olingan) < bugun;
+  const eski = !sana && kechagiNusxami(olingan, lahza);
   return {
     yuklash,
     kunSanasi: sana ?? bugun,

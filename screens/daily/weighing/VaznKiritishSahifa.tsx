@@ -101,6 +101,9 @@ function Kiritish({ batchId, sana, korinish }: Props & { korinish: PartiyaKorini
     oldingi,
   });
   const saqlanganlar = olchovlar.data?.olchovlar ?? null;
+  useEffect(() => {
+    if (saqlanganlar) dokon.serverdagi(saqlanganlar);
+  }, [dokon, saqlanganlar]);
   const kunniki = saqlanganlar?.filter((o) => o.sana === q.sana) ?? [];
   const kunG = kun ? kun.jami : kunVazniG(vaznAmaldagiOlchovlar(kunniki));
   const olchangan = yuborilganOlchov(saqlanganlar, kunG, q, bugun);

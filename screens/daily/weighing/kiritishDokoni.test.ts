@@ -2,7 +2,13 @@ import { beforeEach, expect, type MockInstance, test, vi } from "vitest";
 import { ApiXato, tarmoqXatosi } from "@/data/net/xato";
 import type { VaznJoyi } from "@/domain/core/olchash";
 import { vaznUsulAlmashtir } from "@/domain/core/vaznKiritish";
-import { type VaznJoyJismi, vaznJoyYangila, vaznQoralamaYangi } from "@/domain/core/vaznQoralama";
+import {
+  type VaznJoyJismi,
+  vaznJoyPostJismi,
+  vaznJoyYangila,
+  vaznQoralamaYangi,
+} from "@/domain/core/vaznQoralama";
+import type { VaznOlchovi } from "@/domain/core/vaznTuzatishi";
 import { kalkVaraqAmal } from "@/domain/trade/kalkVaraq";
 import { fayllar } from "@/testing/fayllar";
 import { KiritishDokoni } from "./kiritishDokoni";
@@ -150,4 +156,51 @@ test("a refused place that was cleared ends the weighing; one being typed, or un
   yoz(d, "ESHIK", "10", "21");
   await d.yubor(100, () => Promise.reject(tarmoqXatosi()));
   expect(och(ERTASI).holat().q.sana).toBe(KUN);
+});
+
+test("the app dies while a place is on its way, and the place arrives: the next weighing has its own day and key", async () => {
+  const server = serverYarat();
+  const oldin = och();
+  yoz(oldin, "ESHIK", "10", "21,5");
+  const yolda = oldin.holat().q;
+  vaznQoralamaSaqla({ ...yolda, yuborilmoqda: true });
+  const jism = vaznJoyPostJismi(yolda, "ESHIK")!;
+  await server.post(jism, yolda.joylar[0]!.kalit);
+  const olchov = { ...jism, jamiVaznKg: 21.5 } as unknown as VaznOlchovi;
+
+  // the list shows it
+  const korgan = och(ERTASI);
+  expect(korgan.holat().q.sana).toBe(KUN);
+  korgan.serverdagi([{ ...olchov, joy: "ORTA" }]);
+  expect(korgan.holat().q.sana).toBe(KUN);
+  korgan.serverdagi([olchov]);
+  expect(korgan.holat().q).toMatchObject({ sana: ERTASI, joylar: [{ bosh: "" }, {}, {}] });
+
+  // the user has seen it himself, and cleared the place
+  vaznQoralamaSaqla({ ...vaznJoyYangila(yolda, "ESHIK", { bosh: "", jamiMatn: "" }), yuborilmoqda: true });
+  expect(och(ERTASI).holat().q.sana).toBe(ERTASI);
+
+  // offline he types over it: a correction is refused for good, the next day's weighing only until then
+  vaznQoralamaSaqla({ ...yolda, yuborilmoqda: true });
+  for (const _ of [1, 2]) {
+    const d = och();
+    yoz(d, "ESHIK", "12", "30");
+    expect(await d.yubor(100, server.post)).toMatchObject({ xato: { kod: "IDEM_TANA_FARQ" } });
+  }
+  expect(await och(ERTASI).yubor(100, server.post)).toMatchObject({ tugadi: true });
+  expect([...server.yozuvlar.values()].map((j) => `${j.sana} ${j.jamiVaznKg}`)).toEqual([
+    `${KUN} 21.5`,
+    `${ERTASI} 30`,
+  ]);
+});
+
+test("opened for another day while it sends: the next weighing is that day's", async () => {
+  const d = och();
+  yoz(d, "ESHIK", "10", "21,5");
+  let javob = () => {};
+  const yuborish = d.yubor(100, () => new Promise<void>((hal) => (javob = hal)));
+  expect(och(ERTASI)).toBe(d);
+  javob();
+  await yuborish;
+  expect(d.holat().q.sana).toBe(ERTASI);
 });

@@ -2,15 +2,24 @@ import { yozuvNoaniqmi } from "@/data/net/xato";
 import { soatMatni } from "@/domain/core/lahza";
 import { VAZN_JOYLARI } from "@/domain/core/olchash";
 import type { SanaKalit } from "@/domain/core/turlar";
-import { vaznHammasiYuborildimi, vaznJoylarniYubor, vaznTugaganmi } from "@/domain/core/vaznKiritish";
+import {
+  vaznHammasiYuborildimi,
+  vaznJoylarniYubor,
+  vaznTugaganmi,
+  vaznYetganiBilan,
+} from "@/domain/core/vaznKiritish";
 import {
   type VaznJoyJismi,
   type VaznQoralama,
+  vaznJoyHisobi,
+  vaznJoyYangila,
   vaznQoralamaSanaMoslashtir,
   vaznQoralamaYangi,
 } from "@/domain/core/vaznQoralama";
+import type { VaznOlchovi } from "@/domain/core/vaznTuzatishi";
 import { kripto } from "@/platform/kripto";
 import { vaqt } from "@/platform/vaqt";
+import { idemTanaFarqmi } from "@/ui/kit/yuborishXatosi";
 import { vaznQoralamaOchir, vaznQoralamaSaqla, vaznQoralamaYukla } from "./qoralamaFayli";
 
 export interface KiritishHolati {
@@ -31,6 +40,17 @@ export interface VaznYuborilishi {
 
 const soat = () => soatMatni(new Date(vaqt.hozir()).toISOString());
 
+/**
+ * Takes a kept draft up again. What was refused under a taken key stays refused, or a place stands twice; typed anew,
+ * or on another day, it is another record.
+ */
+function davomi(saqlangan: VaznQoralama, sana: SanaKalit): VaznQoralama {
+  const q = vaznQoralamaSanaMoslashtir(saqlangan, sana, soat());
+  const band = q.joylar.find((j) => j.kalit === q.bandKalit);
+  if (!band || (q.sana === saqlangan.sana && !vaznJoyHisobi(band, q.usul).bosmi)) return q;
+  return { ...vaznJoyYangila(q, band.joy, { kalit: kripto.uuid() }), bandKalit: undefined };
+}
+
 const sahifasiBir = (a: KiritishHolati, b: KiritishHolati): boolean =>
   a.xato === b.xato &&
   a.band === b.band &&
@@ -50,18 +70,18 @@ export class KiritishDokoni {
   private readonly tinglovchilar = new Set<() => void>();
 
   static och(batchId: string, sana: SanaKalit): KiritishDokoni {
-    return yuborayotganlar.get(batchId) ?? new KiritishDokoni(batchId, sana);
+    const dokon = yuborayotganlar.get(batchId);
+    dokon?.kunQoy(sana);
+    return dokon ?? new KiritishDokoni(batchId, sana);
   }
 
   private constructor(
     private readonly batchId: string,
-    private readonly sana: SanaKalit,
+    /** The day that the page was last opened for. */
+    private sana: SanaKalit,
   ) {
     const saqlangan = vaznQoralamaYukla(batchId);
-    const q =
-      saqlangan && !vaznTugaganmi(saqlangan)
-        ? vaznQoralamaSanaMoslashtir(saqlangan, sana, soat())
-        : this.yangi(sana);
+    const q = saqlangan && !vaznTugaganmi(saqlangan) ? davomi(saqlangan, sana) : this.yangi();
     this.h = { q, xato: null, band: false };
     this.sahifa = this.h;
   }
@@ -84,7 +104,17 @@ export class KiritishDokoni {
   }
 
   kunQoy(sana: SanaKalit): void {
+    this.sana = sana;
     this.ozgartir((q) => vaznQoralamaSanaMoslashtir(q, sana, soat()));
+  }
+
+  /** The server's measurements tell of a place whose answer was lost. */
+  serverdagi(olchovlar: readonly VaznOlchovi[]): void {
+    const { q, band } = this.h;
+    const yangi = band ? q : vaznYetganiBilan(q, olchovlar);
+    if (yangi === q) return;
+    if (vaznTugaganmi(yangi)) this.tugat();
+    else this.yoz(yangi);
   }
 
   async yubor(
@@ -92,17 +122,28 @@ export class KiritishDokoni {
     post: (jism: VaznJoyJismi, kalit: string) => Promise<unknown>,
   ): Promise<VaznYuborilishi> {
     yuborayotganlar.set(this.batchId, this);
+    let bandKalit: string | undefined;
     this.yoz({ ...this.h.q, yuborilmoqda: true }, true);
     const { q, yuborildi, xato } = await vaznJoylarniYubor(
       this.h.q,
       tirikBosh,
-      (_joy, jism, kalit) => post(jism, kalit),
+      async (_joy, jism, kalit) => {
+        try {
+          await post(jism, kalit);
+        } catch (x) {
+          if (idemTanaFarqmi(x)) bandKalit = kalit;
+          throw x;
+        }
+      },
       (yangi) => this.yoz(yangi, true),
     );
     yuborayotganlar.delete(this.batchId);
     const tugadi = xato === null && vaznHammasiYuborildimi(q);
     if (tugadi) this.tugat();
-    else this.yoz({ ...q, yuborilmoqda: xato !== null && yozuvNoaniqmi(xato) });
+    else {
+      const qolgani = { ...q, yuborilmoqda: xato !== null && yozuvNoaniqmi(xato), bandKalit };
+      this.yoz(bandKalit ? qolgani : vaznQoralamaSanaMoslashtir(qolgani, this.sana, soat()));
+    }
     return { yuborildi, xato, tugadi };
   }
 
@@ -112,13 +153,13 @@ export class KiritishDokoni {
     } catch {
       // all of it is sent: the next opening knows it for finished
     }
-    this.qoy({ q: this.yangi(this.sana), xato: null, band: false });
+    this.qoy({ q: this.yangi(), xato: null, band: false });
   }
 
-  private yangi(sana: SanaKalit): VaznQoralama {
+  private yangi(): VaznQoralama {
     return vaznQoralamaYangi(
       this.batchId,
-      sana,
+      this.sana,
       soat(),
       VAZN_JOYLARI.map(() => kripto.uuid()),
     );

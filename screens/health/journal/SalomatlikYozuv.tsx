@@ -49,10 +49,11 @@ function Forma({ malumotnoma }: { malumotnoma: VetMalumotnomasi }) {
   const yubor = useKunlikYubor();
   const { band, xato, yoz } = useYozuvYuborish("qoshadi");
   const [yozilgan, setF] = useState(BOSH_YOZUV);
-  const qoy = (yangi: Partial<YozuvFormasi>) => setF((eski) => ({ ...eski, ...yangi }));
-
   const turlar = serverTurlari(malumotnoma);
   const ozi = birlikPodasi(malumotnoma.podalar, joriyBirlik(bugungi?.birliklar ?? [], tanlanganId));
+  // The first word typed is about this flock: the units may load anew meanwhile, with another one first
+  const qoy = (yangi: Partial<YozuvFormasi>) =>
+    setF((eski) => ({ ...eski, poda: eski.poda ?? ozi?.id ?? null, ...yangi }));
   const f = {
     ...yozilgan,
     poda: yozilgan.poda ?? ozi?.id ?? null,

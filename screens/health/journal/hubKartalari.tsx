@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import type { HubCheklovi, HubVazifasi } from "@/data/health/javoblar";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useBugunKun } from "@/data/today/useBugun";
+import { cheklovFaolmi } from "@/domain/core/salomatlik";
 import { kunFarqi, kunOy } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { KunlikNavbatOgoh } from "@/ui/forms/kunlikNavbat";
@@ -37,7 +38,7 @@ export function BugungiVazifalar({ vazifalar, qayta }: { vazifalar: HubVazifasi[
   const { r } = useTema();
   const belgilaydi = useQator("broyler.qayd:vazifa-bajarish");
   const bugun = useBugunKun();
-  const { band, xato, bajarilganlar, bajar } = useHubVazifasi(qayta);
+  const { band, xato, bajarilganmi, bajar } = useHubVazifasi(qayta);
   const soni = vazifalar.length;
   return (
     <View style={uslub.bolim}>
@@ -62,7 +63,7 @@ export function BugungiVazifalar({ vazifalar, qayta }: { vazifalar: HubVazifasi[
                 belgilaydi && (
                   <BajarildiDoira
                     nom={v.nom}
-                    bajarilgan={bajarilganlar.has(v.id)}
+                    bajarilgan={bajarilganmi(v.id)}
                     kechikkan={v.muddatiOtgan}
                     band={band}
                     onPress={() => bajar(v)}
@@ -83,14 +84,15 @@ export function BugungiVazifalar({ vazifalar, qayta }: { vazifalar: HubVazifasi[
 }
 
 /** Flocks that may be neither sold nor slaughtered. The days left are reckoned here: a stored answer is of another day. */
-export function Cheklovlar({ cheklovlar, bugun }: { cheklovlar: HubCheklovi[]; bugun: SanaKalit }) {
+export function Cheklovlar({ cheklovlar: hammasi, bugun }: { cheklovlar: HubCheklovi[]; bugun: SanaKalit }) {
   const { r } = useTema();
+  const cheklovlar = hammasi.filter((c) => cheklovFaolmi(c.tugashSana, bugun));
   const soni = cheklovlar.length;
   return (
     <GuruhKarta sarlavha={soniBilan("Cheklovlar", soni > 0 ? String(soni) : null)}>
       {soni === 0 && <Tinch sarlavha="Faol cheklov yo'q" izoh="Sotuv va so'yish ochiq" />}
       {cheklovlar.map((c, i) => {
-        const kun = Math.max(0, kunFarqi(bugun, c.tugashSana));
+        const kun = kunFarqi(bugun, c.tugashSana);
         const ong = { son: kun === 0 ? "bugun" : `${kun} kun`, nishon: `${kunOy(c.tugashSana)} gacha` };
         return (
           <ChapChiziq key={c.yozuvId} rang={r.ogoh}>

@@ -1,17 +1,27 @@
 import { useState } from "react";
 import type { HubVazifasi } from "@/data/health/javoblar";
+import { useSessiya } from "@/data/session/turlar";
 import { useVazifalar } from "@/data/tasks/vazifalar";
 import { useBugunKun } from "@/data/today/useBugun";
 import { KELGUSI_VAZIFA_XATOSI, vazifaBajarsaBoladimi, vazifaSanasi } from "@/domain/core/salomatlik";
+import { navbatKalit } from "@/queue/ega";
 import { kunlikKorinish } from "@/queue/kunlik";
+import { useNavbatRoyxati } from "@/queue/useNavbat";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
 import { saqlashKapsulasi } from "@/ui/toast";
 
-/** Marks the hub's tasks as done; one stays marked here while the server still lists it. */
+const bajarildiYoli = (id: string) => `/vazifa/${encodeURIComponent(id)}/bajarildi`;
+
+/**
+ * Marks the hub's tasks as done; one stays marked here while the server still lists it. What waits in the queue is
+ * done too, or it would be marked again after a look at another page.
+ */
 export function useHubVazifasi(keyin: () => void) {
   const bugun = useBugunKun();
   const yubor = useKunlikYubor();
+  const { men, xojalikId } = useSessiya();
+  const navbat = useNavbatRoyxati(navbatKalit(men, xojalikId));
   // The reminder of a task that is done mustn't ring
   const { yangila } = useVazifalar();
   const { band, xato, setXato, yoz } = useYozuvYuborish("qoyadi");
@@ -19,7 +29,7 @@ export function useHubVazifasi(keyin: () => void) {
 
   const bajar = ({ id, nom, muddat }: HubVazifasi) => {
     if (!vazifaBajarsaBoladimi(vazifaSanasi(muddat), bugun)) return setXato(KELGUSI_VAZIFA_XATOSI);
-    const yozuv = { yol: `/vazifa/${encodeURIComponent(id)}/bajarildi`, tana: { sana: bugun } };
+    const yozuv = { yol: bajarildiYoli(id), tana: { sana: bugun } };
     const korinish = kunlikKorinish("Vazifa bajarildi", [["Vazifa", nom]]);
     void yoz(yozuv, (idempotencyKey) => yubor({ ...yozuv, idempotencyKey, korinish }), {
       keyin: () => {
@@ -30,5 +40,8 @@ export function useHubVazifasi(keyin: () => void) {
       kapsula: (natija) => saqlashKapsulasi({ bolim: "Vazifa", qisqa: "bajarildi", ...natija }),
     });
   };
-  return { band, xato, bajarilganlar, bajar };
+  const bajarilganmi = (id: string) =>
+    bajarilganlar.has(id) ||
+    (navbat?.royxat ?? []).some((y) => y.yol === bajarildiYoli(id) && y.holat !== "XATO");
+  return { band, xato, bajarilganmi, bajar };
 }

@@ -12,12 +12,13 @@ interface Props {
   manba: BirlikManbasi;
   /** Today without a day. */
   sana?: SanaKalit | null;
-  /** Opens the add-course sheet filled from it. */
+  /** Opens the add-course sheet filled from it, unless that was `yopildi` before. */
   shablon?: KursShabloni | null;
+  yopildi?: boolean;
 }
 
 /** The drinking water of a batch or a flock: the day's litres, and the medicines that go into the tank. */
-export function SuvOynasi({ manba, sana = null, shablon = null }: Props) {
+export function SuvOynasi({ manba, sana = null, shablon = null, yopildi = false }: Props) {
   const bugun = useBugunKun();
   const oyna = useSuvOyna(manba, sana);
   // Stands here so that a number being typed outlives a window that loads again
@@ -32,6 +33,7 @@ export function SuvOynasi({ manba, sana = null, shablon = null }: Props) {
       olingan={oyna.olingan}
       qayta={oyna.qayta}
       shablon={shablon}
+      yopildi={yopildi}
       matn={litr}
       setMatn={setLitr}
     />

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { type Dispatch, type SetStateAction, useEffect, useRef, useState } from "react";
 import { type ScrollView, StyleSheet, View } from "react-native";
 import { type BirlikManbasi, OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
@@ -44,13 +44,15 @@ interface Props {
   olingan: number | null;
   qayta: () => void;
   shablon: KursShabloni | null;
+  yopildi: boolean;
   /** The tank's litres as typed. */
   matn: string;
-  setMatn: (matn: string) => void;
+  setMatn: Dispatch<SetStateAction<string>>;
 }
 
-export function SuvTanasi({ manba, sana, bugun, oyna, olingan, qayta, shablon, matn, setMatn }: Props) {
-  const { och } = useNavAmallar();
+export function SuvTanasi(p: Props) {
+  const { manba, sana, bugun, oyna, olingan, qayta, shablon, matn, setMatn } = p;
+  const { och, almashtir } = useNavAmallar();
   const poda = manba.tur === "poda";
   const yozadi = useQator(poda ? "tuxum.yigim:yem-suv" : "broyler.qayd:suv") && oyna.amallar.suv;
   const kun = sana ?? bugun;
@@ -68,14 +70,20 @@ export function SuvTanasi({ manba, sana, bugun, oyna, olingan, qayta, shablon, m
     bugun,
     siljish,
     keyin: () => {
-      setMatn("");
+      // The next tank may have been typed while this one was on its way
+      setMatn((hozirgi) => (hozirgi === matn ? "" : hozirgi));
       qayta();
     },
   });
   const kurs = useKursAmallari(manba);
   const dorilar = useDorilar();
   // The server's time at which the add-course sheet was opened; null while it is closed
-  const [varaq, setVaraq] = useState(() => (shablon ? vaqt.hozir() + siljish : null));
+  const [varaq, setVaraq] = useState(() => (shablon && !p.yopildi ? vaqt.hozir() + siljish : null));
+  const varaqniYop = () => {
+    setVaraq(null);
+    // Opened by itself a second time, a course that has begun would be started again
+    if (shablon) almashtir({ nom: "suvKursQoshish", manba, shablon, yopildi: true });
+  };
   const [korinishH, setKorinishH] = useState<number | null>(null);
   const scroll = useRef<ScrollView>(null);
 
@@ -163,7 +171,7 @@ export function SuvTanasi({ manba, sana, bugun, oyna, olingan, qayta, shablon, m
       <KursQoshishVaragi
         korinadi={varaq !== null}
         onYop={() => {
-          setVaraq(null);
+          varaqniYop();
           // a start whose answer was lost may stand
           if (kurs.boshlash.noaniq) qayta();
         }}
@@ -175,7 +183,7 @@ export function SuvTanasi({ manba, sana, bugun, oyna, olingan, qayta, shablon, m
         shablon={shablon}
         onBoshla={(tana) =>
           kurs.boshla(tana, () => {
-            setVaraq(null);
+            varaqniYop();
             qayta();
           })
         }

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from "react-native";
 import type { TuxumPodaKorinishi } from "@/data/layers/javoblar";
 import { useQator } from "@/data/session/ruxsatlar";
 import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
+import { kiritilganmi } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import type { IkonkaId } from "@/ui/icons/ikonkalar";
@@ -25,7 +26,7 @@ export function PodaQaydlari({ k: { poda, kunlikQayd }, sana }: Props) {
   const hodisa = useQator("tuxum.yigim:hodisa");
   const flockId = poda.id;
   const qiymat = (x: number | null, birlik: string) =>
-    x === null ? "kiritilmagan" : `${yaxlitMiqdorMatn(x)} ${birlik}`;
+    kiritilganmi(x) ? `${yaxlitMiqdorMatn(x)} ${birlik}` : "kiritilmagan";
   return (
     <Karta style={uslub.karta}>
       <View style={uslub.sarlavha}>

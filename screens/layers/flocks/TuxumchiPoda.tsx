@@ -6,7 +6,7 @@ import { useQator } from "@/data/session/ruxsatlar";
 import { korsatilganKun } from "@/data/today/sana";
 import { useBugunKun, useKunAlmashsa } from "@/data/today/useBugun";
 import { sanaMatn } from "@/domain/core/sana";
-import { foizMatn, sonMatn } from "@/domain/core/son";
+import { foizMatn, kiritilganmi, sonMatn } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { ONA_PODA_YONALISHLARI, smenaNomi, tuxumchiEkranRejimi } from "@/domain/core/tuxum";
 import { useKunlikYuborildiQayta } from "@/ui/forms/kunlikNavbat";
@@ -80,10 +80,10 @@ function PodaKartasi({ k, sarlavha, sana, kun, children }: KartaProps) {
   const { poda, bugun } = k;
   const ona = poda.turi === "ONA_PODA";
   const flockId = poda.id;
-  const xona = [poda.xona, poda.yoshHafta === null ? null : `${poda.yoshHafta}-hafta`]
+  const xona = [poda.xona, kiritilganmi(poda.yoshHafta) && `${poda.yoshHafta}-hafta`]
     .filter(Boolean)
     .join(" · ");
-  const dona = (soni: number | null) => (soni === null ? null : `${sonMatn(soni)} dona`);
+  const dona = (soni: number | null) => (kiritilganmi(soni) ? `${sonMatn(soni)} dona` : null);
   const yigildi = ona ? "Bugungi tuxum" : "Bugun yig'ildi";
 
   return (
@@ -134,11 +134,7 @@ function PodaKartasi({ k, sarlavha, sana, kun, children }: KartaProps) {
       {ona && (
         <QiymatQator belgi="egg.fertile" nom="Inkubatsiyaga ajratildi" qiymat={dona(k.inkubatsiyaga)} />
       )}
-      <QiymatQator
-        belgi="chart.bars.rising"
-        nom="Tuxumdorlik"
-        qiymat={bugun.tuxumdorlik === null ? "Ma'lumot yo'q" : foizMatn(bugun.tuxumdorlik)}
-      />
+      <QiymatQator belgi="chart.bars.rising" nom="Tuxumdorlik" qiymat={foizMatn(bugun.tuxumdorlik)} />
       <PodaQaydlari k={k} sana={sana} />
       <QiymatQator
         belgi="warehouse.accent"

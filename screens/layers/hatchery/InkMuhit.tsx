@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useBugunKun } from "@/data/today/useBugun";
 import { soatMinutMi } from "@/domain/core/sana";
+import { kiritishXomi } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
@@ -20,7 +21,7 @@ const SARLAVHA = "Muhit qaydi";
 /** A measurement goes out as the text that was typed. */
 function olchov(matn: string): string | null {
   const o = maydonniOqi(matn, 2);
-  return o.ok && o.qiymat !== null ? matn.trim().replace(",", ".") : null;
+  return o.ok && o.qiymat !== null ? kiritishXomi(matn).replace(",", ".") : null;
 }
 
 /** What was read off a machine by hand. */

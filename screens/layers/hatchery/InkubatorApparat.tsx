@@ -41,7 +41,8 @@ export function InkubatorApparat({ id }: { id: string }) {
   if (!k) return <Yuklash sarlavha="Apparat" {...yuklashHolati({ ...yuklash, data: k })} />;
 
   const { muhit, qoyishlar } = k;
-  const batchId = muhit?.batchId ?? qoyishlar[0]?.id ?? null;
+  // The eggs of the last reading may have left the machine since
+  const batchId = (qoyishlar.find((p) => p.id === muhit?.batchId) ?? qoyishlar[0])?.id ?? null;
   const muhitYoz = muhitRuxsati && batchId !== null ? () => och({ nom: "inkMuhit", batchId }) : undefined;
   let yozishIzohi = "Ichida qo'yish yo'q";
   if (batchId !== null) yozishIzohi = muhitRuxsati ? "Qo'lda o'lchov" : "Ruxsat yo'q";

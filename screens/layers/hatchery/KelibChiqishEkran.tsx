@@ -37,9 +37,9 @@ export function KelibChiqishEkran({ batchId }: { batchId: string }) {
         sarlavha="Ona poda"
         izoh={onaPoda ? k.onaPodalar.map((p) => p.kod).join(", ") : "Tashqi manba / mijoz"}
       />
-      {k.tuxumPartiyalari.map((t) => (
+      {k.tuxumPartiyalari.map((t, i) => (
         <KartaQator
-          key={t.id}
+          key={`${t.id}-${i}`}
           belgi="egg.single"
           sarlavha={`Tuxum partiyasi ${t.kod}`}
           izoh={`${t.onaPoda ?? "—"} · ${sonMatn(t.miqdor)} dona`}
@@ -60,7 +60,7 @@ export function KelibChiqishEkran({ batchId }: { batchId: string }) {
         const partiyaId = p.batchId;
         return (
           <KartaQator
-            key={partiyaId ?? `${p.kod}-${i}`}
+            key={`${partiyaId ?? p.kod}-${i}`}
             belgi="revavez.hen.hero"
             sarlavha={`${p.kod ?? "Partiya"} ga`}
             izoh={bosh(p.bosh)}

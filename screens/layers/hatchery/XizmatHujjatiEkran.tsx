@@ -45,7 +45,7 @@ export function XizmatHujjatiEkran({ id }: { id: string }) {
       sarlavha={SARLAVHA}
       cta={
         mijoz &&
-        k.qolganTiyin > 0 && (
+        (k.qolganTiyin ?? 0) > 0 && (
           <AsosiyTugma
             matn="To'lov olish"
             ikonka="cash-plus"

@@ -43,11 +43,10 @@ export function XarajatStat({ bog: berilgan, rejim = "HISOBLANGAN" }: XarajatSta
   const { u } = useTema();
   const { och, almashtir } = useNavAmallar();
   const davr = useDavr();
-  const katalogYuki = useYuklash<XarajatKatalogi>(
-    useQator("xarajat.yozish:xarajat") ? OFLAYN_YOL.xarajatKatalog : null,
-  );
+  const yozadi = useQator("xarajat.yozish:xarajat");
+  const katalogYuki = useYuklash<XarajatKatalogi>(yozadi ? OFLAYN_YOL.xarajatKatalog : null);
   const katalog = katalogYuki.data;
-  const kutiladi = katalogYuki.holat === "yuklanmoqda" && katalog === null;
+  const kutiladi = yozadi && katalogYuki.holat === "yuklanmoqda" && katalog === null;
   const partiya = katalog?.boglar.find((b) => b.turi === "BROYLER" && b.id);
   const bog = berilgan ?? (kutiladi ? null : partiya ? bogKaliti(partiya) : "HAMMASI");
   const yuklash = useYuklash<XarajatStatJavobi>(bog && xarajatStatYoli({ davr, bog }, rejim));

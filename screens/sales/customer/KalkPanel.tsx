@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { SavdoHujjati } from "@/data/sales/javoblar";
 import { savdoHujjatYoli } from "@/data/sales/yollar";
+import { yaxlit } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { aniqMiqdorMatn } from "@/domain/trade/hujjatMiqdori";
 import {
@@ -34,8 +35,8 @@ export function KalkPanel({ hujjatId, sana, jamiKg }: Props) {
     id,
     nom,
     turi,
-    vaznKg: vaznKg === null ? null : String(vaznKg),
-    miqdor: String(miqdor),
+    vaznKg: vaznKg === null ? null : String(yaxlit(vaznKg, 3)),
+    miqdor: String(yaxlit(miqdor, 3)),
   }));
   const bloklar = tarix ? kalkTorBloklari(tarix.hodisalar, qatorlar) : [];
   const kgli = bloklar.filter((b) => b.birlik === "kg");

@@ -50,22 +50,23 @@ export function MijozHujjatKartasi({ h, kalkKorsat = false, onYangilandi }: Prop
   const [kalkOchiq, setKalkOchiq] = useState(false);
   const [tarixOchiq, setTarixOchiq] = useState(false);
 
-  // Nor may the edit show what is withheld here
+  // Nor may the edit show what is withheld here. Whether the sale is paid, and what is wrong with that, is about
+  // money too
   const yashirin = h.sofTiyin === null || !ruxsat("pul.korish:summalar");
   const qalamlar = hujjatQalamlari(h, tahrirRuxsati(ruxsat));
   const qalam = (rejim: TahrirRejimi) =>
     onYangilandi && !yashirin && t.rejim === null && qalamlar[rejim] ? () => t.boshla(rejim) : undefined;
   const kalkli = kalkKorsat && h.kalkBor === true;
   const tahrirMatni = tahrirChipiMatni(h);
-  const holat = hujjatHolatChipi(h);
+  const holat = yashirin ? null : hujjatHolatChipi(h);
   const chiplar = yashirin ? [] : hujjatChiplari(h).slice(1);
-  const nomi = [h.raqam, sanaMatn(h.sana), yashirin ? null : `${somMatn(h.sofTiyin)} so'm`, holat.matn];
+  const nomi = [h.raqam, sanaMatn(h.sana), yashirin ? null : `${somMatn(h.sofTiyin)} so'm`, holat?.matn];
 
   return (
     <View
       role="group"
       aria-label={nomi.filter(Boolean).join(", ")}
-      style={[u.karta, uslub.karta, hujjatXiraMi(h) && t.rejim === null && uslub.xira]}
+      style={[u.karta, uslub.karta, !yashirin && hujjatXiraMi(h) && t.rejim === null && uslub.xira]}
     >
       <View style={uslub.boshi}>
         <Text style={[u.matnQalin, uslub.sarlavha]}>{hujjatSarlavhasi(h)}</Text>
@@ -77,7 +78,7 @@ export function MijozHujjatKartasi({ h, kalkKorsat = false, onYangilandi }: Prop
               <TahrirChipi matn={tahrirMatni} onPress={() => setTarixOchiq(true)} />
             ))}
           {kalkli && <KalkBelgisi ochiq={kalkOchiq} onPress={() => setKalkOchiq(!kalkOchiq)} />}
-          <Chip {...holat} />
+          {holat && <Chip {...holat} />}
         </View>
       </View>
       <VaznQatori h={h} t={t} onQalam={qalam("kg")} />
@@ -88,7 +89,7 @@ export function MijozHujjatKartasi({ h, kalkKorsat = false, onYangilandi }: Prop
       )}
       {t.rejim !== null && <TezTahrirBloki t={t} sana={h.sana} />}
       {!yashirin && <HujjatPuli h={h} tahrirda={t.rejim !== null} />}
-      {h.ogoh ? <OgohQutisi matn={h.ogoh} /> : null}
+      {h.ogoh && !yashirin ? <OgohQutisi matn={h.ogoh} /> : null}
       {chiplar.length > 0 && (
         <View style={uslub.pastkiChiplar}>
           {chiplar.map((chip) => (

@@ -97,7 +97,8 @@ function MijozSavdolari({ id, partiya }: Props) {
       <MijozKartasi a={a} yashirin={yashirin} />
       {a.kunlar && (
         <SavdoKunlar
-          kunlar={a.kunlar}
+          // Whether a day is paid is about money too
+          kunlar={yashirin ? a.kunlar.map((k) => ({ ...k, belgi: "YOQ" })) : a.kunlar}
           tanlangan={sana}
           onTanla={(yangi) => setTanlov(yangi === null ? null : { asos, sana: yangi })}
           partiyaKod={a.partiya?.kod}
@@ -110,7 +111,7 @@ function MijozSavdolari({ id, partiya }: Props) {
         yashirin={yashirin}
         raqamlar={sana === null ? [] : qatorlar.map((h) => h.raqam)}
       />
-      {a.jami.ogoh ? <OgohQutisi matn={a.jami.ogoh} /> : null}
+      {a.jami.ogoh && !yashirin ? <OgohQutisi matn={a.jami.ogoh} /> : null}
       {kunKutilmoqda ? (
         kunlik.y.holat === "xato" ? (
           <XatoKarta xabar={kunlik.y.xato ?? "Xato"} onQayta={kunlik.y.qayta} />

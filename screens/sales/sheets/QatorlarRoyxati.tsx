@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
-import type { SavdoKunBoshJavobi } from "@/data/sales/javoblar";
-import { qatorManbasi } from "@/data/sales/varaqHisobi";
+import type { SavdoHujjati, SavdoKunBoshJavobi } from "@/data/sales/javoblar";
+import { boshqalarKunBoshi, qatorManbasi } from "@/data/sales/varaqHisobi";
 import { qatorniAlmashtir, qatorniOchir, qatorQosh } from "@/data/sales/varaqQatorlari";
 import { SAVDO_VARAQ_MAX, savdoVaraqQoshMumkinmi } from "@/data/sales/varaqToplami";
-import { savdoKunBoshSorovi } from "@/data/sales/yollar";
+import { savdoHujjatYoli, savdoKunBoshSorovi } from "@/data/sales/yollar";
 import { useJoriyXojalik } from "@/data/session/ruxsatlar";
 import { pulMatn } from "@/domain/core/pul";
 import { qismKunBoshMatn } from "@/domain/trade/kgBoshMatni";
@@ -56,6 +56,9 @@ export function QatorlarRoyxati({ chegirmali, turQoshiladi, turBoshqariladi, onO
   const { manbalar } = d;
   const yonalishlar = useJoriyXojalik()?.yonalishlar;
   const kunBosh = useYuklash<SavdoKunBoshJavobi>(savdoKunBoshSorovi(sana)).data;
+  const saleId = varaq.tahrir?.saleId;
+  const asli = useYuklash<SavdoHujjati>(saleId ? savdoHujjatYoli(saleId) : null).data;
+  const serverKun = boshqalarKunBoshi(kunBosh, sana, saleId ? asli : undefined);
   const tablar = qatorTablari(yonalishlar, d.turlar, d.savdoTablari).map((tab) => ({
     ...tab,
     uzoqBosiladi: tab.savdoTabId !== undefined && (turBoshqariladi || (turQoshiladi && !!tab.productId)),
@@ -81,7 +84,7 @@ export function QatorlarRoyxati({ chegirmali, turQoshiladi, turBoshqariladi, onO
     qismKunBoshMatn({
       qism: qatorManbasi(q, manbalar)?.qism,
       miqdor: q.miqdor,
-      serverKun: kunBosh?.sana === sana ? kunBosh : null,
+      serverKun,
       joriyGoshtBosh: goshtBoshi,
       sana,
     });
