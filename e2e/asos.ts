@@ -112,7 +112,7 @@ export function tinchlik(page: Page): (muddat?: number) => Promise<boolean> {
       // biome-ignore lint/performance/useDomNodeTextContent: what is hidden loads for ever
       return document.body.innerText.includes("Yuklanmoqda…") || skeletlar.some((x) => x.checkVisibility());
     });
-  return async (muddat = 10_000) => {
+  return async (muddat = 30_000) => {
     const oxiri = Date.now() + muddat;
     while ((await yuklanmoqda()) || kutilmoqda.size > 0) {
       if (Date.now() > oxiri) return false;
@@ -150,6 +150,37 @@ export const temaQoy = (page: Page, rejim: "yorug" | "qorongi") =>
 
 const OFLAYN = "sinov-oflayn";
 
+/** The paths of the copies that the phone keeps for a start without a network. */
+const nusxalar = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<string[]>((hal) => {
+        const ochish = indexedDB.open("kesh", 1);
+        ochish.onupgradeneeded = () => ochish.transaction?.abort();
+        ochish.onerror = () => hal([]);
+        ochish.onsuccess = () => {
+          const kalitlar = ochish.result.transaction("fayllar").objectStore("fayllar").getAllKeys();
+          kalitlar.onsuccess = () => {
+            ochish.result.close();
+            hal(kalitlar.result.map(String));
+          };
+        };
+      }),
+  );
+
+/** On a busy machine the first copies are written seconds after the page has come; on a phone nobody is that fast. */
+async function nusxalarniKut(page: Page) {
+  const kirganmi = () => page.evaluate(() => sessionStorage.getItem("sir:vexora.token") !== null);
+  if (!(await kirganmi().catch(() => false))) return;
+  let soni = -1;
+  for (let i = 0; i < 20; i++) {
+    const hozir = await nusxalar(page);
+    if (hozir.length === soni && hozir.some((yol) => yol.endsWith("/men.k"))) return;
+    soni = hozir.length;
+    await new Promise((hal) => setTimeout(hal, 250));
+  }
+}
+
 export async function tarmoqYarat(context: BrowserContext, url: string) {
   const sahifaFayli = (u: URL) => !u.pathname.startsWith("/api/");
   // A page that is loaded while the network is cut believes itself online, so the answer hangs on a cookie
@@ -158,6 +189,7 @@ export async function tarmoqYarat(context: BrowserContext, url: string) {
   }, OFLAYN);
   return {
     async uz() {
+      for (const page of context.pages()) await nusxalarniKut(page);
       await context.addCookies([{ name: OFLAYN, value: "1", url }]);
       await context.route(sahifaFayli, async (route) =>
         route.fulfill({ response: await context.request.get(route.request().url()) }),

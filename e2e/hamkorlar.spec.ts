@@ -24,6 +24,13 @@ test("partners: the search stays when a list can't be loaded; card, payments and
   await expect(tugma(page, /^Anvar Qodirov/)).toBeVisible();
   await rasm("hamkorlar");
   const qidiruv = page.getByLabel("Qidiruv", { exact: true });
+  const joyi = await qidiruv.boundingBox();
+  const sorov = page.waitForRequest(/hamkorlar\?q=/);
+  server.holat.nosozliklar.push({ yol: "/hamkorlar", kechikMs: 1000 });
+  await qidiruv.fill("a");
+  await sorov;
+  expect(await qidiruv.boundingBox()).toEqual(joyi);
+  await qidiruv.clear();
   server.holat.nosozliklar.push({ yol: "/hamkorlar", javob: { status: 500 }, marta: 9 });
   await qidiruv.pressSequentially("gulnor");
   await expect(tugma(page, "Qayta urinish")).toBeVisible();

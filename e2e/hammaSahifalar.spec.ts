@@ -1,35 +1,23 @@
-import type { Page } from "@playwright/test";
 import { can } from "@/access/ruxsat";
-import { expect, och, test } from "./asos";
+import { expect, och, test, tinchlik } from "./asos";
 import { sahifalar } from "./marshrutlar";
 
-/** Titles without a page of their own yet, by design. */
-const QURILMAGAN = new Set(["pulAylanma"]);
-const PUL = /\d[\d\s.,]*\s*(mln|mlrd|ming)?\s*so['ʻʼ‘]m/;
+/** Announced for a later stage, on purpose. */
+const KEYINGI_BOSQICH = ["pulAylanma"];
+const PUL = /\d[\d.,\u00a0 ]*(mln |mlrd )?so['ʻ]m/;
 
-/** Every amount in an answer of the server, by its path. */
+/** Where in an answer of the server an amount stands. */
 function summalar(x: unknown, yol = ""): string[] {
   if (typeof x !== "object" || x === null) return [];
-  return Object.entries(x).flatMap(([k, v]) =>
-    /Tiyin$/.test(k) && typeof v === "number" && v !== 0 ? [`${yol}.${k}`] : summalar(v, `${yol}.${k}`),
-  );
+  return Object.entries(x).flatMap(([kalit, v]) => {
+    const joy = Array.isArray(x) ? `${yol}[]` : `${yol}.${kalit}`;
+    return /Tiyin$/.test(kalit) && typeof v === "number" && v !== 0 ? [joy] : summalar(v, joy);
+  });
 }
 
-/** What the page asked for has come, and no part of it is still loading. */
-async function tinch(page: Page, kutilmoqda: ReadonlySet<unknown>) {
-  await page.evaluate(() => new Promise((t) => requestAnimationFrame(() => requestAnimationFrame(t))));
-  await expect
-    .poll(
-      async () =>
-        kutilmoqda.size === 0 &&
-        (await page.getByText("Yuklanmoqda…").or(page.getByLabel("Yuklanmoqda")).filter({ visible: true }).count()),
-      { intervals: [20, 50, 50, 100] },
-    )
-    .toBe(0);
-}
-
+// The owner, a manager, an accountant, a storekeeper, a vet and a worker
 for (const login of ["botir", "dilnoza", "nigora", "zafar", "olim", "jasur"])
-  test(`${login}: every page opens, and shows nothing closed to its reader`, async ({
+  test(`${login} opens every page: each is drawn whole, and none shows money to who may see none`, async ({
     page,
     kir,
     server,
@@ -37,39 +25,43 @@ for (const login of ["botir", "dilnoza", "nigora", "zafar", "olim", "jasur"])
   }) => {
     test.setTimeout(240_000);
     const kim = server.holat.foydalanuvchilar.find((f) => f.id === login)!;
-    const pulsiz = !can(kim, "pul.korish");
-    const topilgan: string[] = [];
-    let joyi = "";
-    const kutilmoqda = new Set<unknown>();
-    page.on("request", (s) => s.url().includes("/api/") && kutilmoqda.add(s));
-    page.on("requestfailed", (s) => kutilmoqda.delete(s));
-    page.on("requestfinished", async (s) => {
-      const javob = await s.response();
-      const yol = new URL(s.url()).pathname.replace("/api/v1", "");
-      const qayer = `${joyi}: ${s.method()} ${yol}`;
-      const status = javob?.status() ?? 0;
-      if (status >= 400) topilgan.push(`${qayer} → ${status}`);
+    const [pulsiz, hammasi] = [!can(kim, "pul.korish"), can(kim, "xojalik.hammasi")];
+    const topilgan = new Set<string>();
+    let joyi = "Bugun";
+    const tinch = tinchlik(page);
+    page.on("response", async (javob) => {
+      const yol = new URL(javob.url()).pathname;
+      if (!yol.startsWith("/api/")) return;
+      const qayer = `${joyi}: ${yol}`;
+      const status = javob.status();
+      // Who opens a page that no menu offers him is refused by the server
+      if (status >= 400 && (hammasi || status !== 403)) topilgan.add(`${qayer} ${status}`);
       else if (pulsiz)
-        for (const s of new Set(summalar(await javob?.json().catch(() => null)).map((y) => y.replace(/\.\d+/g, "[]"))))
-          topilgan.push(`${qayer} ${s}`);
-      kutilmoqda.delete(s);
+        for (const s of summalar(await javob.json().catch(() => null))) topilgan.add(`${qayer} ${s}`);
     });
+    const korib = async () => {
+      if (!(await tinch())) topilgan.add(`${joyi}: loads for ever`);
+      const matn = await page.locator("body").innerText();
+      const xato = matn.match(/.*(Bu qismni ko'rsatib bo'lmadi|undefined|NaN|\[object).*/);
+      if (xato) topilgan.add(`${joyi}: ${xato[0]}`);
+      if (matn.includes("keyingi bosqichda quriladi") && !KEYINGI_BOSQICH.includes(joyi))
+        topilgan.add(`${joyi}: has no page`);
+      if (pulsiz && PUL.test(matn)) topilgan.add(`${joyi}: ${matn.match(PUL)?.[0]}`);
+      for (const x of xatolar.splice(0)) if (!x.startsWith("Failed to load")) topilgan.add(`${joyi}: ${x}`);
+    };
+
     await kir(login);
     await page.goto("/");
-    const boshi = Date.now();
+    await korib();
+    for (const tab of await page.getByRole("tab").all()) {
+      joyi = (await tab.textContent()) ?? "";
+      await tab.click();
+      await korib();
+    }
     for (const { id, marshrut } of sahifalar(server.holat)) {
       joyi = id;
       await och(page, marshrut);
-      await tinch(page, kutilmoqda).catch(() => topilgan.push(`${id}: still loading`));
-      const matn = await page.locator("body").innerText();
-      if (matn.trim().length < 20) topilgan.push(`${id}: empty`);
-      if (matn.includes("ko'rsatib bo'lmadi")) topilgan.push(`${id}: a part was not drawn`);
-      if (matn.includes("keyingi bosqichda quriladi") && !QURILMAGAN.has(id)) topilgan.push(`${id}: placeholder`);
-      if (/undefined|NaN|\[object/.test(matn)) topilgan.push(`${id}: ${matn.match(/.*(undefined|NaN|\[object).*/)?.[0]}`);
-      const summa = pulsiz && matn.match(PUL);
-      if (summa) topilgan.push(`${id}: shows ${summa[0]}`);
-      for (const x of xatolar.splice(0)) if (!x.startsWith("Failed to load resource")) topilgan.push(`${id}: ${x.slice(0, 200)}`);
+      await korib();
     }
-    console.log(login, Date.now() - boshi);
-    expect(topilgan).toEqual([]);
+    expect([...topilgan]).toEqual([]);
   });

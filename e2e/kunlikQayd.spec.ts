@@ -150,11 +150,13 @@ test("the day's feed in three presses; with a photo and a lost answer it is pres
   await page.goto("/");
   await tugma(page, /^Yem: /).click();
   await maydon(page, /^Berilgan yem/).fill("120");
+  server.holat.nosozliklar.push({ yol: "/broyler/b-024/yem", usul: "POST", kechikMs: 1500 });
   await tugma(page, "Yemni saqlash").click();
-  await expect(page.getByText("+120 kg")).toBeVisible();
-  await expect(maydon(page, /^Berilgan yem/)).toHaveValue("");
-
+  // The next one is typed meanwhile
   await maydon(page, /^Berilgan yem/).fill("30,5");
+  await expect(page.getByText("+120 kg")).toBeVisible();
+  await expect(maydon(page, /^Berilgan yem/)).toHaveValue("30,5");
+
   await tugma(page, "Rasm qo'shish").click();
   await tugma(page, /^Galereyadan/).click();
   server.holat.nosozliklar.push({ yol: "/broyler/b-024/yem", usul: "POST", uzil: "keyin" });
@@ -162,7 +164,7 @@ test("the day's feed in three presses; with a photo and a lost answer it is pres
   await expect(page.getByText("Yozuv SAQLANMADI")).toBeVisible();
   await rasm("kq-yem-uzildi");
   await tugma(page, "Yemni saqlash").click();
-  await expect(page.getByText("Yozuv SAQLANMADI")).toBeHidden();
+  await expect(maydon(page, /^Berilgan yem/)).toHaveValue("");
   const yemlar = kuni(server, "YEM", BUGUN).slice(oldin);
   expect(yemlar).toMatchObject([{ ming: 120_000 }, { ming: 30_500, fotolar: [expect.any(String)] }]);
 });

@@ -59,7 +59,7 @@ function soyishlar({ x, lahza }: { x: Holat["xojaliklar"][number]; lahza: number
     tort("JIGAR", kg * 0.05);
     return id;
   };
-  const lotId = boshla(200, 400);
+  const lotId = boshla(180, 400);
   soyishTasdiqla(d, x.daftar.hujjatlar.at(-1)!, { yoqotishKg: 80, saqlashJoyi: "Sovutkich 1" });
   const soyishId = boshla(100, 200);
   x.daftar.ortga.length = 0;
@@ -191,7 +191,7 @@ export function sahifalar({ xojaliklar, soat }: Holat): Sahifa[] {
     purchases: {
       xaridlar: [{}, { bogBatchId: batchId, kod: "B-024" }],
       xaridBolimi: [{ batchId }, { batchId, segment: "XARAJAT" }],
-      xaridXarajatIchi: { batchId, tomon: "XARID", kalit: "YEM", nom2: "Yem" },
+      xaridXarajatIchi: { batchId, tomon: "XARID", kalit: "JOJA", nom2: "Jo'ja" },
       yangiXarid: {},
       yemXaridi: {},
       xaridTafsilot: [{ id: yemXaridi.id }, { id: kutilayotgan.id }],
@@ -215,7 +215,7 @@ export function sahifalar({ xojaliklar, soat }: Holat): Sahifa[] {
       savdoQaytarishHujjati: { id: qaytganSotuv.id },
       buyurtmalar: {},
       yangiBuyurtma: {},
-      buyurtma: { id: hujjat("BUYURTMA").id },
+      buyurtma: { id: hujjat("BUYURTMA", (h) => h.raqam === "B-0001").id },
       kunlikTuzatish: { id: qaydId },
     },
     money: {

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, test } from "./asos";
+import { expect, och, test } from "./asos";
 
 async function bolimOch(page: Page) {
   await page.goto("/");
@@ -78,6 +78,9 @@ test("hidden sums stay hidden; without the right nothing is asked for", async ({
   await page.getByText("Hujjatlar", { exact: true }).click();
   await expect(page.getByText("Agro Ta'minot Savdo").first()).toBeVisible();
   await expect(page.getByText(/To'langan$|^Qarz \d/)).toHaveCount(1);
+  await och(page, { nom: "oylikTafsilot" });
+  await expect(page.getByText("Jasur Toʻxtayev")).toBeVisible();
+  await expect(page.getByText("—", { exact: true })).toHaveCount(3);
   kim.qatorTaqiqlari = ["pul.korish:xarid-xarajat"];
   await page.reload();
   await page.getByRole("tab", { name: "Xarid", exact: true }).click();

@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
-import { hisobQoldigi } from "@/server/ledger";
+import { hisobQoldigi, Yozuvchi } from "@/server/ledger";
+import { boshlangichPul } from "@/server/writes/boshlangich";
 import { expect, och, test } from "./asos";
 
 const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
@@ -48,6 +49,8 @@ test("an employee's money rights: from the newest record alone, and never an emp
   await expect(tugma(page, "Saqlash")).toBeHidden();
   expect(nigora.ruxsatlar).toEqual(["pul.korish", "pul.sverka"]);
   expect([...nigora.xojaliklar].sort()).toEqual(["chirchiq", "oqtepa"]);
+  await och(page, { nom: "pulAmallarTarixi" });
+  await expect(page.getByText("Pul ruxsatlari oʻzgartirildi: Nigora Saidova")).toHaveCount(1);
 });
 
 test("an account is opened once, and its opening balance entered once, though both answers get lost", async ({
@@ -57,6 +60,7 @@ test("an account is opened once, and its opening balance entered once, though bo
   rasm,
 }) => {
   const x = server.holat.xojaliklar.find(({ id }) => id === "oqtepa")!;
+  x.hisoblar.push({ ...x.hisoblar[0]!, id: "zaxira", nom: "Zaxira" });
   const soni = x.hisoblar.length;
   await kir("botir");
   await page.goto("/");
@@ -85,6 +89,17 @@ test("an account is opened once, and its opening balance entered once, though bo
   await maydon.press("End");
   await maydon.pressSequentially("5");
   await rasm("ps-boshlangich");
+
+  // Meanwhile somebody else enters one of two: it is refused once, and the other can go
+  await tugma(page, "Zaxira boshlangʻich qoldigʻi: 0").click();
+  await page.getByLabel(/^Zaxira boshlangʻich qoldigʻi, /).fill("7");
+  boshlangichPul(new Yozuvchi(x, "dilnoza", server.holat.soat()), {
+    ...{ hisobId: "zaxira", summaTiyin: 900, dalil: "daftar" },
+  });
+  await tugma(page, "Qoldiqlarni tasdiqlash").click();
+  await tugma(page, /^Tasdiqlash/).click();
+  await expect(page.getByLabel(/^Zaxira boshlangʻich qoldigʻi 9 soʻm, .* da kiritilgan/)).toBeVisible();
+
   await tugma(page, "Qoldiqlarni tasdiqlash").click();
   await expect(page.getByText("Kiritilayotgan jami")).toBeVisible();
   await rasm("ps-boshlangich-tasdiq");

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { hisobQoldigi, tirikBosh } from "@/server/ledger";
+import { hisobQoldigi, tirikBosh, Yozuvchi } from "@/server/ledger";
 import { expect, och, tanla, test } from "./asos";
 
 const tugma = (page: Page, nom: string | RegExp) =>
@@ -56,6 +56,9 @@ test("from the house to the customer: 500 birds, their meat and its money", asyn
   await javobYoqol(page, /\/tortish$/);
   await tugma(page, "Tortishni qo'shish").click();
   await expect(page.getByRole("status").first()).toBeVisible();
+  // It got through all the same; after a look at the list it is still the same weighing
+  await tugma(page, /^Oldingi 1 tortish/).click();
+  await tugma(page, "Yana tortish").click();
   await tugma(page, "Tortishni qo'shish").click();
   await expect(page.getByText("Jami sof · 1 tortish")).toBeVisible();
   await rasm("tarozi-royxat");
@@ -109,6 +112,19 @@ test("from the house to the customer: 500 birds, their meat and its money", asyn
   await rasm("gosht-sotuv");
   await tugma(page, "Sotuvni tasdiqlash").click();
   await rasm("gosht-sotuv-tasdiq");
+  // Somebody sells nearly all of the lot meanwhile, and takes it back
+  const d = new Yozuvchi(x, "zafar", server.holat.soat());
+  const mahsulotId = x.mahsulotlar.find((m) => m.templateKey === "meat.gosht")!.id;
+  const { lotId, omborId, sana } = x.daftar.ombor.get(mahsulotId)!.at(-1)!;
+  const savdo = d.ombor({ mahsulotId, lotId, omborId, sana, turi: "CHIQIM", ming: 880_000 });
+  await tugma(page, "Tasdiqlash").click();
+  await expect(page.getByText("Lotda 20 kg qoldi — ortiq sotib bo'lmaydi")).toBeVisible();
+  d.bekor(savdo);
+  await tugma(page, "Tasdiqlash").click();
+  await tugma(page, /^Tarozi/).click();
+  await tugma(page, /^Oldingi 2 tortish/).click();
+  await tugma(page, "34,3 kgni sotuvga olish").click();
+  await tugma(page, "Sotuvni tasdiqlash").click();
   await tugma(page, "Tasdiqlash").click();
 
   await expect(page.getByText("865,7 kg")).toBeVisible();

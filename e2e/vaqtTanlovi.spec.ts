@@ -2,6 +2,8 @@ import { expect, test } from "./asos";
 
 test("an hour, a day, a month and an action are picked from their sheets", async ({ page }) => {
   const tanla = page.getByRole("button", { name: "Tanlash" });
+  // Half a screen, beside another app: the buttons are reached by scrolling
+  await page.setViewportSize({ width: 360, height: 400 });
   await page.goto("/#galereya/vaqtTanlovi");
 
   await page.getByRole("button", { name: "Boshqa soat", exact: true }).click();

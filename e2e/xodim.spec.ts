@@ -79,7 +79,8 @@ test("a right is taken and given back; a stop holds after a role change whose an
 
   server.holat.nosozliklar.push({ usul: "PATCH", yol: `/xodim/${xodim.id}`, uzil: "keyin" });
   await rolTanla(page, "Veterinar");
-  await expect(page.getByText(/Yozuv SAQLANMADI/)).toBeVisible();
+  await expect(qator(page, "Rol, Veterinar")).toBeVisible();
+  await expect(page.getByText(/Yozuv SAQLANMADI/)).toBeHidden();
   expect(xodim.rol).toBe("VETERINAR");
   await tugma(page, "Kirishni to'xtatish").click();
   await tugma(page, "Kirishni to'xtatish").last().click();

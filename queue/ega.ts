@@ -28,7 +28,7 @@ export const navbatKalitEgasi = (ega: NavbatKaliti): YozuvEgasi => ({
 export const egaMosmi = (a: YozuvEgasi, b: YozuvEgasi): boolean =>
   a.userId === b.userId && (a.tenantId || null) === (b.tenantId || null);
 
-export const faylgaMos = (id: string): string => id.replace(/[^A-Za-z0-9_-]/g, "_");
+const faylgaMos = (id: string): string => id.replace(/[^A-Za-z0-9_-]/g, "_");
 
 export const NAVBAT_FAYL_BOSH = "yozuv-navbati-";
 

@@ -50,8 +50,7 @@ const PUL = {
 } as const;
 const TIJORAT = { guruh: NAVBAT_GURUH_TIJORAT, usul: "POST" } as const;
 
-/** The writes that may wait on the device. */
-export const NAVBAT_MARSHRUTLARI: readonly NavbatMarshruti[] = [
+const MARSHRUTLAR = [
   {
     ...PUL,
     kalit: "/pul/tolov",
@@ -141,4 +140,9 @@ export const NAVBAT_MARSHRUTLARI: readonly NavbatMarshruti[] = [
     kassagaTasir: false,
     kontragentKaliti: yoldan("/broyler/:batchId/vazn", "p", "batchId"),
   },
-];
+] as const satisfies readonly NavbatMarshruti[];
+
+export type NavbatYoli = (typeof MARSHRUTLAR)[number]["kalit"];
+
+/** The writes that may wait on the device. */
+export const NAVBAT_MARSHRUTLARI: readonly NavbatMarshruti[] = MARSHRUTLAR;

@@ -75,10 +75,18 @@ test("killed at any step, the move neither loses nor doubles a draft", async () 
 });
 
 test.each([
-  ["another user's file", eskiFayl([qoralama("1")], { ...A, userId: "b" })],
-  ["an unreadable file", "{"],
-])("%s stays where it is", (_, matn) => {
+  ["another user's file", eskiFayl([qoralama("1")], { ...A, userId: "b" }), 0],
+  ["an unreadable file", "{", 1],
+])("%s stays where it is, and only the user's own loss is told, once", async (_, matn, soni) => {
   fayllar.hujjatlar.set(NOM, matn);
+  const aytilgan: string[] = [];
+  for (let ochilish = 0; ochilish < 2; ochilish++) {
+    const y = och();
+    y.oqilmadiQoy((m) => aytilgan.push(m));
+    y.navbat.royxat(A);
+    await soat.sur(1000);
+  }
+  expect(aytilgan).toHaveLength(soni);
   const x = och();
   expect(x.navbat.royxat(A).royxat).toEqual([]);
   // screens compare the answers: a move that never succeeds must not give them a new object each time
@@ -98,8 +106,12 @@ test("files that name no owner are set aside, and other people's entries are cou
   expect(await boshqaEgaYozuvlari({ userId: "a", tenantId: null })).toBe(2 + 2);
   expect(await boshqaEgaYozuvlari({ userId: "b", tenantId: null })).toBe(2);
   const log = vi.spyOn(console, "warn").mockImplementation(() => {});
-  och().navbat.royxat(A);
-  expect(log).toHaveBeenCalledOnce();
+  const x = och();
+  const aytilgan: string[] = [];
+  x.oqilmadiQoy((m) => aytilgan.push(m));
+  x.navbat.royxat(A);
+  await soat.sur(1000);
+  expect([log.mock.calls.length, aytilgan.length]).toEqual([1, 1]);
   log.mockRestore();
   expect(fayllar.hujjatlar.has("pul-qoralama-x1.json")).toBe(false);
   expect([...fayllar.hujjatlar.values()].filter((m) => m === egasiz)).toHaveLength(2);

@@ -2,7 +2,7 @@ import { vaqt } from "@/platform/vaqt";
 import { xabari } from "./boshqaEgaXato";
 import { navbatIzi } from "./ega";
 import { navbatJoyi, navbatSaqlaOqim } from "./fayl";
-import { navbatTikla } from "./hujjat";
+import { boshqaEganiki, navbatTikla } from "./hujjat";
 import {
   PUL_QORALAMA_FAYL_BOSH,
   type PulQoralamaYozuvi,
@@ -61,7 +61,8 @@ export function pulV2Yozuvi(q: PulQoralamaYozuvi, seq: number, reyestr: NavbatRe
 
 export type V2Natijasi =
   | { holat: "YOQ" }
-  | { holat: "TEGILMADI"; sabab: string }
+  /** `zarar`: the owner's drafts can't be read, and whether that is news. */
+  | { holat: "TEGILMADI"; sabab: string; zarar?: "YANGI" | "ESKI" }
   | { holat: "KOCHIRILDI"; qoshildi: number; birlashdi: number; tashlangan: number; zaxiraNomi: string };
 
 export function pulV2KochirOqim(
@@ -70,12 +71,20 @@ export function pulV2KochirOqim(
   reyestr: NavbatReyestri,
   hozirMs: number,
 ): V2Natijasi {
-  const tegilmadi = (sabab: string): V2Natijasi => ({ holat: "TEGILMADI", sabab });
+  const tegilmadi = (sabab: string, zarar?: "YANGI" | "ESKI"): V2Natijasi => ({
+    ...{ holat: "TEGILMADI", sabab },
+    ...(zarar && { zarar }),
+  });
   const nom = pulQoralamaNomi(ega);
   const matn = io.oqi(nom);
   if (!matn) return { holat: "YOQ" };
   const eski = pulQoralamalarTikla(matn, ega);
-  if (eski.holat !== "OK") return tegilmadi(eski.holat === "BUZUQ" ? eski.xato : "");
+  if (eski.holat !== "OK") {
+    const sabab = eski.holat === "BUZUQ" ? eski.xato : "";
+    // Cleaned names can meet: then these are another owner's drafts, and nothing of this one's is lost
+    if (boshqaEganiki(matn, ega)) return tegilmadi(sabab);
+    return tegilmadi(sabab, io.zaxira(nom, matn) ? "YANGI" : "ESKI");
+  }
   const navbat = navbatTikla(navbatJoyi(io, ega).matn, ega);
   if (navbat.holat === "BUZUQ") return tegilmadi(`v3: ${navbat.xato}`);
 
@@ -168,7 +177,7 @@ export function pulV1ZaxiragaOl(
 
 /**
  * What the queue runs before it loads an owner's file; true when it wrote into that file. A move that didn't
- * succeed is tried again at the owner's next queue operation.
+ * succeed is tried again at the owner's next queue operation, unless his drafts can't be read at all.
  */
 export function pulKochirishTayyorlagich(
   io: NavbatIO,
@@ -183,15 +192,17 @@ export function pulKochirishTayyorlagich(
     if (tayyor.has(iz)) return false;
     if (faylNomlari) {
       try {
-        pulV1ZaxiragaOl(io, faylNomlari(), hozirMs());
+        // As good as unreadable: they won't be sent, and on a phone of one person they are his
+        if (pulV1ZaxiragaOl(io, faylNomlari(), hozirMs()).length > 0) oqilmadi?.();
       } catch (e) {
         ogohLogi(`[navbat] V1 egasiz pul qoralamasi zaxiraga olinmadi — ${xabari(e)}`);
       }
     }
     try {
       const r = pulV2KochirOqim(io, ega, reyestr(), hozirMs());
-      if (r.holat !== "TEGILMADI") tayyor.add(iz);
-      if (r.holat === "KOCHIRILDI" && r.tashlangan > 0) oqilmadi?.();
+      const zarar = r.holat === "TEGILMADI" ? r.zarar : undefined;
+      if (r.holat !== "TEGILMADI" || zarar) tayyor.add(iz);
+      if (zarar === "YANGI" || (r.holat === "KOCHIRILDI" && r.tashlangan > 0)) oqilmadi?.();
       return r.holat !== "YOQ";
     } catch {
       return true;

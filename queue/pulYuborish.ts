@@ -4,7 +4,7 @@ import { navbatOchirXatosi } from "./boshqaEgaXato";
 import { type PulQoralamaYozuvi, pulQoralamalarBosh, pulQoralamaQosh } from "./pulQoralama";
 import { NavbatRadXato } from "./radXato";
 import type { NavbatHolati, NavbatKaliti } from "./turlar";
-import { navbatgaYoz, yozuvNavbati } from "./yozuvNavbati";
+import { JARAYON_NAVBATI, yozuvNavbati } from "./yozuvNavbati";
 
 /** `holat` "XATO": the server has refused the write, and nothing sends it again by itself. */
 export type PulYuborishNatijasi =
@@ -15,14 +15,15 @@ export async function pulYuborYokiQoralama(
   api: ApiSorov,
   ega: NavbatKaliti,
   q: PulQoralamaYozuvi,
+  { navbat, yoz } = JARAYON_NAVBATI,
 ): Promise<PulYuborishNatijasi> {
   const tekshiruv = pulQoralamaQosh(pulQoralamalarBosh(ega), q);
   if (!tekshiruv.ok) throw new NavbatRadXato(tekshiruv.xato);
   const { id, marshrut, yol, tana, idempotencyKey, yaratildi, sarlavha, qatorlar, summaTiyin, turi } = q;
   const korinish = { sarlavha, qatorlar, summaTiyin, tur: turi };
-  const r = await navbatgaYoz(api, ega, { id, marshrut, yol, tana, idempotencyKey, yaratildi, korinish });
+  const r = await yoz(api, ega, { id, marshrut, yol, tana, idempotencyKey, yaratildi, korinish });
   if (!r.navbatda) return { qoralama: false, javob: r.javob };
-  const yozuv = yozuvNavbati.royxat(ega).royxat.find((y) => y.id === r.id);
+  const yozuv = navbat.royxat(ega).royxat.find((y) => y.id === r.id);
   navbatOflaynQoy(!!yozuv && yozuv.urinishlar > 0 && yozuv.oxirgiStatus === null);
   return { qoralama: true, id: r.id, holat: r.holat };
 }

@@ -15,7 +15,7 @@ import type { NavbatHolati, NavbatKaliti, NavbatYozuvi, YangiNavbatYozuvi, Yubor
 export type NavbatgaYozNatijasi =
   { navbatda: false; javob: unknown } | { navbatda: true; id: string; holat: NavbatHolati };
 
-export const NAVBAT_OQILMADI_MATN =
+const NAVBAT_OQILMADI_MATN =
   "Ayrim yuborilmagan yozuvlarni oʻqib boʻlmadi — jurnalni tekshiring, yoʻqlarini qayta kiriting";
 
 /** Sends entries through the session's request function, whose own time-out applies. */

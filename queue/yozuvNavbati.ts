@@ -1,11 +1,14 @@
 import { avtoYuborish } from "./avtoYuborish";
-import { navbatXizmati } from "./xizmat";
+import { type NavbatXizmati, navbatXizmati } from "./xizmat";
 
 /** The one queue of the process, under the names by which screens and services call it. */
 const xizmat = navbatXizmati();
 const avto = avtoYuborish(xizmat);
 
 export const yozuvNavbati = xizmat.navbat;
+/** What a sender needs of a queue; the tests hand it one of their own. */
+export const JARAYON_NAVBATI: Pick<NavbatXizmati, "navbat" | "yoz"> = xizmat;
+
 /** Into the queue and, when nothing holds it back, at once to the server. */
 export const navbatgaYoz = xizmat.yoz;
 

@@ -29,7 +29,6 @@ const ASOSIY = [KICHIK, KATTA].flatMap((o) => (["light", "dark"] as const).map((
 const QISQA = ASOSIY.slice(0, 2);
 
 interface Ish {
-  soha: string;
   holat: string;
   bajar(oyna: Oyna, royxat: Sahifa[]): Promise<void>;
 }
@@ -125,7 +124,7 @@ function yangiFermalar({ xojaliklar, foydalanuvchilar, soat }: Holat) {
     d.hodisa({ tur: "BOSH", birlikId: id, sana, turi: "KELDI", bosh: 8000 });
 }
 
-const ISHLAR: Omit<Ish, "soha">[] = [
+const ISHLAR: Ish[] = [
   {
     holat: "filled",
     bajar: async (oyna, royxat) => {
@@ -212,6 +211,17 @@ async function varaqlar(brauzer: Browser, soha: string, tartib: string[]) {
   await page.close();
 }
 
+/** Several at a time, each in a browser of its own: of two pages in one browser only one draws its frames. */
+async function hammaga<T>(ishlar: T[], bajar: (brauzer: Browser, ish: T) => Promise<void>) {
+  const navbat = [...ishlar];
+  const ishchi = async () => {
+    const brauzer = await chromium.launch(brauzerSozlamasi(process.env.CHROMIUM_PATH ?? ""));
+    for (let ish = navbat.shift(); ish; ish = navbat.shift()) await bajar(brauzer, ish);
+    await brauzer.close();
+  };
+  await Promise.all(Array.from({ length: ISHCHILAR }, ishchi));
+}
+
 async function yurgiz() {
   await tayyorla();
   const server = await serverOch({ veb: process.env.VEXORA_VEB });
@@ -221,39 +231,24 @@ async function yurgiz() {
   const sohalar = [...new Set(hammasi.map((s) => s.soha))].filter(
     (s) => !tanlov.length || tanlov.includes(s),
   );
-  const brauzerOch = () => chromium.launch(brauzerSozlamasi(process.env.CHROMIUM_PATH ?? ""));
   for (const soha of sohalar) {
     rmSync(join(JOY, soha), { recursive: true, force: true });
     mkdirSync(join(JOY, soha), { recursive: true });
   }
-  const navbat: Ish[] = ISHLAR.flatMap((ish) => sohalar.map((soha) => ({ soha, ...ish })));
-  const ishchi = async () => {
-    // One each: of several pages in a browser only one draws its frames
-    const brauzer = await brauzerOch();
-    for (let ish = navbat.shift(); ish; ish = navbat.shift()) {
+  // The longest first: the filled pages have the most pictures
+  await hammaga(
+    ISHLAR.flatMap((ish) => sohalar.map((soha) => ({ soha, ...ish }))),
+    async (brauzer, { soha, holat, bajar }) => {
       const context = await brauzer.newContext({ ...sozlama.use, reducedMotion: "reduce" });
-      const { soha } = ish;
-      try {
-        await ish.bajar(
-          new Oyna(context, server, join(JOY, soha)),
-          hammasi.filter((s) => s.soha === soha),
-        );
-      } catch (xato) {
-        console.log(`${soha}, ${ish.holat}: ${xato}`);
-      }
+      const royxat = hammasi.filter((s) => s.soha === soha);
+      await bajar(new Oyna(context, server, join(JOY, soha)), royxat).catch((xato) =>
+        console.log(`${soha}, ${holat}: ${xato}`),
+      );
       await context.close();
-    }
-    await brauzer.close();
-  };
-  await Promise.all(Array.from({ length: ISHCHILAR }, ishchi));
-  const brauzer = await brauzerOch();
-  for (const soha of sohalar)
-    await varaqlar(
-      brauzer,
-      soha,
-      hammasi.map((s) => s.id),
-    );
-  await brauzer.close();
+    },
+  );
+  const tartib = hammasi.map((s) => s.id);
+  await hammaga(sohalar, (brauzer, soha) => varaqlar(brauzer, soha, tartib));
   await server.yop();
   console.log(JOY);
 }

@@ -1,6 +1,8 @@
 import { expect, test } from "vitest";
 import type { HamkorKartasi, HamkorSverkasiJavobi } from "@/data/money/hamkorJavoblari";
 import type {
+  BoshlangichJavobi,
+  PulAmallariJavobi,
   PulHarakatTafsiloti,
   PulJurnaliJavobi,
   PulOqimiJavobi,
@@ -141,6 +143,24 @@ test("who may not see sums finds none in a transfer either, nor an account's bal
   const [qator] = (await sorov<PulJurnaliJavobi>("/pul/jurnal", undefined, "dilnoza")).qatorlar;
   const harakat = await sorov<PulHarakatTafsiloti>(`/pul/harakat/${qator!.id}`, undefined, "dilnoza");
   expect(harakat).toMatchObject({ summaTiyin: null, qoldiq: null, bekorTasiri: null });
+  const { hisoblar } = await sorov<BoshlangichJavobi>("/pul/boshlangich", undefined, "dilnoza");
+  expect(hisoblar.map((h) => h.summaTiyin)).toEqual([null, null]);
+});
+
+test("the history of money tells of accounts and rights, page by page", async () => {
+  const { holat, sorov } = await ferma();
+  await sorov("/pul/hisob", { nom: "Seyf", turi: "NAQD" });
+  const xodim = holat.foydalanuvchilar.find((f) => f.id === "jasur")!;
+  for (const kalit of ["pul.korish", "vazn.tahrir"])
+    await sorov("/xodim/jasur/ruxsatlar", { ruxsatlar: [...xodim.ruxsatlar, kalit], farmIds: ["oqtepa"] });
+  const sahifa = (kursor: string) => sorov<PulAmallariJavobi>(`/pul/amallar-tarixi?limit=2&kursor=${kursor}`);
+  const [birinchi, ikkinchi] = [await sahifa("0"), await sahifa("2")];
+  expect([...birinchi.qatorlar, ...ikkinchi.qatorlar].map((q) => `${q.sarlavha} | ${q.tafsil}`)).toEqual([
+    `Pul ruxsatlari oʻzgartirildi: ${xodim.ism} | Qoldiqni koʻrish yoqildi`,
+    "Pul hisobi ochildi: «Seyf» | null",
+    "P-0001 | null",
+  ]);
+  expect([birinchi.kursor, ikkinchi.kursor]).toEqual(["2", null]);
 });
 
 test("the owner gets back what he has lent, and no more", async () => {

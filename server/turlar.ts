@@ -192,6 +192,8 @@ export interface PulHisobi {
   manfiyRuxsat: boolean;
   active: boolean;
   rekvizit: string | null;
+  /** Missing on accounts as old as the farm. */
+  ochildi?: { lahza: number; kimId: string };
 }
 
 export interface Mahsulot {

@@ -9,7 +9,7 @@ import { boshlangichRuxsatSorash, eslatmaJavoblariniTingla, eslatmaKechiktir } f
 import { type BildirishnomaAmali, begonaEslatmami } from "@/data/tasks/eslatma";
 import type { AvtoVazifa, VazifaYozuvi } from "@/data/tasks/javoblar";
 import { eslatmalarniRejala } from "@/data/tasks/rejala";
-import { eslatmaVazifaga, vazifaKuni } from "@/data/tasks/vazifa";
+import { bajarildiYozuvi, eslatmaVazifaga, vazifaKuni } from "@/data/tasks/vazifa";
 import { useVazifalar } from "@/data/tasks/vazifalar";
 import { useIlovaYoki } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
@@ -114,8 +114,7 @@ function useBajarildi() {
         if (vazifa && !vazifaBajarsaBoladimi(vazifaKuni(vazifa.muddat), sana))
           throw new Error(KELGUSI_VAZIFA_XATOSI);
         await yubor({
-          yol: `/vazifa/${encodeURIComponent(vazifaId)}/bajarildi`,
-          tana: { sana },
+          ...bajarildiYozuvi(vazifaId, sana),
           idempotencyKey: kripto.uuid(),
           korinish: kunlikKorinish("Vazifa bajarildi", [["Vazifa", nom]]),
         });

@@ -107,11 +107,11 @@ export interface XarajatHujjatQatori {
   ulushMatni: string | null;
 }
 
-/** GET "/xarajat/oylik": the wages of a period. */
+/** GET "/xarajat/oylik": the wages of a period. The totals are null for a user who may not see sums. */
 export interface OylikJavobi {
-  hisoblanganTiyin: number;
-  tolanganTiyin: number;
-  qolganTiyin: number;
+  hisoblanganTiyin: number | null;
+  tolanganTiyin: number | null;
+  qolganTiyin: number | null;
   qatorlar: {
     xodimUserId: string;
     ism: string;

@@ -65,7 +65,7 @@ test.each([
   [{}, "BOSH 1000, KIRIM 500, CHIQIM -200, SOF 300, OTKAZMA 200, OXIRI 1500"],
   [{ otkazmaKirimTiyin: 100 }, "BOSH 1000, KIRIM 500, CHIQIM -200, SOF 300, OXIRI 1500"],
   [{ otkazmaKirimTiyin: null, partiyaId: "" }, "BOSH 1000, KIRIM 500, CHIQIM -200, SOF 300, OXIRI 1500"],
-  [{ partiyaId: "p1" }, "KIRIM 500, CHIQIM -200, SOF 300, BIR_KIRIM 7, BIR_CHIQIM null"],
+  [{ partiyaId: "p1", sofTiyin: 299.6 }, "KIRIM 500, CHIQIM -200, SOF 300, BIR_KIRIM 7, BIR_CHIQIM null"],
 ])("the cash-flow table of %j", (o, kutilgan) => expect(jadval(o)).toBe(kutilgan));
 
 test("queries", () => {

@@ -2,7 +2,7 @@ import { davrKalitMi, davrMatn, davrOraligi } from "@/domain/core/davr";
 import { guruhla, MINUS, UZILMAS_BOSHLIQ } from "@/domain/core/matn";
 import { pulMlnMatn, TIYIN } from "@/domain/core/pul";
 import { sanaKalitMi } from "@/domain/core/sana";
-import { kiritilganmi } from "@/domain/core/son";
+import { kiritilganmi, yaxlit } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { kunOyMatn } from "@/domain/trade/hamkorKorinishi";
 import { davrYorligi, type PulDavri, type PulPartiyasi } from "@/domain/trade/pulDavri";
@@ -101,6 +101,16 @@ export interface OqimJadvalQatori {
   ishora: boolean;
 }
 
+/** A row of the table. Money is whole tiyin, and a part of one in an answer mustn't bring the page down. */
+const satr = (
+  kalit: OqimJadvalQatori["kalit"],
+  nom: string,
+  tiyin: Tiyin,
+  ishora = true,
+): OqimJadvalQatori => ({
+  ...{ kalit, nom, ishora },
+  tiyin: kiritilganmi(tiyin) ? yaxlit(tiyin) : null,
+});
 const manfiysi = (tiyin: Tiyin): number | null => (kiritilganmi(tiyin) ? 0 - tiyin : null);
 
 /** Whether the flow is of one batch, which has no balance. */
@@ -109,21 +119,19 @@ export function oqimPartiyaRejimi(oqim: Pick<PulOqimiJavobi, "partiyaId">): bool
 }
 
 export function oqimJadvalSatrlari(oqim: PulOqimiJavobi): OqimJadvalQatori[] {
-  const oqimi: OqimJadvalQatori[] = [
-    { kalit: "KIRIM", nom: "Kirim", tiyin: oqim.kirimTiyin, ishora: true },
-    { kalit: "CHIQIM", nom: "Chiqim", tiyin: manfiysi(oqim.chiqimTiyin), ishora: true },
-    { kalit: "SOF", nom: "Sof oqim", tiyin: oqim.sofTiyin, ishora: true },
+  const oqimi = [
+    satr("KIRIM", "Kirim", oqim.kirimTiyin),
+    satr("CHIQIM", "Chiqim", manfiysi(oqim.chiqimTiyin)),
+    satr("SOF", "Sof oqim", oqim.sofTiyin),
   ];
   if (oqimPartiyaRejimi(oqim)) return oqimi;
   const { otkazmaKirimTiyin: kirdi, otkazmaChiqimTiyin: chiqdi } = oqim;
   const otkazma = kiritilganmi(kirdi) && kiritilganmi(chiqdi) ? kirdi - chiqdi : 0;
   return [
-    { kalit: "BOSH", nom: "Davr boshi", tiyin: oqim.boshQoldiqTiyin, ishora: false },
+    satr("BOSH", "Davr boshi", oqim.boshQoldiqTiyin, false),
     ...oqimi,
-    ...(otkazma === 0
-      ? []
-      : [{ kalit: "OTKAZMA", nom: "Ichki oʻtkazma (sof)", tiyin: otkazma, ishora: true } as const]),
-    { kalit: "OXIRI", nom: "Davr oxiri", tiyin: oqim.yakuniyQoldiqTiyin, ishora: false },
+    ...(otkazma === 0 ? [] : [satr("OTKAZMA", "Ichki oʻtkazma (sof)", otkazma)]),
+    satr("OXIRI", "Davr oxiri", oqim.yakuniyQoldiqTiyin, false),
   ];
 }
 
@@ -132,8 +140,8 @@ export function biriktirilmaganSatrlari(oqim: PulOqimiJavobi): OqimJadvalQatori[
   const b = oqim.biriktirilmagan;
   if (!b || !oqimPartiyaRejimi(oqim)) return [];
   return [
-    { kalit: "BIR_KIRIM", nom: "Biriktirilmagan kirim", tiyin: b.kirimTiyin, ishora: true },
-    { kalit: "BIR_CHIQIM", nom: "Biriktirilmagan chiqim", tiyin: manfiysi(b.chiqimTiyin), ishora: true },
+    satr("BIR_KIRIM", "Biriktirilmagan kirim", b.kirimTiyin),
+    satr("BIR_CHIQIM", "Biriktirilmagan chiqim", manfiysi(b.chiqimTiyin)),
   ];
 }
 

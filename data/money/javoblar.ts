@@ -263,7 +263,7 @@ export interface BoshlangichHisobi extends Pick<PulHisobi, "nom" | "turi"> {
   hisobId: string;
   /** Its opening document. */
   docId: string | null;
-  summaTiyin: number;
+  summaTiyin: Tiyin;
   /** Money moved on it before the opening day. */
   oldingiHarakat: boolean;
 }

@@ -23,5 +23,3 @@ export function mablagXatosidan(xato: unknown): MablagYetishmovchiligi | null {
         : mablagYetishmaydiMatni(yetishmaydiTiyin),
   };
 }
-
-export const tarmoqXatosimi = (xato: unknown): boolean => xato instanceof ApiXato && xato.tarmoqmi;

@@ -38,7 +38,7 @@ export function boshTolov(tahrir?: TahrirBelgisi): TolovKiritmasi {
 type Mijozi = Pick<SavdoVaragi, "mijoz" | "yangiIsm">;
 
 /** Someone who can owe or be owed. */
-export function mijozMalummi({ mijoz, yangiIsm }: Mijozi, { mijozlar }: SavdoMalumotnomasi): boolean {
+function mijozMalummi({ mijoz, yangiIsm }: Mijozi, { mijozlar }: SavdoMalumotnomasi): boolean {
   if (mijoz === SAVDO_YANGI_MIJOZ) return yangiIsm.trim() !== "";
   return mijozlar.some((m) => m.id === mijoz);
 }

@@ -4,7 +4,7 @@ import { aslJoyTanlovi, joyMatni } from "./joyTanlovi";
 
 /** What the pages of one employee call the same things. */
 
-export const BIRIKTIRILMAGAN = "Biriktirilmagan";
+const BIRIKTIRILMAGAN = "Biriktirilmagan";
 
 export function fermaMatni(
   { hammasi, xojaliklar }: Pick<XodimYozuvi, "hammasi" | "xojaliklar">,

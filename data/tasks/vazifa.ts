@@ -196,6 +196,12 @@ export function vazifaTanasi(f: VazifaFormasi, bugun: string): YangiVazifa {
   };
 }
 
+/** Marks a task as done. */
+export const bajarildiYozuvi = (id: string, bugun: string) => ({
+  yol: `/vazifa/${encodeURIComponent(id)}/bajarildi`,
+  tana: { sana: bugun },
+});
+
 export function formaSanasi(f: VazifaFormasi): string | null {
   if (f.partiya && f.jojaKuni !== null) return jojaKuniKorinish(f.partiya, f.jojaKuni)?.sana ?? null;
   return sanaKalitMi(f.sana) ? f.sana : null;

@@ -1,15 +1,12 @@
 import type { AnalitikaBolimi } from "./analitika";
 import { haroratHolati } from "./harorat";
 import { NOBUD_VET_BP, SUV_YEM_MEYOR_CHEGARA_FOIZ, TUSHISH_CHEGARA_FOIZ } from "./meyor";
-import { mingdanBir } from "./miqdor";
+import { yaxlitMing } from "./miqdor";
 import { type VaznNuqtasi, vaznKunHolatlari } from "./olchash";
-import { foiz, kiritilganmi, yaxlit } from "./son";
+import { foiz, kiritilganmi } from "./son";
 import type { AnalitikaKuni, MeyorRangi } from "./turlar";
 
 type Taqqos = { farq: number; oldingi: number };
-
-/** Days come reckoned from the server: a difference may carry the dust of binary fractions. */
-const yaxlitMing = (miqdor: number) => mingdanBir(yaxlit(miqdor, 3));
 
 /** The change since the day before and what it started from: per head, or in thousandths of the day's total. */
 function kunTaqqosi({ jami, farq, boshga, boshgaFarq }: AnalitikaKuni): Taqqos | null {

@@ -44,6 +44,10 @@ export function mingdanBir(miqdor: string | number): number {
   return ming;
 }
 
+/** For a figure that was reckoned, by the server or here; a decimal text is read as it stands. */
+export const yaxlitMing = (miqdor: number | string): number =>
+  mingdanBir(typeof miqdor === "number" ? yaxlit(miqdor, 3) : miqdor);
+
 export function mingdanBirdanMiqdor(ming: number): number {
   return ming / 1000;
 }

@@ -1,6 +1,6 @@
 import { bolYuqoriga } from "./butun";
 import { kasrliMatn } from "./matn";
-import { mingdanBir } from "./miqdor";
+import { mingdanBir, yaxlitMing } from "./miqdor";
 import { taqsimla } from "./pul";
 import { kiritilganmi, musbatButunmi } from "./son";
 import type { KalitNom, OmborHarakati } from "./turlar";
@@ -94,7 +94,7 @@ export function tortishlarJami(tortishlar: readonly { holat: string; sofKg: stri
   soni: number;
 } {
   const faol = tortishlar.filter((t) => t.holat === "FAOL");
-  return { ming: faol.reduce((s, t) => s + mingdanBir(t.sofKg), 0), soni: faol.length };
+  return { ming: faol.reduce((s, t) => s + yaxlitMing(t.sofKg), 0), soni: faol.length };
 }
 
 /** A quantity as the server takes it: a point, a plain hyphen, no groups. */

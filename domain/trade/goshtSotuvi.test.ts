@@ -20,6 +20,7 @@ test.each([
     11_250_125,
   ],
   ["a half tiyin goes up", [tortish("GOSHT", 0.5)], { narxTiyin: 1 }, 500, 1],
+  ["a sum with a float's tail", [tortish("GOSHT", 0.1 + 0.2)], { qoldiqKg: 0.1 + 0.2 }, 300, 1_350_015],
   ["another part lies on the scale", [tortish("JIGAR", 3), tortish("GOSHT", 2)], {}, 0, null],
   ["a price beyond all counting", [tortish("GOSHT", 40)], { narxTiyin: 9e15 }, 40_000, null],
 ])("meat sale: %s", (_nom, tortishlar, qism, sotuvMing, jamiTiyin) => {

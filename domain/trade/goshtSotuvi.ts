@@ -1,5 +1,5 @@
 import { summaYokiXato } from "@/domain/core/butun";
-import { mingdanBir } from "@/domain/core/miqdor";
+import { yaxlitMing } from "@/domain/core/miqdor";
 import { qatorSummasi } from "@/domain/core/pul";
 import { mingdanKgMatn, type TolovRejimiNatijasi, tolovRejimi, tortishlarJami } from "@/domain/core/soyish";
 
@@ -43,7 +43,7 @@ export function goshtSotuviHisobi(s: {
   const { summaTiyin: jamiTiyin, xato: jamiXatosi } = summaYokiXato(() =>
     narxTiyin === null || sotuvMing <= 0 ? null : qatorSummasi(mingdanKgMatn(sotuvMing), narxTiyin),
   );
-  const ortiq = s.qoldiqKg !== null && sotuvMing > mingdanBir(s.qoldiqKg);
+  const ortiq = s.qoldiqKg !== null && sotuvMing > yaxlitMing(s.qoldiqKg);
   return {
     sotuvMing,
     soni,

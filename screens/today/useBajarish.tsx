@@ -1,7 +1,7 @@
 import { useState } from "react";
 import type { VazifaYozuvi } from "@/data/tasks/javoblar";
 import { muddatMatni } from "@/data/tasks/royxat";
-import { vazifaKuni } from "@/data/tasks/vazifa";
+import { bajarildiYozuvi, vazifaKuni } from "@/data/tasks/vazifa";
 import { useVazifalar } from "@/data/tasks/vazifalar";
 import { useBugunKun } from "@/data/today/useBugun";
 import { KELGUSI_VAZIFA_XATOSI, vazifaBajarsaBoladimi } from "@/domain/core/salomatlik";
@@ -39,7 +39,7 @@ export function useBajarish(): Bajarish {
     if (keldi) setKutadi(v);
   };
   const bajar = (v: VazifaYozuvi) => {
-    const yozuv = { yol: `/vazifa/${encodeURIComponent(v.id)}/bajarildi`, tana: { sana: bugun } };
+    const yozuv = bajarildiYozuvi(v.id, bugun);
     const jonat = async (idempotencyKey: string) => {
       if (!vazifaVaqtiKeldimi(v, bugun)) throw new Error(KELGUSI_VAZIFA_XATOSI);
       const korinish = kunlikKorinish("Vazifa bajarildi", [["Vazifa", v.nom]]);

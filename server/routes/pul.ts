@@ -153,7 +153,7 @@ pulMarshrutlari.post("/pul/boshlangich/toplam", async (c) => {
 
 pulMarshrutlari.get("/pul/amallar-tarixi", (c) => {
   talab(c, "pul.ega:tarix");
-  return c.json(amallarTarixi(c.var.holat, xojalik(c), c.var.kim, c.req.query("kursor") ?? "0"));
+  return c.json(amallarTarixi(c.var.holat, xojalik(c), c.var.kim, c.req.query()));
 });
 
 pulMarshrutlari.post("/pul/hisob", async (c) => {
@@ -165,7 +165,10 @@ pulMarshrutlari.post("/pul/hisob", async (c) => {
   const turi = PUL_HISOB_TURLARI.find((h) => h.kalit === t.turi)?.kalit;
   if (!turi) throw notogri("Hisob turini tanlang");
   const manfiyRuxsat = t.manfiyRuxsat === true && qatorMumkin(c.var.kim, "pul.ega:minus");
-  const hisob = { id: yangiId(), nom, turi, manfiyRuxsat, active: true, rekvizit: matnOqi(t.rekvizit, 200) };
+  const hisob = {
+    ...{ id: yangiId(), nom, turi, manfiyRuxsat, active: true, rekvizit: matnOqi(t.rekvizit, 200) },
+    ochildi: { lahza: d.lahza, kimId: d.kimId },
+  };
   return c.json({ id: d.qosh(d.x.hisoblar, hisob).id });
 });
 

@@ -52,7 +52,7 @@ xarajatMarshrutlari.get("/xarajat/hujjatlar", (c) => {
 
 xarajatMarshrutlari.get("/xarajat/oylik", (c) => {
   talab(c, "pul.korish:xarajat");
-  return c.json<OylikJavobi>(oyliklar(c.var.holat, xojalik(c), c.req.query()));
+  return c.json<OylikJavobi>(oyliklar(c.var.holat, xojalik(c), c.var.kim, c.req.query()));
 });
 
 xarajatMarshrutlari.get("/xarajat/toifa-sozlash", (c) => {

@@ -35,7 +35,7 @@ import { notogri, topilmadi } from "../xato";
 import { bandAvans } from "./buyurtmaAhvoli";
 import { pulHisoblari, summalarOchiq } from "./pul";
 
-export const HUJJAT_TURI: Partial<Record<Hujjat["turi"], HamkorHujjatTuri>> = {
+const HUJJAT_TURI: Partial<Record<Hujjat["turi"], HamkorHujjatTuri>> = {
   SAVDO: "SALE",
   XARID: "PURCHASE",
   XARAJAT: "EXPENSE",
@@ -78,27 +78,29 @@ export function hamkorlar(
   const ochiq = summalarOchiq(kim);
   const mijozYashirin = !qatorMumkin(kim, "pul.korish:hamkor-karta");
   const izlanadi = q.trim().toLowerCase();
-  const qatorlar = juftlar(x)
-    .filter((j) => !tur || turi(j) === tur || turi(j) === "IKKALASI")
-    .map((j): HamkorQatori => {
-      const asosiy = (j.mijoz ?? j.taminotchi)!;
-      const m = mijozYashirin ? undefined : mijozlar.get(j.mijoz?.id ?? "");
-      const t = taminotchilar.get(j.taminotchi?.id ?? "");
-      const kechikkan = (h: typeof m) => mijozQarzHolati(h?.ochiq ?? [], bugun).kechikkanTiyin;
-      const muddatlar = [m?.muddat, t?.muddat].filter((s): s is SanaKalit => !!s).sort();
-      return {
-        ...{ kind: j.kind, id: asosiy.id, nom: asosiy.nom, turi: turi(j), telefon: asosiy.telefon },
-        olinadiTiyin: mijozYashirin ? null : (m?.qarzTiyin ?? 0),
-        beriladiTiyin: t?.qarzTiyin ?? 0,
-        avansOlinganTiyin: mijozYashirin ? null : (m?.avansTiyin ?? 0),
-        avansBerilganTiyin: t?.avansTiyin ?? 0,
-        muddatiOtganOlinadiTiyin: kechikkan(m),
-        muddatiOtganBeriladiTiyin: kechikkan(t),
-        ochiqHujjatSoni: (m?.ochiq.length ?? 0) + (t?.ochiq.length ?? 0),
-        engYaqinMuddat: muddatlar[0] ?? null,
-      };
-    })
-    .filter((h) => `${h.nom} ${h.telefon ?? ""}`.toLowerCase().includes(izlanadi));
+  const hammasi = juftlar(x).map((j): HamkorQatori => {
+    const asosiy = (j.mijoz ?? j.taminotchi)!;
+    const m = mijozYashirin ? undefined : mijozlar.get(j.mijoz?.id ?? "");
+    const t = taminotchilar.get(j.taminotchi?.id ?? "");
+    const kechikkan = (h: typeof m) => mijozQarzHolati(h?.ochiq ?? [], bugun).kechikkanTiyin;
+    const muddatlar = [m?.muddat, t?.muddat].filter((s): s is SanaKalit => !!s).sort();
+    return {
+      ...{ kind: j.kind, id: asosiy.id, nom: asosiy.nom, turi: turi(j), telefon: asosiy.telefon },
+      olinadiTiyin: mijozYashirin ? null : (m?.qarzTiyin ?? 0),
+      beriladiTiyin: t?.qarzTiyin ?? 0,
+      avansOlinganTiyin: mijozYashirin ? null : (m?.avansTiyin ?? 0),
+      avansBerilganTiyin: t?.avansTiyin ?? 0,
+      muddatiOtganOlinadiTiyin: kechikkan(m),
+      muddatiOtganBeriladiTiyin: kechikkan(t),
+      ochiqHujjatSoni: (m?.ochiq.length ?? 0) + (t?.ochiq.length ?? 0),
+      engYaqinMuddat: muddatlar[0] ?? null,
+    };
+  });
+  const qatorlar = hammasi.filter(
+    (h) =>
+      (!tur || h.turi === tur || h.turi === "IKKALASI") &&
+      `${h.nom} ${h.telefon ?? ""}`.toLowerCase().includes(izlanadi),
+  );
   const qarz = (h: HamkorQatori) => (h.olinadiTiyin ?? 0) + (h.beriladiTiyin ?? 0);
   qatorlar.sort((a, b) => {
     if (saralash === "QARZ") return qarz(b) - qarz(a) || kodTaqqosla(a.nom, b.nom);
@@ -106,15 +108,16 @@ export function hamkorlar(
       saralash === "NOM" ? 0 : kodTaqqosla(a.engYaqinMuddat ?? "9999", b.engYaqinMuddat ?? "9999");
     return muddat || kodTaqqosla(a.nom, b.nom);
   });
+  // Of the whole farm, whatever is searched for
   const jami = (
     maydon: "olinadiTiyin" | "beriladiTiyin" | "muddatiOtganOlinadiTiyin" | "muddatiOtganBeriladiTiyin",
-  ) => (ochiq ? qatorlar.reduce((s, h) => s + (h[maydon] ?? 0), 0) : null);
+  ) => (ochiq ? hammasi.reduce((s, h) => s + (h[maydon] ?? 0), 0) : null);
   return {
     hamkorlar: qatorlar,
     jami: {
       olinadiTiyin: mijozYashirin ? null : jami("olinadiTiyin"),
       beriladiTiyin: jami("beriladiTiyin"),
-      muddatiOtganSoni: qatorlar.filter((h) => h.muddatiOtganOlinadiTiyin || h.muddatiOtganBeriladiTiyin)
+      muddatiOtganSoni: hammasi.filter((h) => h.muddatiOtganOlinadiTiyin || h.muddatiOtganBeriladiTiyin)
         .length,
       muddatiOtganOlinadiTiyin: jami("muddatiOtganOlinadiTiyin"),
       muddatiOtganBeriladiTiyin: jami("muddatiOtganBeriladiTiyin"),

@@ -1,3 +1,4 @@
+import { auditMatni, pulAmalQismlari } from "@/access/audit";
 import { pulQoldiqOchiqmi, qatorMumkin } from "@/access/qator";
 import { amaldagiRuxsatlar } from "@/access/ruxsat";
 import type {
@@ -17,9 +18,9 @@ import {
 } from "@/domain/trade/kassaTekshiruvi";
 import type { Holat } from "../holat";
 import { type Hujjat, hisobQoldigi, hujjatJami } from "../ledger";
-import type { Foydalanuvchi, Xojalik } from "../turlar";
+import type { Foydalanuvchi, HisobHodisasi, Xojalik } from "../turlar";
 import { notogri, topilmadi } from "../xato";
-import { joyCheklanganmi, summalarOchiq } from "./pul";
+import { joyCheklanganmi, qoldiqlarOchiq, summalarOchiq } from "./pul";
 import type { DavrSorovi } from "./pulHisobotlari";
 
 /** What a document of the kind SANASH keeps. Times are instants. */
@@ -116,7 +117,7 @@ export function sverkaJavobi(
 }
 
 export function boshlangichJavobi(x: Xojalik, kim: Foydalanuvchi): BoshlangichJavobi {
-  const ochiq = summalarOchiq(kim);
+  const ochiq = qoldiqlarOchiq(kim);
   const hujjatlar = x.daftar.hujjatlar.filter((h) => !h.bekor);
   const sana = hujjatlar.find((h) => h.pulTuri === "BOSHLANGICH")?.sana ?? null;
   const hisoblar = x.hisoblar
@@ -129,7 +130,7 @@ export function boshlangichJavobi(x: Xojalik, kim: Foydalanuvchi): BoshlangichJa
           docId: p?.asosId ?? null,
           nom: h.nom,
           turi: h.turi,
-          summaTiyin: p?.summaTiyin ?? 0,
+          summaTiyin: ochiq ? (p?.summaTiyin ?? 0) : null,
         },
         oldingiHarakat: x.daftar.pul.some((y) => !y.bekor && y.hisobId === h.id && !!sana && y.sana < sana),
       };
@@ -139,7 +140,7 @@ export function boshlangichJavobi(x: Xojalik, kim: Foydalanuvchi): BoshlangichJa
   return {
     sana,
     hisoblar,
-    jamiTiyin: ochiq ? hisoblar.reduce((s, h) => s + h.summaTiyin, 0) : null,
+    jamiTiyin: ochiq ? hisoblar.reduce((s, h) => s + (h.summaTiyin ?? 0), 0) : null,
     bizgaQarz: qarz("OLINADIGAN_QARZ"),
     bizQarz: qarz("BERILADIGAN_QARZ"),
   };
@@ -147,23 +148,55 @@ export function boshlangichJavobi(x: Xojalik, kim: Foydalanuvchi): BoshlangichJa
 
 const SAHIFADA = 50;
 
-/** What happened to money beside everyday payments: opening balances, approved differences, voids. */
+type Voqea = PulAmalYozuvi & { lahza: number };
+
+/** What happened to money beside everyday payments: accounts, rights, opening balances, differences, voids. */
 export function amallarTarixi(
   holat: Holat,
   x: Xojalik,
   kim: Foydalanuvchi,
-  kursor: string,
+  s: { kursor?: string; limit?: string },
 ): PulAmallariJavobi {
-  const boshi = Number(kursor);
+  const boshi = Number(s.kursor ?? 0);
   if (!Number.isInteger(boshi) || boshi < 0) throw notogri("Kursor noto'g'ri");
-  const ochiq = summalarOchiq(kim);
-  const ism = (id: string) => ({ ism: holat.foydalanuvchilar.find((f) => f.id === id)?.ism ?? "—" });
-  const voqealar = x.daftar.hujjatlar.flatMap((h) => {
-    const yozuvlar: (PulAmalYozuvi & { lahza: number })[] = [];
+  const ism = (id: string) => holat.foydalanuvchilar.find((f) => f.id === id)?.ism ?? "—";
+  const hammasi = [
+    ...hujjatVoqealari(x, summalarOchiq(kim), ism),
+    ...x.hisoblar.flatMap(({ id, nom, ochildi }) =>
+      ochildi
+        ? auditVoqeasi({ id, turi: "HISOB_YARATILDI", vaqt: ochildi.lahza, kim: ism(ochildi.kimId), nom })
+        : [],
+    ),
+    ...holat.foydalanuvchilar
+      .filter((f) => f.xojaliklar.includes(x.id))
+      .flatMap((f) =>
+        f.tarix.filter((h) => h.turi === "PUL_RUXSAT").map((h) => auditVoqeasi({ ...h, nom: f.ism })),
+      ),
+  ].sort((a, b) => b.lahza - a.lahza);
+  const oxiri = boshi + Math.min(Math.max(Math.trunc(Number(s.limit)) || SAHIFADA, 1), SAHIFADA);
+  return {
+    qatorlar: hammasi.slice(boshi, oxiri).map(({ lahza: _, ...y }) => y),
+    kursor: oxiri < hammasi.length ? String(oxiri) : null,
+  };
+}
+
+function auditVoqeasi(
+  h: Pick<HisobHodisasi, "id" | "turi" | "vaqt" | "kim"> & Partial<HisobHodisasi> & { nom: string },
+): Voqea {
+  const { id, turi, vaqt, oldingi, keyingi, nom } = h;
+  return {
+    ...{ id: `${turi}-${id}`, turi, lahza: vaqt, vaqt: new Date(vaqt).toISOString(), kim: { ism: h.kim } },
+    ...{ matn: auditMatni(turi, oldingi, keyingi, nom), ...pulAmalQismlari(turi, oldingi, keyingi, nom) },
+  };
+}
+
+function hujjatVoqealari(x: Xojalik, ochiq: boolean, ism: (id: string) => string): Voqea[] {
+  return x.daftar.hujjatlar.flatMap((h) => {
+    const yozuvlar: Voqea[] = [];
     const yoz = (turi: string, lahza: number, kimId: string, matn: string, tiyin: number | null) =>
       yozuvlar.push({
-        ...{ id: `${turi}-${h.id}`, turi, lahza, vaqt: new Date(lahza).toISOString(), matn, kim: ism(kimId) },
-        ...{ sarlavha: h.raqam, tafsil: h.izoh, summaTiyin: ochiq ? tiyin : null },
+        ...{ id: `${turi}-${h.id}`, turi, lahza, vaqt: new Date(lahza).toISOString(), matn },
+        ...{ kim: { ism: ism(kimId) }, sarlavha: h.raqam, tafsil: h.izoh, summaTiyin: ochiq ? tiyin : null },
       });
     const harakat = x.daftar.pul.find((p) => p.asosId === h.id);
     if (h.pulTuri === "BOSHLANGICH")
@@ -188,10 +221,4 @@ export function amallarTarixi(
       );
     return yozuvlar;
   });
-  const hammasi = voqealar.sort((a, b) => b.lahza - a.lahza);
-  const oxiri = boshi + SAHIFADA;
-  return {
-    qatorlar: hammasi.slice(boshi, oxiri).map(({ lahza: _, ...y }) => y),
-    kursor: oxiri < hammasi.length ? String(oxiri) : null,
-  };
 }

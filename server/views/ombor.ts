@@ -61,7 +61,7 @@ export interface JoydagiQoldiq {
 }
 
 /** What lies where. Goods that left a store from no certain lot have left its oldest ones. */
-export function mahsulotJoylari(x: Xojalik, mahsulotId: string): JoydagiQoldiq[] {
+function mahsulotJoylari(x: Xojalik, mahsulotId: string): JoydagiQoldiq[] {
   const joylar = joyQoldiqlari(omborHarakatlari(x, mahsulotId)).map((j) => ({
     omborId: j.omborId ?? "",
     lotId: j.lotId,

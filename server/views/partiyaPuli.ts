@@ -64,7 +64,7 @@ export function yemQiymati(
 }
 
 /** The batch's day by day share of what the whole farm spent, by live heads. */
-export function umumiyUlushlar(
+function umumiyUlushlar(
   x: Xojalik,
   p: Partiya,
   bugun: SanaKalit,

@@ -26,7 +26,7 @@ export const qoldiqlarOchiq = (kim: Foydalanuvchi) => summalarOchiq(kim) && !joy
 
 export function pulHisoblari(x: Xojalik, kim: Foydalanuvchi): PulHisoblariJavobi {
   const ochiq = qoldiqlarOchiq(kim);
-  const hisoblar = x.hisoblar.map((h) => ({
+  const hisoblar = x.hisoblar.map(({ ochildi: _, ...h }) => ({
     ...h,
     qoldiqTiyin: ochiq ? hisobQoldigi(x, h.id) : null,
     valyuta: "UZS",

@@ -120,7 +120,7 @@ export function pulPaneli(x: Xojalik, kim: Foydalanuvchi, bugun: SanaKalit): Pul
   };
 }
 
-export const kutilayotganAktlar = (x: Xojalik): Hujjat[] =>
+const kutilayotganAktlar = (x: Xojalik): Hujjat[] =>
   x.daftar.hujjatlar.filter(
     (h) =>
       h.turi === "SANASH" &&

@@ -117,7 +117,7 @@ const manzili = ({ asos, bolaklar }: PulAmali) =>
 const summasi = (amal: PulAmali) =>
   manzili(amal)?.summaTiyin ?? amal.bolaklar.reduce((s, p) => s + p.summaTiyin, 0);
 
-export function jurnalQatori(holat: Holat, x: Xojalik, ochiq: boolean, amal: PulAmali): PulJurnalQatori {
+function jurnalQatori(holat: Holat, x: Xojalik, ochiq: boolean, amal: PulAmali): PulJurnalQatori {
   const { asos, bolaklar } = amal;
   const [p] = bolaklar as [PulYozuvi];
   const manzil = manzili(amal);

@@ -109,6 +109,6 @@ export function oyXarajati(
   const oy = davrOraligi(davr);
   const { jamiTiyin, toliqmi } = xarajatStatistikasi(x, kim, oy);
   if (jamiTiyin === null) return null;
-  const { hisoblanganTiyin, qatorlar } = oyliklar(holat, x, oy);
+  const { hisoblanganTiyin, qatorlar } = oyliklar(holat, x, kim, oy);
   return { jamiTiyin, oylikTiyin: qatorlar.length === 0 ? null : hisoblanganTiyin, toliqmi };
 }

@@ -175,7 +175,7 @@ export function soyishTafsiloti(holat: Holat, x: Xojalik, id: string, kim: Foyda
       faktlar: {
         ...{ tirikMing: holi.tirikMing, goshtMing, bosh: bosh! },
         chiqishFoiz: soyishChiqishi(holi.tirikMing, goshtMing),
-        kgBosh: Math.round(holi.tirikMing / bosh!) / 1000,
+        kgBosh: mingdanBirdanMiqdor(holi.tirikMing) / bosh!,
       },
     }),
     qismlar,

@@ -128,7 +128,7 @@ interface Sarf {
 }
 
 /** Expenses of the period, or what was paid for them in it. */
-export function xarajatSarflari(x: Xojalik, s: XarajatSorovi): Sarf[] {
+function xarajatSarflari(x: Xojalik, s: XarajatSorovi): Sarf[] {
   const rejim: XarajatRejimi = s.rejim === "TOLANGAN" ? "TOLANGAN" : "HISOBLANGAN";
   return x.daftar.hujjatlar
     .filter((h) => h.turi === "XARAJAT" && !h.bekor && bogda(s, h.qatorlar[0]?.birlikId))
@@ -242,7 +242,7 @@ const holatMatni = (h: Hujjat, tolanganTiyin: number): string | null =>
   tolovHolatMatni(tolovTekshir(hujjatJami(h), tolanganTiyin).holat ?? "") ?? null;
 
 /** The wages of a period, employee by employee. */
-export function oyliklar(holat: Holat, x: Xojalik, s: XarajatSorovi): OylikJavobi {
+export function oyliklar(holat: Holat, x: Xojalik, kim: Foydalanuvchi, s: XarajatSorovi): OylikJavobi {
   const xodimlar = new Set(x.daftar.hujjatlar.flatMap((h) => (h.turi === "XARAJAT" && h.xodimId) || []));
   const qatorlar = [...xodimlar].flatMap((xodimUserId) => {
     const oyliklari = xodimOyliklari(x, xodimUserId).oyliklar.filter(
@@ -259,7 +259,8 @@ export function oyliklar(holat: Holat, x: Xojalik, s: XarajatSorovi): OylikJavob
       hujjatlar: oyliklari.map((o) => o.hujjat.raqam),
     };
   });
-  const jami = (ol: (q: (typeof qatorlar)[number]) => number) => qatorlar.reduce((n, q) => n + ol(q), 0);
+  const jami = (ol: (q: (typeof qatorlar)[number]) => number) =>
+    summalarOchiq(kim) ? qatorlar.reduce((n, q) => n + ol(q), 0) : null;
   return {
     hisoblanganTiyin: jami((q) => q.hisoblanganTiyin),
     tolanganTiyin: jami((q) => q.tolanganTiyin),

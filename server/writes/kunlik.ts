@@ -159,7 +159,7 @@ export function kunlikQayd(
   return { ogohlantirish, ogohlantirishlar: [] };
 }
 
-export const kurslarOqi = (x: unknown): string[] | undefined =>
+const kurslarOqi = (x: unknown): string[] | undefined =>
   Array.isArray(x) ? x.filter((id) => typeof id === "string") : undefined;
 
 /** A loss entered on its own, with its reason. */

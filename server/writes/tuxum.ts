@@ -57,7 +57,7 @@ export function lotYigimi(x: Xojalik, lot: Lot): { yigim: Hodisa<"TUXUM">; dona:
 }
 
 /** What is left of a product's lots, in thousandths. Eggs sold from no certain lot have left the oldest ones. */
-export function lotQoldiqlari(x: Xojalik, mahsulotId: string): Map<string, number> {
+function lotQoldiqlari(x: Xojalik, mahsulotId: string): Map<string, number> {
   const qoldiqlar = new Map<string | null, number>();
   for (const o of x.daftar.ombor.get(mahsulotId) ?? []) {
     const ming = o.turi === "CHIQIM" ? -o.ming : o.ming;

@@ -1,5 +1,7 @@
+import { pulRuxsatFarqi } from "@/access/audit";
 import { LOGIN_MAX, loginNormal, loginXatosi } from "@/access/login";
 import { parolXatosi } from "@/access/parol";
+import { pulRuxsatKesimi } from "@/access/pulVakolati";
 import { amaldagiTaqiq, andozaTaqiqlari, qatorMumkin } from "@/access/qator";
 import {
   amaldagiRuxsatlar,
@@ -184,8 +186,12 @@ export function xodimTahriri(holat: Holat, kim: Foydalanuvchi, x: Foydalanuvchi,
   if (t.partiyalar !== undefined) korishniKafolatla(kim, yangi);
   const { ism, login, rol } = x;
   const turi = huquqmi && t.rol === undefined ? "XODIM_RUXSAT" : "XODIM_TAHRIR";
+  const pulRuxsatlari = () => ({ ruxsatlar: pulRuxsatKesimi(amaldagiRuxsatlar(x)) });
+  const oldin = pulRuxsatlari();
   Object.assign(x, yangi);
   hisobHodisasi(holat, x, kim, turi, { ism, login, rol }, t);
+  const keyin = pulRuxsatlari();
+  if (pulRuxsatFarqi(oldin, keyin) !== null) hisobHodisasi(holat, x, kim, "PUL_RUXSAT", oldin, keyin);
 }
 
 /** Stopped at once, on every device. */

@@ -8,7 +8,7 @@ import { uzluksizBolaklar } from "./yollar";
 export const CHAP = 38;
 export const ONG = 64;
 export const TEPA = 14;
-export const PAST = 22;
+const PAST = 22;
 
 export interface ChiziqJoylashuvi {
   n: number;

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
+import { KlaviaturaScroll } from "@/ui/keyboard/KlaviaturaScroll";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { JonliHudud } from "@/ui/kit/JonliHudud";
 import { Varaq } from "@/ui/kit/Varaq";
@@ -42,7 +43,7 @@ function Ichi({ qiymat, chegara = null, onTanla, onYop }: Props) {
   const vaqt = soatYasa(soat, daqiqa);
   const daqiqalar = [...new Set([...DAQIQALAR, daqiqa])].sort((a, b) => a - b);
   return (
-    <View style={uslub.varaq}>
+    <KlaviaturaScroll contentContainerStyle={uslub.varaq}>
       <Tutqich />
       <JonliHudud>
         <Text style={[uslub.vaqt, { color: r.matn }]}>{vaqt}</Text>
@@ -82,7 +83,7 @@ function Ichi({ qiymat, chegara = null, onTanla, onYop }: Props) {
           onYop();
         }}
       />
-    </View>
+    </KlaviaturaScroll>
   );
 }
 

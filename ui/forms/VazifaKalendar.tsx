@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from "react-native";
 import type { FormaPartiyasi } from "@/data/tasks/vazifa";
 import { sanaMatn } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
+import { KlaviaturaScroll } from "@/ui/keyboard/KlaviaturaScroll";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { JonliHudud } from "@/ui/kit/JonliHudud";
 import { Varaq } from "@/ui/kit/Varaq";
@@ -42,7 +43,7 @@ function Ichi({ bugun, qiymat, partiya, onTanla, onYop }: Props) {
   const tor = vazifaOyTori(oy, bugun, kun, partiya);
   const qator = sanaQatori(kun, partiya);
   return (
-    <View style={uslub.varaq}>
+    <KlaviaturaScroll contentContainerStyle={uslub.varaq}>
       <Tutqich />
       <OyQadamlari
         nom={tor.sarlavha}
@@ -87,7 +88,7 @@ function Ichi({ bugun, qiymat, partiya, onTanla, onYop }: Props) {
           }}
         />
       </View>
-    </View>
+    </KlaviaturaScroll>
   );
 }
 
@@ -132,8 +133,9 @@ const uslub = StyleSheet.create({
   varaq: { gap: oraliq.sm },
   qator: { flexDirection: "row" },
   hafta: { flex: 1, textAlign: "center" },
-  katak: { flex: 1, height: ENG_KICHIK_BOSISH, margin: 1 },
-  kun: { alignItems: "center", justifyContent: "center", borderWidth: 2, borderRadius: radius.md },
+  // the border also where there is no day: cells with one would be wider, and leave their column
+  katak: { flex: 1, height: ENG_KICHIK_BOSISH, margin: 1, borderWidth: 2, borderColor: "transparent" },
+  kun: { alignItems: "center", justifyContent: "center", borderRadius: radius.md },
   yozuv: { fontSize: 11, fontWeight: "600" },
   past: { flexDirection: "row", alignItems: "center", gap: oraliq.md, marginTop: oraliq.sm },
   tanlangan: { flex: 1 },

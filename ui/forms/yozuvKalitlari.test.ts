@@ -70,6 +70,7 @@ test.each<[string, YozuvTuri, string, string]>([
     "112",
   ],
   ["values set: each change has its key", "qoyadi", "/a 1 uzildi, /a 1 uzildi, /a 2 ha", "112"],
+  ["set anew from a sheet opened again", "qoyadi", "/a 1 uzildi, boshqa, /a 1 ha", "12"],
   ["on, off and on again are three writes", "qoyadi", "/on 1 uzildi, /off 1 ha, /on 1 ha", "123"],
 ])("%s", async (_nom, tur, bosishlar, kutilgan) => expect(await kalitlari(tur, bosishlar)).toBe(kutilgan));
 

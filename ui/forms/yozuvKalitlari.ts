@@ -63,8 +63,10 @@ export class YozuvKalitlari {
     this.qaydlar.delete(JSON.stringify([yol, nishon]));
   }
 
-  /** The form begins another record. The very same one typed again is still the repeat of a lost one. */
+  /** The form begins another record. To add the very same one is still the repeat of a lost one. */
   boshqaYozuv(): void {
+    // Somebody may have set it back meanwhile: the old key would answer "done" and do nothing
+    if (this.tur === "qoyadi") this.qaydlar.clear();
     for (const qayd of this.qaydlar.values()) qayd.noaniq = false;
   }
 

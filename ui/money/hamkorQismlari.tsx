@@ -113,18 +113,20 @@ export function PulRoyxatQatori({ chap, sarlavha, izoh, son, onPress, ...q }: Qa
       {!q.birinchi && <View style={[uslub.ajratgich, { backgroundColor: r.chiziq }]} />}
       {q.xavf && <View style={[uslub.xavf, { backgroundColor: r.yomon }]} />}
       {chap}
-      <View style={uslub.orta}>
-        <Text numberOfLines={2} style={[u.matnQalin, q.sanali ? uslub.sana : uslub.sarlavha]}>
-          {sarlavha}
-        </Text>
-        {!!izoh && (
-          <Text numberOfLines={2} style={[uslub.izoh, { color: q.izohXavf ? r.yomon : r.matn2 }]}>
-            {izoh}
+      <View style={uslub.matnlar}>
+        <View style={uslub.orta}>
+          <Text numberOfLines={2} style={[u.matnQalin, q.sanali ? uslub.sana : uslub.sarlavha]}>
+            {sarlavha}
           </Text>
-        )}
-      </View>
-      <View style={uslub.ong}>
-        <OngUstun son={son} olcham={son.length > UZUN_SON ? 14 : 16} rang={q.sonRang} nishon={q.ostida} />
+          {!!izoh && (
+            <Text numberOfLines={2} style={[uslub.izoh, { color: q.izohXavf ? r.yomon : r.matn2 }]}>
+              {izoh}
+            </Text>
+          )}
+        </View>
+        <View style={uslub.ong}>
+          <OngUstun son={son} olcham={son.length > UZUN_SON ? 14 : 16} rang={q.sonRang} nishon={q.ostida} />
+        </View>
       </View>
       {onPress && <Glif nom="chevron-right" olcham={22} rang={r.matn2} />}
     </YaxlitQator>
@@ -159,11 +161,20 @@ const uslub = StyleSheet.create({
     height: StyleSheet.hairlineWidth,
   },
   xavf: { position: "absolute", top: 0, bottom: 0, left: 0, width: 3 },
-  orta: { flex: 1, minWidth: 0 },
+  // Billions go below the name, which else would be left with a letter or two
+  matnlar: {
+    flex: 1,
+    minWidth: 0,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    columnGap: oraliq.xs,
+    rowGap: 2,
+  },
+  orta: { flexGrow: 1, flexShrink: 1, flexBasis: 64, minWidth: 0 },
   sarlavha: { fontSize: 17 },
   sana: { fontSize: 15 },
-  // The row's own gap is enough
-  ong: { marginLeft: -oraliq.sm },
+  ong: { marginLeft: "auto" },
   izoh: { fontSize: 14 },
   chiziq: { height: StyleSheet.hairlineWidth, marginVertical: oraliq.md },
 });

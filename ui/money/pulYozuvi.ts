@@ -45,8 +45,9 @@ export async function pulPost<T>(
   api: ApiSorov,
   ega: NavbatKaliti | null,
   q: PulQoralamaYozuvi,
+  xizmat?: Parameters<typeof pulYuborYokiQoralama>[3],
 ): Promise<PulJavobi<T>> {
   if (!ega) return { navbatda: false, javob: (await api("POST", q.yol, q.tana, q.idempotencyKey)) as T };
-  const r = await pulYuborYokiQoralama(api, ega, q);
+  const r = await pulYuborYokiQoralama(api, ega, q, xizmat);
   return r.qoralama ? { navbatda: true, id: r.id, holat: r.holat } : { navbatda: false, javob: r.javob as T };
 }

@@ -27,7 +27,7 @@ export function SanaTanlagich(props: SanaTanlagichProps) {
 }
 
 /** Where the picker opens: a field without a date starts on today, moved inside the limits. */
-export function ochilishSanasi(
+function ochilishSanasi(
   qiymat: SanaKalit | null,
   bugun: SanaKalit,
   engErta?: SanaKalit,

@@ -8,7 +8,7 @@ const k = maketOlcham.kalendar;
 export const KUN_QATORI = Math.max(ENG_KICHIK_BOSISH, k.katak + k.qatorGap);
 
 /** Heights that follow the system's font size, known in advance so that a long list can skip hidden months. */
-export function kalendarOlchami(fontScale: number) {
+function kalendarOlchami(fontScale: number) {
   const qator = (olcham: number) => Math.ceil(olcham * fontScale * 1.4);
   return { oyNomi: qator(maketShrift.oyNomi.olcham), hafta: qator(maketShrift.haftaKuni.olcham) };
 }

@@ -5,8 +5,7 @@ import { navbatOflaynQoy } from "@/queue/avtoYuborish";
 import { kunlikMarshruti, kunlikRasmlimi } from "@/queue/kunlik";
 import { NavbatRadXato } from "@/queue/radXato";
 import type { NavbatHolati, NavbatKaliti, YozuvKorinishi } from "@/queue/turlar";
-import type { NavbatXizmati } from "@/queue/xizmat";
-import { navbatgaYoz, yozuvNavbati } from "@/queue/yozuvNavbati";
+import { JARAYON_NAVBATI } from "@/queue/yozuvNavbati";
 
 /** A daily record: feed, water, deaths, weighings, eggs, tasks. */
 export interface KunlikYuborishSorovi {
@@ -32,8 +31,6 @@ export interface NavbatliYuborishSorovi {
 /** `holat` "XATO": the server has refused the record, and nothing sends it again by itself. */
 export type YuborishNatijasi =
   { navbatda: true; id: string; holat: NavbatHolati } | { navbatda: false; javob: unknown };
-
-const JARAYON_NAVBATI: Pick<NavbatXizmati, "navbat" | "yoz"> = { navbat: yozuvNavbati, yoz: navbatgaYoz };
 
 /** Into the owner's queue, and at once to the server when nothing holds it back. */
 export async function navbatgaYubor(

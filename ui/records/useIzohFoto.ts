@@ -13,6 +13,7 @@ export interface IzohFoto {
   yopish: () => void;
   ol: (manba: RasmManbai) => Promise<void>;
   olibTashla: (i: number) => void;
+  /** Lets go of the photos above, and of none that came since. */
   tozala: () => void;
   /** As an entry's body carries them. */
   yuborish: () => { base64: string }[];
@@ -42,7 +43,7 @@ export function useIzohFoto(): IzohFoto {
     },
     olibTashla: (i) => setFotolar((hozir) => hozir.filter((_, j) => j !== i)),
     tozala: () => {
-      setFotolar([]);
+      setFotolar((hozir) => hozir.filter((f) => !fotolar.includes(f)));
       setXato(null);
     },
     yuborish: () => fotolar.map(({ base64 }) => ({ base64 })),

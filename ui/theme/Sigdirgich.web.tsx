@@ -38,7 +38,12 @@ export function Sigdirgich({ matn, engKichik = 0.5 }: Props) {
     // In the next frame: a size changed while sizes are being reported counts as an error.
     const kuzatuvchi = new ResizeObserver(() => requestAnimationFrame(sigdir));
     kuzatuvchi.observe(qator.parentElement ?? qator);
-    return () => kuzatuvchi.disconnect();
+    // A font that comes late is wider than the one that stood in for it
+    document.fonts.addEventListener("loadingdone", sigdir);
+    return () => {
+      kuzatuvchi.disconnect();
+      document.fonts.removeEventListener("loadingdone", sigdir);
+    };
   }, [matn, engKichik]);
   return <span ref={ichi} hidden />;
 }

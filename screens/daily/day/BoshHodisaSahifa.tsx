@@ -23,7 +23,14 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq, radius } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
-import { type AlohidaHodisaTuri, hodisaHukmi, hodisaNomi, type NobudSababi, sababNomi } from "./boshHodisa";
+import {
+  type AlohidaHodisaTuri,
+  hodisaHukmi,
+  hodisaNomi,
+  hodisaTanasi,
+  type NobudSababi,
+  sababNomi,
+} from "./boshHodisa";
 import { PodaMaydon, usePodaTanlovi } from "./PodaMaydon";
 import { usePartiyaKuni } from "./partiyaKuni";
 
@@ -84,7 +91,7 @@ export function BoshHodisaSahifa({ batchId }: { batchId: string }) {
 
   const yubor = (ziddiyatTasdiq: boolean) => {
     const yol = `/broyler/${poda.batchId}/hodisa`;
-    const tana = { sana: kun, turi, bosh, sabab, izoh: izoh.trim() || null, ziddiyatTasdiq };
+    const tana = hodisaTanasi({ sana: kun, turi, bosh, sabab, izoh, ziddiyatTasdiq });
     const korinish = kunlikKorinish(`${nomi ?? "Hodisa"} · ${poda.nomi}`, [
       ["Bosh", `${bosh} bosh`],
       ["Sabab", sababNomi(sabab)],

@@ -23,6 +23,7 @@ import { BittaQiymatSahifa } from "@/ui/records/BittaQiymatSahifa";
 import { meyorChizigi } from "@/ui/records/meyorQatori";
 import { useIzohFoto } from "@/ui/records/useIzohFoto";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { nobudTanasi } from "./chiqimTanasi";
 import { TovuqTarixi } from "./TovuqTarixi";
 import { useSoyildi } from "./useSoyildi";
 import { type TovuqSoniYuki, useTovuqSoni } from "./useTovuqSoni";
@@ -128,13 +129,8 @@ function useNobud(k: TovuqSoniKorinishi, batchId: string, sana: SanaKalit | null
 
   const yubor = (ziddiyatTasdiq: boolean) => {
     const yol = `/broyler/${batchId}/nobud`;
-    const tana = (fotolar: readonly object[]) => ({
-      nobud,
-      izoh: izoh.trim() || null,
-      fotolar,
-      ziddiyatTasdiq,
-      sana: kun,
-    });
+    const tana = (fotolar: readonly object[]) =>
+      nobudTanasi({ nobud, izoh, fotolar, ziddiyatTasdiq, sana: kun });
     return yoz(
       { yol, tana: tana(foto.fotolar.map(({ uri }) => ({ uri }))) },
       (kalit) =>

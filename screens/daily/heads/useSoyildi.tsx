@@ -16,6 +16,7 @@ import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { useNavbatliYuborish } from "@/ui/queue/useYuborgich";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { soyildiTanasi } from "./chiqimTanasi";
 
 /** Birds that went to slaughter, written by hand: everything of their tab. `ochiqQator`: the user may write them. */
 export function useSoyildi(
@@ -54,7 +55,7 @@ export function useSoyildi(
 
   const saqla = () => {
     const yol = `/broyler/${batchId}/soyildi`;
-    const tana = { sana: kun, bosh, izoh: izoh.trim() || null };
+    const tana = soyildiTanasi({ sana: kun, bosh, izoh });
     const korinish = { sarlavha: "So'yildi", qatorlar: [{ yorliq: "Bosh", qiymat: sonMatn(bosh) }] };
     void yoz(
       { yol, tana },

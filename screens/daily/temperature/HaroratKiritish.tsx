@@ -16,6 +16,7 @@ import { useKunlikYubor } from "@/ui/queue/useYuborgich";
 import { BittaQiymatSahifa } from "@/ui/records/BittaQiymatSahifa";
 import { useIzohFoto } from "@/ui/records/useIzohFoto";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { haroratTanasi } from "./haroratTanasi";
 import { useHaroratKuni } from "./useHaroratKuni";
 
 /** Photos take their time on a village network. */
@@ -57,12 +58,7 @@ export function HaroratKiritish({ batchId, sana }: Props) {
     if (yaroqli === null) return;
     const qiymat = `${yaroqli} °C`;
     const yol = `/broyler/${batchId}/harorat`;
-    const tana = {
-      haroratC: yaroqli,
-      izoh: izoh.trim() || null,
-      fotolar: foto.yuborish(),
-      sana: kunSanasi,
-    };
+    const tana = haroratTanasi({ haroratC: yaroqli, izoh, fotolar: foto.yuborish(), sana: kunSanasi });
     const korinish = kunlikKorinish(`Harorat · ${partiya.kod}`, [["Harorat", qiymat]]);
     await yoz(
       // megabytes of photos are told apart by their addresses

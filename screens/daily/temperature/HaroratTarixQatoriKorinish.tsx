@@ -16,7 +16,7 @@ interface Props {
   onPress: () => void;
 }
 
-export function olchovHolati(q: Pick<HaroratOlchovi, "bekor" | "tuzatilgan">): YozuvHolati {
+function olchovHolati(q: Pick<HaroratOlchovi, "bekor" | "tuzatilgan">): YozuvHolati {
   if (q.bekor) return "BEKOR";
   return q.tuzatilgan ? "TUZATILGAN" : "AMALDAGI";
 }

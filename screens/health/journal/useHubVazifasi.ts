@@ -1,6 +1,7 @@
 import { useState } from "react";
 import type { HubVazifasi } from "@/data/health/javoblar";
 import { useSessiya } from "@/data/session/turlar";
+import { bajarildiYozuvi } from "@/data/tasks/vazifa";
 import { useVazifalar } from "@/data/tasks/vazifalar";
 import { useBugunKun } from "@/data/today/useBugun";
 import { KELGUSI_VAZIFA_XATOSI, vazifaBajarsaBoladimi, vazifaSanasi } from "@/domain/core/salomatlik";
@@ -10,8 +11,6 @@ import { useNavbatRoyxati } from "@/queue/useNavbat";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
 import { saqlashKapsulasi } from "@/ui/toast";
-
-const bajarildiYoli = (id: string) => `/vazifa/${encodeURIComponent(id)}/bajarildi`;
 
 /**
  * Marks the hub's tasks as done; one stays marked here while the server still lists it. What waits in the queue is
@@ -29,7 +28,7 @@ export function useHubVazifasi(keyin: () => void) {
 
   const bajar = ({ id, nom, muddat }: HubVazifasi) => {
     if (!vazifaBajarsaBoladimi(vazifaSanasi(muddat), bugun)) return setXato(KELGUSI_VAZIFA_XATOSI);
-    const yozuv = { yol: bajarildiYoli(id), tana: { sana: bugun } };
+    const yozuv = bajarildiYozuvi(id, bugun);
     const korinish = kunlikKorinish("Vazifa bajarildi", [["Vazifa", nom]]);
     void yoz(yozuv, (idempotencyKey) => yubor({ ...yozuv, idempotencyKey, korinish }), {
       keyin: () => {
@@ -42,6 +41,6 @@ export function useHubVazifasi(keyin: () => void) {
   };
   const bajarilganmi = (id: string) =>
     bajarilganlar.has(id) ||
-    (navbat?.royxat ?? []).some((y) => y.yol === bajarildiYoli(id) && y.holat !== "XATO");
+    (navbat?.royxat ?? []).some((y) => y.yol === bajarildiYozuvi(id, bugun).yol && y.holat !== "XATO");
   return { band, xato, bajarilganmi, bajar };
 }

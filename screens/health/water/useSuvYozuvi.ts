@@ -2,9 +2,9 @@ import { useState } from "react";
 import type { BirlikManbasi } from "@/data/cache/oflaynYollar";
 import { API_ENG_UZOQ_KUTISH_MS } from "@/data/net/sorov";
 import { useIlova } from "@/data/today/ilova";
-import type { SuvKursi, SuvOynaJavobi, SuvYozuviJavobi } from "@/data/water/javoblar";
+import type { SuvOynaJavobi, SuvYozuviJavobi } from "@/data/water/javoblar";
 import { KalitliQism } from "@/data/water/kalitliQism";
-import { ekrandagiKurslar, OFLAYN_KURS_MATNI, suvYozuvKurslari } from "@/data/water/kurslar";
+import { OFLAYN_KURS_MATNI } from "@/data/water/kurslar";
 import { SUV_YOLI } from "@/data/water/sorovlar";
 import { miqdorMatn } from "@/domain/core/miqdor";
 import { sanaMatn } from "@/domain/core/sana";
@@ -15,6 +15,7 @@ import { kunlikKorinish } from "@/queue/kunlik";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
 import { suvSaqlashKapsulasi } from "./kapsula";
+import { type SuvYozuviQismi, suvTanasi, suvYozuviQismi } from "./suvYozuvi";
 
 interface Suv {
   manba: BirlikManbasi;
@@ -27,32 +28,21 @@ interface Suv {
   keyin: () => void;
 }
 
-interface YozuvQismi {
-  kurslar: string[];
-  yozildi: string;
-  bak: SuvKursi[];
-}
-
 /** Writes down the water of one tank with the courses that are in it at that moment. */
 export function useSuvYozuvi({ manba, oyna, kun, bugun, siljish, keyin }: Suv) {
   const { band, xato, yoz } = useYozuvYuborish("qoshadi");
   const yubor = useKunlikYubor();
   const { yangila } = useIlova();
-  const [qismlar] = useState(() => new KalitliQism<YozuvQismi>());
-
-  const qismYasa = (): YozuvQismi => {
-    const hozir = vaqt.hozir() + siljish;
-    const kurslar = ekrandagiKurslar(oyna.faolKurslar, { kun, bugun, hozir, ochiqKurs: null });
-    const { bak, yuboriladi } = suvYozuvKurslari(kurslar, oyna, hozir);
-    return { bak, kurslar: yuboriladi, yozildi: new Date(hozir).toISOString() };
-  };
+  const [qismlar] = useState(() => new KalitliQism<SuvYozuviQismi>());
 
   const saqla = (suvLitr: number) => {
-    const yozuv = { yol: SUV_YOLI.yozuv(manba), tana: { suvLitr, izoh: null, fotolar: [], sana: kun } };
+    const yozuv = { yol: SUV_YOLI.yozuv(manba), tana: suvTanasi(suvLitr, kun) };
     return yoz(
       yozuv,
       (kalit) => {
-        const { bak, ...qism } = qismlar.ol(kalit, qismYasa);
+        const { bak, ...qism } = qismlar.ol(kalit, () =>
+          suvYozuviQismi(oyna, { kun, bugun, hozir: vaqt.hozir() + siljish }),
+        );
         return yubor({
           yol: yozuv.yol,
           tana: { ...yozuv.tana, ...qism },

@@ -23,6 +23,7 @@ import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { donaOqi } from "../donaOqi";
 import { useYigim } from "./useYigim";
+import { yigimTanasi } from "./yigim";
 
 const YOL = "/tuxum/ona-yigim";
 
@@ -48,15 +49,7 @@ export function OnaYigimSahifa({ flockId }: { flockId: string }) {
 
   const saqla = () => {
     const kod = k?.poda.kod ?? "";
-    const tana = {
-      flockId: y.flockId,
-      sana: kun,
-      smena,
-      inkubatsiyaga,
-      oziqOvqatga,
-      singanBrak,
-      yiguvchiUserId: y.yiguvchi,
-    };
+    const tana = yigimTanasi({ ...y, smena }, { inkubatsiyaga, oziqOvqatga, singanBrak });
     const korinish = kunlikKorinish(`Ona poda yig'imi · ${kod}`, [
       ["Smena", smenaNomi(smena)],
       ["Inkubatsiyaga", String(inkubatsiyaga)],

@@ -24,6 +24,7 @@ import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { donaOqi } from "../donaOqi";
 import { useYigim } from "./useYigim";
+import { yigimTanasi } from "./yigim";
 
 const YOL = "/tuxum/yigim";
 
@@ -85,7 +86,7 @@ export function TuxumYigimSahifa({ flockId }: { flockId: string }) {
   const kiritilgan = k.bugun.kiritilganSmenalar.map(smenaNomi).join(", ");
 
   const saqla = () => {
-    const tana = { flockId: y.flockId, smena, butun, singan, brak, sana: kun, yiguvchiUserId: y.yiguvchi };
+    const tana = yigimTanasi({ ...y, smena }, { butun, singan, brak });
     const korinish = kunlikKorinish(`Tuxum yig'imi · ${poda.kod}`, [
       ["Smena", smenaNomi(smena)],
       ["Butun", String(butun)],

@@ -43,3 +43,9 @@ export const yigimYiguvchisi = (
   tanlangan: string | null,
   men: string | undefined,
 ): string | null => tanlangan ?? odamlar.find((o) => o.id === men)?.id ?? null;
+
+/** The body of a collection, of either kind of flock. */
+export const yigimTanasi = <T extends Record<string, number | null>>(
+  y: { flockId: string; smena: string | null; kun: SanaKalit; yiguvchi: string | null },
+  sonlar: T,
+) => ({ flockId: y.flockId, smena: y.smena, ...sonlar, sana: y.kun, yiguvchiUserId: y.yiguvchi });

@@ -29,7 +29,13 @@ import { useKunlikYubor } from "@/ui/queue/useYuborgich";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { donaOqi } from "../donaOqi";
-import { chiqimXatosi, type Jins, PODA_HARAKATLARI, type PodaHarakatTuri } from "./podaHarakatlari";
+import {
+  chiqimXatosi,
+  type Jins,
+  PODA_HARAKATLARI,
+  type PodaHarakatTuri,
+  podaHodisasiTanasi,
+} from "./podaHarakatlari";
 import { usePodaKuni } from "./podaKuni";
 
 const SARLAVHA = "Poda harakati";
@@ -103,7 +109,7 @@ export function PodaHarakati({ flockId, harakat }: Props) {
   };
   const chiqar = () => {
     const yol = `/podalar/${flockId}/hodisa`;
-    const tana = { sana: kun, turi, bosh, sabab, jins, izoh: izoh || null };
+    const tana = podaHodisasiTanasi({ sana: kun, turi, bosh, sabab, jins, izoh });
     const korinish = kunlikKorinish(`${harakatNomi} · ${k.kod}`, [["Bosh", `${bosh} bosh`]]);
     return hodisa.yoz({ yol, tana }, (kalit) => kunlikYubor({ yol, tana, idempotencyKey: kalit, korinish }), {
       keyin: tugadi,

@@ -34,6 +34,7 @@ import {
   PODA_QAYD_MAYDONLARI,
   podaQaydHukmi,
   podaQaydKuni,
+  podaQaydTanasi,
   podaTarixMatni,
 } from "./podaQayd";
 
@@ -116,7 +117,7 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
     const yol = `/podalar/${flockId}/kunlik-qayd`;
     const { qiymatlar } = hukm;
     const suvli = qiymatlar.suvLitr !== undefined;
-    const tana = { sana: kun, yemMahsulotId: hukm.yemTuriId, izoh: izoh.trim() || null, ...qiymatlar };
+    const tana = podaQaydTanasi(hukm, { sana: kun, izoh });
     const korinish = kunlikKorinish(
       `Poda kunlik qaydi · ${k.poda.kod}`,
       PODA_QAYD_MAYDONLARI.map(({ kalit, qisqa, birlik }) => [

@@ -1,4 +1,5 @@
 import { ALOHIDA_HODISA_TURLARI } from "@/domain/core/boshHodisa";
+import type { SanaKalit } from "@/domain/core/turlar";
 import { podaChiqimXatosi } from "@/domain/core/tuxum";
 
 /** What happens to birds: the whole flock moves, some go, or a sale begins. */
@@ -14,3 +15,13 @@ export type Jins = "URGOCHI" | "XOROZ";
 /** Where the flock's heads aren't known, only the server can tell that they are too many. */
 export const chiqimXatosi = (podada: number | null, bosh: number | null): string | null =>
   bosh === null ? null : podaChiqimXatosi(podada ?? Number.POSITIVE_INFINITY, bosh);
+
+/** Body of POST "/podalar/:id/hodisa". */
+export const podaHodisasiTanasi = (f: {
+  sana: SanaKalit;
+  turi: PodaHarakatTuri | null;
+  bosh: number | null;
+  sabab: string | null;
+  jins: Jins;
+  izoh: string;
+}) => ({ ...f, izoh: f.izoh.trim() || null });

@@ -31,7 +31,7 @@ export function usePodaKuni(flockId: string, tanlangan: SanaKalit | null): PodaK
 }
 
 /** An earlier day's answer still tells of the flock; of this day nothing is entered as far as it knows. */
-export function kunniki(k: TuxumPodaKorinishi, kun: SanaKalit): TuxumPodaKorinishi {
+function kunniki(k: TuxumPodaKorinishi, kun: SanaKalit): TuxumPodaKorinishi {
   if (k.bugun.sana === kun) return k;
   const { tovuqSoni } = k.poda;
   return {

@@ -110,6 +110,12 @@ export function podaQaydHukmi(
   };
 }
 
+/** Body of POST "/podalar/:id/kunlik-qayd"; with water, the courses' part comes along. */
+export const podaQaydTanasi = (
+  { yemTuriId, qiymatlar }: PodaQaydHukmi,
+  { sana, izoh }: { sana: SanaKalit; izoh: string },
+) => ({ sana, yemMahsulotId: yemTuriId, izoh: izoh.trim() || null, ...qiymatlar });
+
 /** An earlier day in one line: what was entered of it. */
 export const podaTarixMatni = (kun: PodaKunQiymatlari): string =>
   PODA_QAYD_MAYDONLARI.flatMap(({ kalit, qisqa, birlik }) => {

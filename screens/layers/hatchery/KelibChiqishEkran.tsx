@@ -39,6 +39,7 @@ export function KelibChiqishEkran({ batchId }: { batchId: string }) {
       />
       {k.tuxumPartiyalari.map((t, i) => (
         <KartaQator
+          // biome-ignore lint/suspicious/noArrayIndexKey: a lot or a batch may come in several parts
           key={`${t.id}-${i}`}
           belgi="egg.single"
           sarlavha={`Tuxum partiyasi ${t.kod}`}
@@ -60,6 +61,7 @@ export function KelibChiqishEkran({ batchId }: { batchId: string }) {
         const partiyaId = p.batchId;
         return (
           <KartaQator
+            // biome-ignore lint/suspicious/noArrayIndexKey: see above
             key={`${partiyaId ?? p.kod}-${i}`}
             belgi="revavez.hen.hero"
             sarlavha={`${p.kod ?? "Partiya"} ga`}

@@ -23,25 +23,19 @@ import { usePulYuborish } from "@/ui/money/yuborish";
 import { yuklashHolati } from "@/ui/page/Yuklash";
 import type { Kiritish } from "@/ui/theme/TextInput";
 import { HisobVaragi } from "./HisobVaragi";
+import { type OtkazmaMaydonlari, otkazmaKomissiyasi, otkazmaSorovi } from "./pulSorovlari";
 import { SanaIzohKarta } from "./SanaIzohKarta";
-import { BOSH_SANA_IZOH, type SanaIzoh, sanaIzohIflosmi } from "./sanaIzoh";
+import { BOSH_SANA_IZOH, sanaIzohIflosmi } from "./sanaIzoh";
 import { useMaydonlar } from "./useMaydonlar";
 
 const SARLAVHA = "Oʻtkazma";
-
-interface Maydonlar extends SanaIzoh {
-  manbaId: string | null;
-  manzilId: string | null;
-  xom: string;
-  komissiyaXom: string;
-}
 
 /** Money goes from one of the farm's accounts to another. */
 export function Otkazma({ manbaId = null }: { manbaId?: string | null }) {
   const yuklash = useYuklash<PulHisoblariJavobi>(OFLAYN_YOL.hisoblar);
   const k = useKeshHolati(yuklash);
   const bugun = useBugunKun();
-  const [m, qoy] = useMaydonlar<Maydonlar>(() => ({
+  const [m, qoy] = useMaydonlar<OtkazmaMaydonlari>(() => ({
     ...{ ...BOSH_SANA_IZOH, manbaId, manzilId: null, xom: "", komissiyaXom: "" },
   }));
   const [komissiyaOchiq, setKomissiyaOchiq] = useState(false);
@@ -55,7 +49,7 @@ export function Otkazma({ manbaId = null }: { manbaId?: string | null }) {
   const top = (id: string | null) => hisoblar.find((h) => h.id === id) ?? null;
   const [manba, manzil] = [top(m.manbaId), top(m.manzilId)];
   const summa = summaTiyin(m.xom);
-  const komissiya = m.komissiyaXom.trim() === "" ? 0 : summaTiyin(m.komissiyaXom);
+  const komissiya = otkazmaKomissiyasi(m);
   const chiqim = summa === null ? null : summa + (komissiya ?? 0);
   const kam = hisobMablagPrevyu(hisoblar, m.manbaId, chiqim, k);
   const otkazmaXato =
@@ -86,27 +80,7 @@ export function Otkazma({ manbaId = null }: { manbaId?: string | null }) {
         ]),
   ];
 
-  const saqla = () =>
-    yubor(
-      {
-        ...{
-          turi: "OTKAZMA",
-          marshrut: "/pul/otkazma",
-          yol: "/pul/otkazma",
-          sarlavha: "Oʻtkazma qoralamasi",
-        },
-        tana: {
-          ...{ sana: m.kun ?? bugun, manbaId: manba?.id, manzilId: manzil?.id, summaTiyin: summa },
-          ...{ komissiyaTiyin: komissiya || null, izoh: m.izoh.trim() || null },
-        },
-        summaTiyin: summa,
-        qatorlar: [
-          { yorliq: "Qayerdan", qiymat: manba?.nom },
-          { yorliq: "Qayerga", qiymat: manzil?.nom },
-        ],
-      },
-      { bolim: "Oʻtkazma" },
-    );
+  const saqla = () => yubor(otkazmaSorovi(m, { bugun, manba, manzil }), { bolim: "Oʻtkazma" });
 
   return (
     <PulFormaSahifa

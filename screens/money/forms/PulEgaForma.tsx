@@ -29,34 +29,26 @@ import { useNavAmallar } from "@/ui/nav/nav";
 import { SanaTanlagich } from "@/ui/page/SanaTanlagich";
 import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
 import { useTema } from "@/ui/theme/tema";
-import { BOSH_SANA_IZOH, type SanaIzoh } from "./sanaIzoh";
+import {
+  EGA_AMALLARI,
+  type EgaMaydonlari,
+  type EgaPulTuri,
+  type EgaYonalishi,
+  egaSorovi,
+} from "./pulSorovlari";
+import { BOSH_SANA_IZOH } from "./sanaIzoh";
 import { TanlovQatori } from "./TanlovQatori";
 import { useMaydonlar } from "./useMaydonlar";
 
-type Yonalish = "KIRITISH" | "OLISH";
-type Turi = keyof typeof EGA_TASIR_TURI;
-
-const NOMLAR: Record<Turi, Record<Yonalish, string>> = {
-  KAPITAL: { KIRITISH: "Kapital kiritish", OLISH: "Kapital olish" },
-  QARZ: { KIRITISH: "Egadan qarz", OLISH: "Qarzni qaytarish" },
-};
-const QARZ_IZOHI: Record<Yonalish, string> = {
+const QARZ_IZOHI: Record<EgaYonalishi, string> = {
   KIRITISH: "Ega qarz beradi — qaytariladi",
   OLISH: "Egadan olingan qarz qaytariladi (qoldiqdan oshmaydi)",
 };
 const IZOH_MAX = 200;
 
-interface Maydonlar extends SanaIzoh {
-  yonalish: Yonalish;
-  turi: Turi;
-  xom: string;
-  egaId: string | null;
-  hisobId: string | null;
-}
-
 export interface PulEgaFormaProps {
-  yonalish?: Yonalish;
-  turi?: Turi;
+  yonalish?: EgaYonalishi;
+  turi?: EgaPulTuri;
   hisobId?: string | null;
 }
 
@@ -68,7 +60,7 @@ export function PulEgaForma({ yonalish = "KIRITISH", turi = "KAPITAL", hisobId =
   const { men } = useSessiya();
   const { orqaga, oqimniYakunla } = useNavAmallar();
   const { r } = useTema();
-  const [m, qoy] = useMaydonlar<Maydonlar>(() => ({
+  const [m, qoy] = useMaydonlar<EgaMaydonlari>(() => ({
     ...{ ...BOSH_SANA_IZOH, yonalish, turi, xom: "", egaId: null, hisobId },
   }));
   const [oyna, setOyna] = useState<"turi" | "ega" | "hisob" | "sana" | null>(null);
@@ -78,7 +70,7 @@ export function PulEgaForma({ yonalish = "KIRITISH", turi = "KAPITAL", hisobId =
 
   const qarzmi = m.turi === "QARZ";
   const olinadi = m.yonalish === "OLISH";
-  const nomi = NOMLAR[m.turi][m.yonalish];
+  const nomi = EGA_AMALLARI[m.turi][m.yonalish];
   const sarlavha = qarzmi ? (olinadi ? nomi : "Egadan qarz olish") : "Ega mablagʻi";
   const boshi = <PulFormaSarlavha sarlavha={sarlavha} yopish={chiqish.yop} />;
   const tutqich = <PulVaraqTutqich style={{ marginBottom: -4 }} />;
@@ -104,26 +96,11 @@ export function PulEgaForma({ yonalish = "KIRITISH", turi = "KAPITAL", hisobId =
     qiymatRang: tasir === null ? r.matn2 : tasirRangi(tasirTonu(tasirTuri, tasir), r),
   });
 
-  const saqla = () => {
-    const yol = olinadi ? "/pul/ega/olish" : "/pul/ega/kiritish";
-    return yubor(
-      {
-        ...{ turi: "EGA", marshrut: yol, yol, sarlavha: `${nomi} qoralamasi`, summaTiyin: summa },
-        tana: {
-          ...{ sana, egaUserId: ega?.id, hisobId: hisob?.id, summaTiyin: summa },
-          ...{ izoh: m.izoh.trim() || null, turi: m.turi },
-        },
-        qatorlar: [
-          { yorliq: "Ega", qiymat: ega?.ism },
-          { yorliq: "Hisob", qiymat: hisob?.nom },
-        ],
-      },
-      {
-        ...{ bolim: nomi, qisqa: ega?.ism },
-        keyin: () => oqimniYakunla("egaMablagi", { nom: "egaMablagi", segment: qarzmi ? "qarz" : "kapital" }),
-      },
-    );
-  };
+  const saqla = () =>
+    yubor(egaSorovi(m, { bugun, ega, hisob }), {
+      ...{ bolim: nomi, qisqa: ega?.ism },
+      keyin: () => oqimniYakunla("egaMablagi", { nom: "egaMablagi", segment: qarzmi ? "qarz" : "kapital" }),
+    });
 
   return (
     <PulSahifa
@@ -148,7 +125,7 @@ export function PulEgaForma({ yonalish = "KIRITISH", turi = "KAPITAL", hisobId =
           { kalit: "OLISH", nom: qarzmi ? "Qarz qaytarish" : "Olish" },
         ]}
         tanlangan={m.yonalish}
-        onTanla={(yangi: Yonalish) => qoy({ yonalish: yangi })}
+        onTanla={(yangi: EgaYonalishi) => qoy({ yonalish: yangi })}
       />
       <SummaMaydon xom={m.xom} onChange={(xom) => qoy({ xom })} xato={!!(chiqimXatosi ?? kam)} />
       {chiqimXatosi && <PulOgohQator ton="yomon" matn={chiqimXatosi} />}
@@ -217,8 +194,8 @@ export function PulEgaForma({ yonalish = "KIRITISH", turi = "KAPITAL", hisobId =
         korinadi={oyna === "turi"}
         sarlavha="Turi"
         variantlar={[
-          { id: "KAPITAL", matn: NOMLAR.KAPITAL[m.yonalish], izoh: "Kapital — qaytarilmaydi" },
-          { id: "QARZ", matn: NOMLAR.QARZ[m.yonalish], izoh: QARZ_IZOHI[m.yonalish] },
+          { id: "KAPITAL", matn: EGA_AMALLARI.KAPITAL[m.yonalish], izoh: "Kapital — qaytarilmaydi" },
+          { id: "QARZ", matn: EGA_AMALLARI.QARZ[m.yonalish], izoh: QARZ_IZOHI[m.yonalish] },
         ]}
         tanlangan={m.turi}
         onTanla={(id) => {

@@ -26,23 +26,14 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { HisobVaragi } from "./HisobVaragi";
 import { HujjatlarKartasi } from "./HujjatlarKartasi";
+import { mijozTolovi, TOLOV_SABABI as SABAB, type TolovMaydonlari } from "./pulSorovlari";
 import { SanaIzohKarta } from "./SanaIzohKarta";
-import { BOSH_SANA_IZOH, type SanaIzoh, sanaIzohIflosmi } from "./sanaIzoh";
+import { BOSH_SANA_IZOH, sanaIzohIflosmi } from "./sanaIzoh";
 import { TanlovQatori } from "./TanlovQatori";
 import { useMaydonlar } from "./useMaydonlar";
 
 const SARLAVHA = "Pul qabul qilish";
-const SABAB = "Mijoz qarzi";
 const KEYINGI = "Keyingi bosqich";
-
-export interface TolovMaydonlari extends SanaIzoh {
-  mijozId: string | null;
-  /** Ticked documents. */
-  idlar: string[];
-  xom: string;
-  hisobId: string | null;
-  avansga: boolean;
-}
 
 export interface QarzdanPulOlishProps {
   mijozId?: string | null;
@@ -101,25 +92,8 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null, maydonlar }: Q
     och(marshrut);
   };
 
-  const saqla = () => {
-    const asos = { sana: m.kun ?? bugun, summaTiyin: summa, kassaId: hisob?.id };
-    const izoh = m.izoh.trim() || null;
-    return yubor(
-      {
-        ...{ turi: "KIRIM", marshrut: "/pul/tolov", yol: "/pul/tolov", sarlavha: "Kirim qoralamasi" },
-        tana: fifo
-          ? { mijozId: m.mijozId, ...asos, avansga: false, izoh }
-          : { mijozId: m.mijozId, hujjatIdlar: m.idlar, ...asos, avansga: m.avansga, izoh },
-        summaTiyin: summa,
-        qatorlar: [
-          { yorliq: "Kimdan", qiymat: mijozNomi },
-          { yorliq: "Hisob", qiymat: hisob?.nom },
-          { yorliq: "Sabab", qiymat: SABAB },
-        ],
-      },
-      { bolim: "Kirim", qisqa: mijozNomi },
-    );
-  };
+  const saqla = () =>
+    yubor(mijozTolovi(m, { bugun, hisob, mijozNomi, fifo }), { bolim: "Kirim", qisqa: mijozNomi });
 
   const sababTanla = (id: string) => {
     setVaraq(null);

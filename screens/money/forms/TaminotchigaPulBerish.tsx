@@ -27,15 +27,15 @@ import {
   hamkorKaliti,
   hujjatNomi,
   kalitQismlari,
+  TAMINOTCHI_QARZI as QARZ,
   type TaminotchiMaydonlari,
-  taminotchiTanasi,
+  taminotchiSorovi,
   taminotchiTolovi,
 } from "./taminotchi";
 import { useMaydonlar } from "./useMaydonlar";
 import { YangiTaminotchi } from "./YangiTaminotchi";
 
 const SARLAVHA = "Toʻlov qilish";
-const QARZ = "Yetkazib beruvchi qarzi";
 const YANGI = "__yangi_taminotchi__";
 const ENG_ESKI = "__eng_eski__";
 
@@ -90,20 +90,7 @@ export function TaminotchigaPulBerish({
   const yangiMumkin = m.avansmi && ruxsat("hamkor.boshqarish:qoshish");
 
   const saqla = () =>
-    yubor(
-      {
-        ...{ turi: "TOLOV", marshrut: "/taminotchi/:id/tolov", yol: `/taminotchi/${t.supplierId}/tolov` },
-        sarlavha: m.avansmi ? "Avans qoralamasi" : "Toʻlov qoralamasi",
-        tana: taminotchiTanasi(m, t, bugun),
-        summaTiyin: summa,
-        qatorlar: [
-          { yorliq: "Kimga", qiymat: t.kimNomi },
-          { yorliq: "Hisob", qiymat: hisob?.nom },
-          { yorliq: "Sabab", qiymat: m.avansmi ? "Avans" : QARZ },
-        ],
-      },
-      { bolim: m.avansmi ? "Avans" : "Toʻlov", qisqa: t.kimNomi },
-    );
+    yubor(taminotchiSorovi(m, t, bugun), { bolim: m.avansmi ? "Avans" : "Toʻlov", qisqa: t.kimNomi });
 
   const qarzga = () => {
     setYangi(false);

@@ -7,6 +7,7 @@ import { hisobMablagPrevyu, type PulHisobi } from "@/domain/trade/mablag";
 import { pulSom, summaTiyin } from "@/domain/trade/summa";
 import { hisobChiqimXatosi, taminotchiTolovPrevyu } from "@/domain/trade/tolov";
 import { formaHisobi } from "@/ui/money/formaHisobi";
+import type { PulSorovi } from "@/ui/money/pulYozuvi";
 import type { SanaIzoh } from "./sanaIzoh";
 
 /** A party in one text: a supplier's record, or a customer's that also supplies. */
@@ -18,7 +19,7 @@ export function kalitQismlari(kalit: string | null): { kind: HamkorKind; id: str
 }
 
 /** Whether the card is the chosen party's; while another one's is still there, it isn't. */
-export function kartaMosmi(
+function kartaMosmi(
   karta: HamkorKartasi | null,
   tanlangan: { kind: HamkorKind; id: string } | null,
 ): boolean {
@@ -130,3 +131,22 @@ export function taminotchiTanasi(
   const tana = { sana, summaTiyin: summa, kassaId, avansga: false, izoh };
   return yuk?.fifo ? tana : { hujjatId: hujjat?.id ?? null, ...tana };
 }
+
+export const TAMINOTCHI_QARZI = "Yetkazib beruvchi qarzi";
+
+/** The write, as the queue takes it. */
+export const taminotchiSorovi = (
+  m: TaminotchiMaydonlari,
+  t: ReturnType<typeof taminotchiTolovi>,
+  bugun: SanaKalit,
+): PulSorovi => ({
+  ...{ turi: "TOLOV", marshrut: "/taminotchi/:id/tolov", yol: `/taminotchi/${t.supplierId}/tolov` },
+  sarlavha: m.avansmi ? "Avans qoralamasi" : "Toʻlov qoralamasi",
+  tana: taminotchiTanasi(m, t, bugun),
+  summaTiyin: t.summa,
+  qatorlar: [
+    { yorliq: "Kimga", qiymat: t.kimNomi },
+    { yorliq: "Hisob", qiymat: t.hisob?.nom },
+    { yorliq: "Sabab", qiymat: m.avansmi ? "Avans" : TAMINOTCHI_QARZI },
+  ],
+});

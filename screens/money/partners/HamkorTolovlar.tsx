@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { HamkorTolovlarJavobi, HamkorTolovQatori } from "@/data/money/hamkorJavoblari";
+import { jadvaldan } from "@/domain/core/jadval";
 import { MINUS } from "@/domain/core/matn";
 import { pulMatn } from "@/domain/core/pul";
 import { sanaMatn } from "@/domain/core/sana";
@@ -28,7 +29,11 @@ import { oraliq } from "@/ui/theme/tokenlar";
 
 const SARLAVHA = "To'lovlar";
 const SAHIFA = { kattaSarlavha: true, orqaMatn: "Hamkor" };
-const TOLOV_TURI_NISHONI: Record<HamkorTolovQatori["tur"], { matn: string; ton: KichikNishonToni }> = {
+interface TolovNishoni {
+  matn: string;
+  ton: KichikNishonToni;
+}
+const TOLOV_TURI_NISHONI: Record<HamkorTolovQatori["tur"], TolovNishoni> = {
   TOLOV: { matn: "To'lov", ton: "yaxshi" },
   AVANS: { matn: "Avans", ton: "axborot" },
   AVANS_QAYTARISH: { matn: "Avans qaytarish", ton: "ogoh" },
@@ -122,6 +127,8 @@ interface TolovProps {
 function Tolov({ t, birinchi, oxirgi, onPress }: TolovProps) {
   const { r } = useTema();
   const kirim = t.yonalish === "KIRIM";
+  // A newer server may know kinds that this version lacks
+  const nishon = jadvaldan<TolovNishoni>(TOLOV_TURI_NISHONI, t.tur);
   return (
     <PulRoyxatQatori
       chap={
@@ -136,7 +143,7 @@ function Tolov({ t, birinchi, oxirgi, onPress }: TolovProps) {
       izoh={[t.hujjat?.raqam, t.kassa].filter(Boolean).join(" · ") || "Hujjatsiz"}
       son={(kirim ? "+" : MINUS) + pulMatn(t.summaTiyin)}
       sonRang={kirim ? r.yaxshi : r.pulChiqim}
-      ostida={<KichikNishon {...TOLOV_TURI_NISHONI[t.tur]} />}
+      ostida={nishon && <KichikNishon {...nishon} />}
       birinchi={birinchi}
       yuqori={birinchi}
       past={oxirgi}

@@ -99,7 +99,12 @@ function Royxat({ tur: boshi = "HAMMASI" }: HamkorlarProps) {
         boshi={
           <ZichlikKonteksti value={zichlik.zich}>
             <RoyxatUstun>
-              {y.data && !y.begona && <HamkorlarJami javob={y.data} />}
+              {/* In its place while a search loads, or the field would jump under the thumb */}
+              {y.data && (
+                <View style={y.begona && uslub.eski}>
+                  <HamkorlarJami javob={y.data} />
+                </View>
+              )}
               <MatnMaydon
                 sarlavha="Qidiruv"
                 belgi="action.search"
@@ -245,6 +250,7 @@ function HamkorRoyxatQatori({ h, mijozYashirin, birinchi, oxirgi, onPress }: Qat
 }
 
 const uslub = StyleSheet.create({
+  eski: { opacity: 0.4 },
   ustunlar: { flexDirection: "row", gap: oraliq.md },
   otgan: { flexDirection: "row", gap: oraliq.sm },
   otganMatni: { flex: 1, minWidth: 0 },

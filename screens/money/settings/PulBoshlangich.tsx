@@ -3,7 +3,6 @@ import { boshlangichJami } from "@/access/pulVakolati";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import type { BoshlangichHisobi, BoshlangichJavobi } from "@/data/money/javoblar";
-import { yozuvNoaniqmi } from "@/data/net/xato";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
@@ -109,8 +108,8 @@ function Forma({ y, javob }: FormaProps) {
       try {
         return await api("POST", yol, toplam, kalit);
       } catch (x) {
-        // The balances may stand all the same: then they show as entered, and aren't asked for again
-        if (yozuvNoaniqmi(x)) y.qayta();
+        // The balances may stand all the same, or somebody else has entered one: that is shown, and not sent again
+        y.qayta();
         throw x;
       }
     };
@@ -220,14 +219,7 @@ function Forma({ y, javob }: FormaProps) {
           <PulOgohQator ton="axborot" fonsiz matn="Boshlangʻich qoldiq kirim yoki foyda hisoblanmaydi." />
         </>
       ) : (
-        <>
-          <JamiKarta
-            summa={javob[QARZLAR[segment].maydon]}
-            birlik={javob[QARZLAR[segment].maydon] === null ? null : PUL_SOM}
-            izoh={QARZLAR[segment].izoh}
-          />
-          <PulOgohQator ton="axborot" fonsiz matn={QARZLAR[segment].malumot} />
-        </>
+        <QarzJami javob={javob} {...QARZLAR[segment]} />
       )}
       <QarzlarHavolasi />
 
@@ -281,7 +273,7 @@ interface HisobQatoriProps {
 
 type BoshlangichHisobiQatori = Pick<BoshlangichHisobi, "docId" | "nom" | "turi"> & {
   xom: string;
-  kiritilgan: number;
+  kiritilgan: number | null;
 };
 
 function HisobQatori({ q, sana, birinchi, rang, onOch }: HisobQatoriProps) {
@@ -292,12 +284,13 @@ function HisobQatori({ q, sana, birinchi, rang, onOch }: HisobQatoriProps) {
   const nomi = `${q.nom} boshlangʻich qoldigʻi`;
   if (boshlangichKiritilganmi(q)) {
     const summa = pulSon(q.kiritilgan);
+    const aytilishi = q.kiritilgan === null ? "yashirin" : `${summa} soʻm`;
     return (
       <PulQatorForma
         {...umumiy}
         qiymat={summa}
         izoh={`Kiritilgan · ${sanaUzun(sana)}`}
-        a11y={`${nomi} ${summa} soʻm, ${sanaUzun(sana)} da kiritilgan, oʻzgartirib boʻlmaydi`}
+        a11y={`${nomi} ${aytilishi}, ${sanaUzun(sana)} da kiritilgan, oʻzgartirib boʻlmaydi`}
       />
     );
   }
@@ -328,6 +321,23 @@ function JamiKarta({ summa, birlik, rang, izoh, a11y }: JamiKartaProps) {
       />
       <PulQatorForma yorliqKul yorliq={izoh} />
     </PulGuruhKarta>
+  );
+}
+
+type QarzJamiProps = (typeof QARZLAR)[keyof typeof QARZLAR] & { javob: BoshlangichJavobi };
+
+function QarzJami({ javob, maydon, izoh, malumot }: QarzJamiProps) {
+  const summa = javob[maydon];
+  return (
+    <>
+      <JamiKarta
+        summa={summa}
+        birlik={summa === null ? null : PUL_SOM}
+        izoh={izoh}
+        a11y={`Jami, ${summa === null ? "yashirin" : pulSom(summa)}`}
+      />
+      <PulOgohQator ton="axborot" fonsiz matn={malumot} />
+    </>
   );
 }
 

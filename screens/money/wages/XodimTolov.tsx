@@ -40,7 +40,9 @@ import {
   XODIM_TOLOV_TURLARI,
   type XodimTolovTuri,
   xodimTolovHisobi,
+  xodimTolovNomi,
   xodimTolovOgohi,
+  xodimTolovSorovi,
 } from "./xodimTolovi";
 
 export interface XodimTolovProps {
@@ -126,29 +128,17 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
     onSummaOzgartir: () => summagaFokus(summaMaydoni.current),
   };
 
-  const saqla = () => {
-    const { turi, xodimId: kimga } = m;
-    const nomi = turi === "AVANS" ? "Avans" : "Ish haqi";
-    return yubor<{ korinish?: XodimKartaJavobi | null } | null>(
+  const saqla = () =>
+    yubor<{ korinish?: XodimKartaJavobi | null } | null>(
+      xodimTolovSorovi(m, { oy, sana, hisob, ism, summaTiyin: tolov.summaTiyin }),
       {
-        ...{ turi: "XODIM", marshrut: "/pul/xodim/:userId/tolov", yol: `/pul/xodim/${kimga}/tolov` },
-        ...{ sarlavha: `${nomi} qoralamasi`, summaTiyin: tolov.summaTiyin },
-        tana: { turi, summaTiyin: tolov.summaTiyin, hisobId: hisob?.id, sana, davr: oy },
-        qatorlar: [
-          { yorliq: "Kimga", qiymat: ism },
-          { yorliq: "Hisob", qiymat: hisob?.nom },
-          { yorliq: "Davr", qiymat: davrMatn(oy) },
-        ],
-      },
-      {
-        ...{ bolim: nomi, qisqa: ism },
+        ...{ bolim: xodimTolovNomi(m.turi), qisqa: ism },
         keyin(javob) {
           if (javob?.korinish) kartaYuki.ornat(javob.korinish);
           orqaga();
         },
       },
     );
-  };
 
   return (
     <PulSahifa

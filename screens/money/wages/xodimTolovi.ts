@@ -1,7 +1,8 @@
 import type { XodimKartaJavobi } from "@/data/money/xodimJavoblari";
 import { davrMatn, tolovTekshir } from "@/domain/core/davr";
-import type { DavrKalit } from "@/domain/core/turlar";
+import type { DavrKalit, SanaKalit } from "@/domain/core/turlar";
 import { pulSom, summaTiyin, tiyinXom } from "@/domain/trade/summa";
+import type { PulSorovi } from "@/ui/money/pulYozuvi";
 
 export const XODIM_TOLOV_TURLARI = [
   { kalit: "ISH_HAQI", nom: "Ish haqi" },
@@ -73,3 +74,26 @@ export function xodimTolovOgohi(
     return `${davrMatn(oy)} uchun oylik hisoblanmagan — avval oylikni hisoblang yoki avans bering`;
   return null;
 }
+
+export const xodimTolovNomi = (turi: XodimTolovTuri) => (turi === "AVANS" ? "Avans" : "Ish haqi");
+
+/** The write, as the queue takes it. */
+export const xodimTolovSorovi = (
+  { turi, xodimId }: { turi: XodimTolovTuri; xodimId: string | null },
+  s: {
+    oy: DavrKalit;
+    sana: SanaKalit;
+    hisob: { id: string; nom: string } | null;
+    ism: string | undefined;
+    summaTiyin: number | null;
+  },
+): PulSorovi => ({
+  ...{ turi: "XODIM", marshrut: "/pul/xodim/:userId/tolov", yol: `/pul/xodim/${xodimId}/tolov` },
+  ...{ sarlavha: `${xodimTolovNomi(turi)} qoralamasi`, summaTiyin: s.summaTiyin },
+  tana: { turi, summaTiyin: s.summaTiyin, hisobId: s.hisob?.id, sana: s.sana, davr: s.oy },
+  qatorlar: [
+    { yorliq: "Kimga", qiymat: s.ism },
+    { yorliq: "Hisob", qiymat: s.hisob?.nom },
+    { yorliq: "Davr", qiymat: davrMatn(s.oy) },
+  ],
+});

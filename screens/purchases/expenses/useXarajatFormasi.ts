@@ -23,6 +23,7 @@ import {
   type XarajatHisobi,
   type XarajatMaydonlari,
   xarajatHisobi,
+  xarajatSorovi,
   xarajatTanasi,
 } from "./xarajatFormasi";
 
@@ -117,17 +118,7 @@ export function useXarajatFormasi(p: XarajatYozishProps) {
     } catch (x) {
       return setXato(yuborishXatosi(x));
     }
-    return yubor(
-      {
-        ...{ turi: "XARAJAT", marshrut: "/xarajat", yol: "/xarajat", sarlavha: "Xarajat qoralamasi" },
-        ...{ tana, summaTiyin: hisob.summaTiyin },
-        qatorlar: [
-          { yorliq: "Toifa", qiymat: hisob.toifa?.nom },
-          { yorliq: "Hisob", qiymat: hisob.hozirTiyin ? hisob.kassa?.nom : null },
-        ],
-      },
-      { bolim: "Xarajat", qisqa: hisob.toifa?.nom, keyin },
-    );
+    return yubor(xarajatSorovi(hisob, tana), { bolim: "Xarajat", qisqa: hisob.toifa?.nom, keyin });
   };
 
   return {

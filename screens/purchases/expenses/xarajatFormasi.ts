@@ -8,6 +8,7 @@ import type { TolovRejimi } from "@/domain/trade/tolov";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
 import { somniOqi } from "@/ui/forms/somniOqi";
 import { formaHisobi } from "@/ui/money/formaHisobi";
+import type { PulSorovi } from "@/ui/money/pulYozuvi";
 
 // What an expense form makes of its fields. Both looks of the form share it.
 
@@ -139,6 +140,16 @@ export function xarajatTanasi(m: XarajatMaydonlari, h: XarajatHisobi, sana: Sana
     izoh: m.izoh.trim() || null,
   };
 }
+
+/** The write, as the queue takes it. */
+export const xarajatSorovi = (h: XarajatHisobi, tana: object): PulSorovi => ({
+  ...{ turi: "XARAJAT", marshrut: "/xarajat", yol: "/xarajat", sarlavha: "Xarajat qoralamasi" },
+  ...{ tana, summaTiyin: h.summaTiyin },
+  qatorlar: [
+    { yorliq: "Toifa", qiymat: h.toifa?.nom },
+    { yorliq: "Hisob", qiymat: h.hozirTiyin ? h.kassa?.nom : null },
+  ],
+});
 
 // ——— Wages ———
 

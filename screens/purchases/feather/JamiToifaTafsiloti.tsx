@@ -52,7 +52,8 @@ export function JamiToifaTafsiloti(props: Props) {
               {...RASM}
               tutamlar={patYozuvlari(tutamlar)}
               soni={patSoni(tutamlar)}
-              fokus={fokusTutami(tutamlar, tomon, kalit)}
+              // Owed for, but nothing spent: no tuft is its own, and labels have no room here
+              fokus={fokusTutami(tutamlar, tomon, kalit) ?? -1}
             />
           )}
         </View>

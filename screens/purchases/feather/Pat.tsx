@@ -53,10 +53,14 @@ export function Pat({ tutamlar, soni, eni, boyi, fokus = null, korinish = BUTUN 
             key={tutam}
             style={[uslub.yozuv, { right: (w - chizma.yozuvX) * k, top: (ly - YOZUV_TEPASI - y) * k }]}
           >
-            <Text numberOfLines={1} style={[uslub.nom, { color: r.patMatn }]}>
-              {`${yozuv.nom} `}
-              <Text style={[uslub.ulush, { color: r[yozuv.rang] }]}>{yozuv.ulush}</Text>
-            </Text>
+            <View style={uslub.qator}>
+              <Text numberOfLines={1} style={[uslub.matn, uslub.nom, { color: r.patMatn }]}>
+                {yozuv.nom}
+              </Text>
+              {yozuv.ulush !== "" && (
+                <Text style={[uslub.matn, uslub.ulush, { color: r[yozuv.rang] }]}>{yozuv.ulush}</Text>
+              )}
+            </View>
             <Text numberOfLines={1} style={[uslub.summa, { color: r.patMatn2 }]}>
               {yozuv.summa}
             </Text>
@@ -72,7 +76,10 @@ const YOZUV_TEPASI = 14.75;
 
 const uslub = StyleSheet.create({
   yozuv: { position: "absolute", alignItems: "flex-end", pointerEvents: "none" },
-  nom: { fontSize: 13, lineHeight: 16, fontWeight: "700" },
+  // A farm's own category may have a long name, which would run across the feather
+  qator: { maxWidth: 130, flexDirection: "row", gap: 4 },
+  matn: { fontSize: 13, lineHeight: 16 },
+  nom: { flexShrink: 1, fontWeight: "700" },
   ulush: { fontWeight: "800" },
   summa: { fontSize: 11, lineHeight: 15.5, fontWeight: "600" },
 });

@@ -31,6 +31,9 @@ test("focus dims every other tuft and takes the labels away", () => {
   expect(tolalar.at(-1)).toEqual(oddiy.tolalar.at(-1));
   expect(tolalar[0]!.shaffof).toBeLessThan(0.14);
   expect(momiqGuruhlari(momiq)).toHaveLength(3);
+  // A category that is owed for, with nothing spent: the feather stands back, without labels
+  const tutamsiz = patChizmasi([100, 50], { fokus: -1 });
+  expect([tutamsiz.yozuvlar, tutamsiz.ustlar.map((u) => u.fokus)]).toEqual([[], [0.13, 0.13]]);
 });
 
 test("no tufts, and tufts without barbs", () => {

@@ -22,8 +22,8 @@ import { useNavbatliYuborish } from "@/ui/queue/useYuborgich";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { qatorQabuli, standartQabul } from "./hujjatHisobi";
 import { QabulTolovMaydonlari } from "./QabulTolovMaydonlari";
-import { BOSH_TOLOV, MUDDAT_KUNLARI, qabulTolovi, qabulTolovTanasi, qatorlarJami } from "./qabulTolovi";
-import { qabulMiqdorMatni } from "./yangiXarid";
+import { BOSH_TOLOV, MUDDAT_KUNLARI, qabulTolovi, qatorlarJami } from "./qabulTolovi";
+import { xaridQabuliTanasi } from "./xaridQabuli";
 
 /** Goods of an order that came in. What arrives without a network waits in the queue. */
 export function XaridQabul({ id }: { id: string }) {
@@ -64,14 +64,7 @@ function Forma({ id, xarid, kassalar, kesh }: FormaProps) {
   const tolov = qabulTolovi(matnlar, { qiymatTiyin, oldingi: xarid, kassalar, tolovRuxsati });
 
   const saqla = () => {
-    const tana = {
-      sana: bugun,
-      qabulQatorlari: qatorlar.map(({ qator, matn }) => ({
-        ...{ lineId: qator.id, miqdor: qabulMiqdorMatni(matn) },
-      })),
-      ...qabulTolovTanasi(tolov, matnlar.tashuvchi, xarid.muddat === null ? muddat : null),
-      ...(xarid.supplierId !== null && { supplierId: xarid.supplierId }),
-    };
+    const tana = xaridQabuliTanasi(xarid, { bugun, qatorlar, tolov, matnlar, muddat });
     const yozuv = { yol: `/xarid/${id}/qabul`, tana };
     const korinish = {
       sarlavha: `Qabul · ${xarid.raqam}`,

@@ -12,8 +12,9 @@ import { XabarQatori } from "@/ui/kit/XabarQatori";
 import type { KeshHolati } from "@/ui/money/keshHolati";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { QabulTolovMaydonlari } from "./QabulTolovMaydonlari";
-import { BOSH_TOLOV, MUDDAT_KUNLARI, qabulTolovi, qabulTolovTanasi, qatorlarJami } from "./qabulTolovi";
-import { type QatorHisobi, qabulMiqdorMatni, qabulQiymati } from "./yangiXarid";
+import { BOSH_TOLOV, MUDDAT_KUNLARI, qabulTolovi, qatorlarJami } from "./qabulTolovi";
+import { yangiXaridQabuli } from "./xaridQabuli";
+import { type QatorHisobi, qabulQiymati } from "./yangiXarid";
 
 interface Props {
   hisoblar: readonly QatorHisobi[];
@@ -42,11 +43,7 @@ export function XaridQabulQadami(props: Props) {
   const { summaTiyin: qiymatTiyin } = qatorlarJami(qatorlar.map((q) => q.tiyin));
   const tolov = qabulTolovi(matnlar, { qiymatTiyin, kassalar, tolovRuxsati });
 
-  const tasdiqla = () =>
-    onSaqla({
-      qabulQatorlari: qatorlar.map(({ matn }, tartib) => ({ tartib, miqdor: qabulMiqdorMatni(matn) })),
-      ...qabulTolovTanasi(tolov, matnlar.tashuvchi, muddat),
-    });
+  const tasdiqla = () => onSaqla(yangiXaridQabuli(qatorlar, tolov, matnlar, muddat));
 
   return (
     <Sahifa

@@ -6,7 +6,7 @@ import { useTema } from "@/ui/theme/tema";
 import { amalPlitkaSoya, ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
 
 /** How far the tiles reach over the card above them. */
-export const PLITKA_USTMA_UST = 34;
+const PLITKA_USTMA_UST = 34;
 
 export interface AmalPlitka {
   kalit: string;

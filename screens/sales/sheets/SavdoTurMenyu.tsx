@@ -31,7 +31,8 @@ export function SavdoTurMenyu({ tab, olibTashlash, onYop, onOzgardi }: Props) {
   const { u } = useTema();
   const { api } = useSessiya();
   const nomlash = useYozuvYuborish("qoyadi");
-  const olish = useYozuvYuborish("qoyadi");
+  // A second removal under a new key would be refused: the type is gone
+  const olish = useYozuvYuborish("qoshadi");
   const [holat, setHolat] = useState<"menyu" | "nom" | "olish">("menyu");
   const [nom, setNom] = useState("");
   const id = tab?.savdoTabId;

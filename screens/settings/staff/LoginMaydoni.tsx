@@ -9,7 +9,7 @@ import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
 
 const NAMUNA = "ali.v";
-export const ISM_MAX = 80;
+const ISM_MAX = 80;
 
 interface MaydonProps {
   qiymat: string;

@@ -4,6 +4,7 @@ import { oxirgiKirishMatni } from "@/access/audit";
 import { ROL_ANDOZALARI } from "@/access/matritsa";
 import { andozaNomi, MAXSUS, rolRuxsatTanasi, TAHRIRSIZ, tanlanadiganAndozalar } from "@/access/rolTahriri";
 import { useYuklash } from "@/data/cache/useYuklash";
+import { yozuvNoaniqmi } from "@/data/net/xato";
 import { RASM_YOLI } from "@/data/photos/yuborish";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
@@ -55,7 +56,9 @@ export function XodimProfili({ id }: { id: string }) {
   const bugun = useBugunKun();
   const darvoza = useNavbatsizAmalDarvozasi("xodim");
   const rasm = useProfilRasm(RASM_YOLI.xodim(id), y.qayta, "xodim");
-  const { band, xato, setXato, yoz } = useYozuvYuborish("qoyadi");
+  const { band, xato: yozuvXatosi, setXato, yoz } = useYozuvYuborish("qoyadi");
+  // What the last write would still change: nothing, once its answer got lost but the record has it
+  const [qolgani, setQolgani] = useState<(y: XodimYozuvi) => object>(() => () => ({}));
   const toxtatadi = useQator("xodim.boshqarish:toxtatish");
   const parolBeradi = useQator("xodim.boshqarish:login");
   const joyBeradi = useQator("xodim.boshqarish:joy");
@@ -71,22 +74,35 @@ export function XodimProfili({ id }: { id: string }) {
       />
     );
   const { xodim } = yozuv;
+  const xato = Object.keys(qolgani(yozuv)).length > 0 ? yozuvXatosi : null;
   const tahrirli = yozuv.tahrirSababi === null && !darvoza.nofaol;
   // What a sheet saves is built on the record: it opens once the server has confirmed it
   const ochiq = (nom: Varaq) => varaq === nom && tahrirli && !y.keshdan;
   const yop = () => setVaraq(null);
 
-  const saqla = (tana: XodimTahrirTanasi) => {
+  const yubor = async (...sorov: Parameters<typeof api>) => {
+    try {
+      return await api(...sorov);
+    } catch (x) {
+      if (yozuvNoaniqmi(x)) y.qayta();
+      throw x;
+    }
+  };
+  const saqla = (tanasi: (y: XodimYozuvi) => XodimTahrirTanasi) => {
     yop();
+    setXato(null);
+    setQolgani(() => tanasi);
+    const tana = tanasi(yozuv);
     if (Object.keys(tana).length === 0) return;
-    void yoz({ yol, tana }, (kalit) => api("PATCH", yol, tana, kalit), {
+    void yoz({ yol, tana }, (kalit) => yubor("PATCH", yol, tana, kalit), {
       keyin: y.qayta,
       kapsula: () => saqlashKapsulasi({ bolim: "Xodim" }),
     });
   };
   const holatQoy = (active: boolean) => {
     const yozish = { yol: XODIM_YOLI.holat(id), tana: { active } satisfies XodimHolatTanasi };
-    return yoz(yozish, (kalit) => api("POST", yozish.yol, yozish.tana, kalit), {
+    setQolgani(() => (hozirgi: XodimYozuvi) => (hozirgi.xodim.active === active ? {} : yozish.tana));
+    return yoz(yozish, (kalit) => yubor("POST", yozish.yol, yozish.tana, kalit), {
       keyin: () => {
         yop();
         y.qayta();
@@ -101,7 +117,7 @@ export function XodimProfili({ id }: { id: string }) {
     }
     // An accountant has no template: the sheet gives his own key back, which would make a worker of him
     const andoza = ROL_ANDOZALARI.some((a) => a.kalit === kalit) ? kalit : null;
-    saqla(rolRuxsatTanasi(yozuv, { ...TAHRIRSIZ, andoza }));
+    saqla((hozirgi) => rolRuxsatTanasi(hozirgi, { ...TAHRIRSIZ, andoza }));
   };
 
   return (
@@ -197,7 +213,7 @@ export function XodimProfili({ id }: { id: string }) {
       )}
 
       <TasdiqOynasi
-        korinadi={varaq === "toxtat"}
+        korinadi={varaq === "toxtat" && xodim.active}
         amal="Kirishni to'xtatish?"
         qatorlar={[]}
         xavfli
@@ -222,10 +238,12 @@ export function XodimProfili({ id }: { id: string }) {
         korinadi={ochiq("ferma")}
         xojaliklar={yozuv.xojaliklar}
         tanlangan={yozuv.farmIds}
-        onTanla={(idlar) => {
-          const farmIds = farmTanasi(yozuv, idlar);
-          saqla(farmIds ? { farmIds } : {});
-        }}
+        onTanla={(idlar) =>
+          saqla((hozirgi) => {
+            const farmIds = farmTanasi(hozirgi, idlar);
+            return farmIds ? { farmIds } : {};
+          })
+        }
         onYop={yop}
       />
       {yozuv.joylar && (
@@ -237,7 +255,7 @@ export function XodimProfili({ id }: { id: string }) {
             yop();
             och({ nom: "xodimRuxsat", id });
           }}
-          onTanla={(joy) => saqla(joyTanasi(aslJoyTanlovi(yozuv), joy))}
+          onTanla={(joy) => saqla((hozirgi) => joyTanasi(aslJoyTanlovi(hozirgi), joy))}
           onYop={yop}
         />
       )}

@@ -19,7 +19,7 @@ import {
   taroziUsulQoy,
 } from "@/domain/core/tarozi";
 import { Tablar } from "@/ui/forms/Tablar";
-import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { useYozuvYuborish, type YozuvYuborish } from "@/ui/forms/yuborish";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { ElonMatni } from "@/ui/kit/ElonMatni";
@@ -59,6 +59,8 @@ export function Tarozi({ ctx, mahsulot }: TaroziProps) {
   );
   const [royxatda, setRoyxatda] = useState(false);
   const [h, setH] = useState(TAROZI_BOSH);
+  // Outlives the look at the list: a weighing whose answer was lost is not added twice
+  const yuborish = useYozuvYuborish("qoshadi");
   const { data: javob, qayta } = yuklash;
   if (!javob) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
 
@@ -69,13 +71,18 @@ export function Tarozi({ ctx, mahsulot }: TaroziProps) {
     yoziladi: savdo || javob.holat === "QORALAMA",
     qayta,
   };
-  if (royxatda) return <Royxat {...umumiy} savdo={savdo} onYana={() => setRoyxatda(false)} />;
+  const yana = () => {
+    yuborish.boshqaYozuv();
+    setRoyxatda(false);
+  };
+  if (royxatda) return <Royxat {...umumiy} savdo={savdo} onYana={yana} />;
   return (
     <Kalkulyator
       {...umumiy}
       h={h}
       setH={setH}
       manba={{ ...ctx, mahsulot }}
+      yuborish={yuborish}
       onRoyxat={() => setRoyxatda(true)}
     />
   );
@@ -93,13 +100,15 @@ interface KalkulyatorProps extends KorinishProps {
   h: TaroziHolati;
   setH: (yangi: (h: TaroziHolati) => TaroziHolati) => void;
   manba: TortishKonteksti & { mahsulot: string };
+  yuborish: YozuvYuborish;
   onRoyxat: () => void;
 }
 
-function Kalkulyator({ nom, tortishlar, yoziladi, qayta, h, setH, manba, onRoyxat }: KalkulyatorProps) {
+function Kalkulyator(p: KalkulyatorProps) {
+  const { nom, tortishlar, yoziladi, qayta, h, setH, manba, onRoyxat } = p;
+  const { band, xato, yoz } = p.yuborish;
   const { r, u } = useTema();
   const { api } = useSessiya();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
   const natija = taroziNatijasi(h);
   const { ming, soni } = tortishlarJami(tortishlar);
 
@@ -107,7 +116,16 @@ function Kalkulyator({ nom, tortishlar, yoziladi, qayta, h, setH, manba, onRoyxa
     if (!natija.tana || natija.sofMing === null) return;
     const yozuv = { yol: "/tortish", tana: { ...manba, ...natija.tana } };
     const qiymat = `${miqdorMatn(natija.sofMing / 1000)} kg`;
-    void yoz(yozuv, (kalit) => api("POST", yozuv.yol, yozuv.tana, kalit), {
+    const yubor = async (kalit: string) => {
+      try {
+        return await api("POST", yozuv.yol, yozuv.tana, kalit);
+      } catch (e) {
+        // It may have got through all the same, or the slaughter is closed by now
+        qayta();
+        throw e;
+      }
+    };
+    void yoz(yozuv, yubor, {
       keyin: () => {
         setH(taroziKeyingisi);
         qayta();

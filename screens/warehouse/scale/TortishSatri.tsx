@@ -2,7 +2,7 @@ import { useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { useSessiya } from "@/data/session/turlar";
 import type { TortishYozuvi } from "@/data/slaughter/javoblar";
-import { miqdorMatn } from "@/domain/core/miqdor";
+import { miqdorMatn, yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { mahalliySoat } from "@/domain/core/sana";
 import { ifodaMatni, taroziMatnKg } from "@/domain/core/tarozi";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
@@ -60,7 +60,7 @@ export function TortishSatri({ t, raqam, onTuzatish, tuzatilmoqda, onTugadi, qay
       </View>
       <Text style={[u.matn, !faol && uslub.ochirilgan]}>
         {t.ifoda ? `${ifodaMatni(t.ifoda)} = ` : ""}
-        <Text style={u.matnQalin}>{`${miqdorMatn(t.sofKg)} kg`}</Text>
+        <Text style={u.matnQalin}>{`${yaxlitMiqdorMatn(t.sofKg)} kg`}</Text>
       </Text>
       <Text style={u.izoh}>{t.sabab ? `${izoh} · sabab: ${t.sabab}` : izoh}</Text>
       {faol && tuzatilmoqda && <Tuzatish id={t.id} onTugadi={onTugadi} qayta={qayta} />}
@@ -92,6 +92,8 @@ function Tuzatish({ id, onTugadi, qayta }: Pick<Props, "onTugadi" | "qayta"> & {
         throw e;
       }
     };
+    tuzatish.setXato(null);
+    bekor.setXato(null);
     void yuborish.yoz(yozuv, yoz, {
       keyin: () => {
         onTugadi();

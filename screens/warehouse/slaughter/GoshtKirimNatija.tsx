@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useQator } from "@/data/session/ruxsatlar";
 import type { LotHarakati, LotQismi, SoyishTafsiloti } from "@/data/slaughter/javoblar";
-import { mingdanBir, miqdorMatn } from "@/domain/core/miqdor";
+import { yaxlitMing, yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { pulMatn } from "@/domain/core/pul";
 import { mahalliySoat, sanaKaliti, sanaMatn } from "@/domain/core/sana";
 import { foizMatn, kiritilganmi, sonMatn } from "@/domain/core/son";
@@ -30,9 +30,9 @@ const GOSHT_HARAKAT_NOMLARI: Record<string, string> = {
 const lotQismlari = (k: SoyishTafsiloti): LotQismi[] =>
   k.qismlar ??
   k.lotlar.map((l) => ({
-    ...{ mahsulot: l.mahsulot, nom: l.nom, kirimMing: mingdanBir(l.kirimKg) },
-    sotilganMing: mingdanBir(l.sotilganKg),
-    qoldiqMing: l.qoldiqKg === null ? null : mingdanBir(l.qoldiqKg),
+    ...{ mahsulot: l.mahsulot, nom: l.nom, kirimMing: yaxlitMing(l.kirimKg) },
+    sotilganMing: yaxlitMing(l.sotilganKg),
+    qoldiqMing: l.qoldiqKg === null ? null : yaxlitMing(l.qoldiqKg),
   }));
 
 function vaqtMatni({ vaqt, sana }: SoyishTafsiloti): string {
@@ -103,7 +103,7 @@ export function GoshtKirimNatija({ id }: { id: string }) {
 
 function Bosh({ k, qoldi }: { k: SoyishTafsiloti; qoldi: boolean }) {
   const { r, u } = useTema();
-  const tirik = k.faktlar ? k.faktlar.tirikMing : k.tirikVaznKg === null ? null : mingdanBir(k.tirikVaznKg);
+  const tirik = k.faktlar ? k.faktlar.tirikMing : k.tirikVaznKg === null ? null : yaxlitMing(k.tirikVaznKg);
   const gosht = k.faktlar?.goshtMing ?? null;
   const foiz = k.faktlar?.chiqishFoiz ?? null;
   const formula =
@@ -157,9 +157,12 @@ function Bosh({ k, qoldi }: { k: SoyishTafsiloti; qoldi: boolean }) {
 }
 
 function Faktlar({ k }: { k: SoyishTafsiloti }) {
-  const tirik = k.faktlar ? k.faktlar.tirikMing : k.tirikVaznKg === null ? null : mingdanBir(k.tirikVaznKg);
+  const tirik = k.faktlar ? k.faktlar.tirikMing : k.tirikVaznKg === null ? null : yaxlitMing(k.tirikVaznKg);
   const kgBosh = k.faktlar?.kgBosh;
-  const vazn = [tirik !== null && massaMatn(tirik), kiritilganmi(kgBosh) && `${miqdorMatn(kgBosh)} kg/bosh`];
+  const vazn = [
+    tirik !== null && massaMatn(tirik),
+    kiritilganmi(kgBosh) && `${yaxlitMiqdorMatn(kgBosh)} kg/bosh`,
+  ];
   const qabul = [k.tasdiqlagan ?? "—", k.tasdiqVaqt && mahalliySoat(Date.parse(k.tasdiqVaqt))];
   return (
     <GuruhKarta sarlavha="So'yish faktlari">

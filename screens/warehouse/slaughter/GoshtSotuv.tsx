@@ -4,23 +4,14 @@ import { useYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { useTarmoq } from "@/data/net/useTarmoq";
 import { useQator } from "@/data/session/ruxsatlar";
-import type {
-  GoshtSotuvMalumotnomasi,
-  GoshtSotuvTanasi,
-  SavdoTortishlari,
-  SoyishTafsiloti,
-} from "@/data/slaughter/javoblar";
+import type { GoshtSotuvMalumotnomasi, SavdoTortishlari, SoyishTafsiloti } from "@/data/slaughter/javoblar";
 import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
-import { miqdorMatn } from "@/domain/core/miqdor";
+import { miqdorMatn, yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { pulMatn } from "@/domain/core/pul";
 import { sonMatn } from "@/domain/core/son";
-import type { SanaKalit } from "@/domain/core/turlar";
-import { goshtSotuviHisobi, type SotuvRejimi } from "@/domain/trade/goshtSotuvi";
-import { yagonasi } from "@/domain/trade/soyishFormasi";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
-import { somniOqi } from "@/ui/forms/somniOqi";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useQoralama } from "@/ui/forms/useQoralama";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
@@ -38,11 +29,11 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { BOSH_SOTUV, goshtSotuvi, YANGI_MIJOZ_ID } from "./goshtSotuv";
 import { TolovBloki } from "./TolovBloki";
 
 const SARLAVHA = "Go'sht sotish";
 const MARSHRUT = "/gosht/sotuv";
-const YANGI_MIJOZ_ID = "__yangi__";
 
 export interface GoshtSotuvProps {
   lotId: string;
@@ -56,27 +47,23 @@ export function GoshtSotuv(props: GoshtSotuvProps) {
   // The very path that the scale reloads: another copy would confirm other kilograms than the server sells
   const tortishlar = useYuklash<SavdoTortishlari>(`/tortish/savdo/${props.qoralamaId}`);
   if (!lot.data || !savdo.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(lot, savdo)} />;
-  return <Forma {...props} lot={lot.data} malumotnoma={savdo.data} tortishlar={tortishlar} />;
+  const qayta = () => {
+    lot.qayta();
+    tortishlar.qayta();
+  };
+  return <Forma {...props} {...{ tortishlar, qayta }} lot={lot.data} malumotnoma={savdo.data} />;
 }
-
-const BOSH = {
-  mahsulot: null as string | null,
-  mijoz: null as string | null,
-  yangiMijoz: "",
-  narx: "",
-  rejim: "TOLIQ" as SotuvRejimi,
-  olingan: "",
-  kassa: null as string | null,
-  muddat: null as SanaKalit | null,
-};
 
 interface FormaProps extends GoshtSotuvProps {
   lot: SoyishTafsiloti;
   malumotnoma: GoshtSotuvMalumotnomasi;
   tortishlar: YuklashNatijasi<SavdoTortishlari>;
+  /** Loads the lot and the weighings again. */
+  qayta: () => void;
 }
 
-function Forma({ lotId, qoralamaId, lot, malumotnoma: { mijozlar, kassalar }, tortishlar }: FormaProps) {
+function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar, qayta }: FormaProps) {
+  const { mijozlar, kassalar } = malumotnoma;
   const { u } = useTema();
   const bugun = useBugunKun();
   const { yangila } = useIlova();
@@ -85,59 +72,26 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma: { mijozlar, kassalar }, to
   const lotKoradi = useQator("broyler.korish:gosht-lot");
   const onlayn = useTarmoq().holat === "onlayn";
   const { xato, yoz: yubor } = useYozuvYuborish("qoshadi");
-  const { q, yoz, unut } = useQoralama(qoralamaId, BOSH);
+  const { q, yoz, unut } = useQoralama(qoralamaId, BOSH_SOTUV);
   const [tasdiq, setTasdiq] = useState(false);
 
-  const taklif = lot.lotlar.filter((l) => (l.qoldiqKg ?? 0) > 0);
-  const qism = taklif.find((l) => l.mahsulot === q.mahsulot);
-  const narx = somniOqi(q.narx);
-  const olingan = somniOqi(q.olingan);
-  const hisob = goshtSotuviHisobi({
-    ...{ mahsulot: q.mahsulot, tortishlar: tortishlar.data?.tortishlar ?? [], rejim: q.rejim },
-    ...{ qoldiqKg: qism?.qoldiqKg ?? null, narxTiyin: narx.summaTiyin || null },
-    olinganTiyin: olingan.summaTiyin,
-  });
+  const sotuv = goshtSotuvi(q, { lotId, qoralamaId, lot, malumotnoma, tortishlar: tortishlar.data, bugun });
+  const { hisob, taklif, qism, kassaId, muddat, yangi } = sotuv;
   const { sotuvMing, jamiTiyin, tolov } = hisob;
   const sotuvKg = miqdorMatn(sotuvMing / 1000);
-  const kassaId = kassalar.find((k) => k.id === q.kassa)?.id ?? yagonasi(kassalar)?.id ?? null;
-  // A day that has passed since it was chosen would make the debt overdue at birth
-  const muddat = q.muddat !== null && q.muddat >= bugun ? q.muddat : null;
-  const yangi = q.mijoz === YANGI_MIJOZ_ID;
-  const yangiMijoz = q.yangiMijoz.trim();
-  const olinadi = (tolov?.olinganTiyin ?? 0) > 0;
-  const qarzli = (tolov?.qarzTiyin ?? 0) > 0;
-  const tolovTayyor =
-    tolov !== null && tolov.xato === null && (!olinadi || kassaId !== null) && (!qarzli || muddat !== null);
-  const mijozTayyor = yangi ? yangiMijoz !== "" : q.mijoz !== null || !qarzli;
-  const tayyor =
-    qism !== undefined &&
-    sotuvMing > 0 &&
-    hisob.lotdanOrtiq === null &&
-    jamiTiyin !== null &&
-    tolovTayyor &&
-    mijozTayyor &&
-    (!onlayn || !tortishlar.keshdan);
-
-  const mijozNomi = () => {
-    if (yangi) return yangiMijoz;
-    return q.mijoz === null ? "Mijozsiz" : (mijozlar.find((m) => m.id === q.mijoz)?.ism ?? "—");
-  };
+  const tana = onlayn && tortishlar.keshdan ? null : sotuv.tana;
 
   const saqla = () => {
-    if (!tayyor || !qism || !narx.summaTiyin) return;
-    const tana: GoshtSotuvTanasi = {
-      ...{ sana: bugun, lotId, mahsulot: qism.mahsulot, qoralamaId, narxTiyin: narx.summaTiyin },
-      ...(yangi ? { yangiMijoz } : q.mijoz !== null && { mijozId: q.mijoz }),
-      tolovRejimi: q.rejim,
-      ...(q.rejim === "QISMAN" && { olinganTiyin: tolov?.olinganTiyin ?? 0 }),
-      kassaId: olinadi ? kassaId : null,
-      muddat: qarzli ? muddat : null,
-    };
-    const nom = mijozNomi();
+    if (!tana) {
+      // The page says what has changed under the open sheet
+      setTasdiq(false);
+      return;
+    }
+    const nom = sotuv.mijozNomi;
     const korinish = {
       sarlavha: "Go'sht sotuvi",
       qatorlar: [{ yorliq: "Mijoz", qiymat: nom }],
-      summaTiyin: jamiTiyin,
+      ...(jamiTiyin !== null && { summaTiyin: jamiTiyin }),
     };
     const yozuv = { yol: MARSHRUT, tana };
     return yubor(yozuv, (kalit) => post({ ...yozuv, marshrut: MARSHRUT, kalit, korinish }), {
@@ -148,6 +102,11 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma: { mijozlar, kassalar }, to
         if (natija.navbatda) navbatniOch(natija.id);
         else if (lotKoradi) almashtir({ nom: "lotTarix", lotId, mahsulot: tana.mahsulot });
         else orqaga();
+      },
+      // The lot may have been sold meanwhile
+      rad: () => {
+        qayta();
+        return false;
       },
       kapsula: (natija) =>
         saqlashKapsulasi({ bolim: "Go'sht sotuvi", qisqa: nom, qiymat: pulMatn(jamiTiyin), ...natija }),
@@ -163,7 +122,7 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma: { mijozlar, kassalar }, to
       cta={
         <>
           {xato && !tasdiq && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma matn="Sotuvni tasdiqlash" ochiq={tayyor} onPress={() => setTasdiq(true)} />
+          <AsosiyTugma matn="Sotuvni tasdiqlash" ochiq={tana !== null} onPress={() => setTasdiq(true)} />
         </>
       }
     >
@@ -193,7 +152,7 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma: { mijozlar, kassalar }, to
         belgi="meat.steak"
         variantlar={taklif.map((l) => ({
           ...{ id: l.mahsulot, matn: `${l.nom} · ${lot.lotKod}` },
-          izoh: `Qoldiq ${miqdorMatn(l.qoldiqKg)} kg`,
+          izoh: `Qoldiq ${yaxlitMiqdorMatn(l.qoldiqKg)} kg`,
         }))}
         tanlangan={qism?.mahsulot ?? null}
         onTanla={(id) => yoz({ mahsulot: id })}
@@ -214,7 +173,7 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma: { mijozlar, kassalar }, to
       {hisob.lotdanOrtiq !== null && (
         <XabarQatori
           turi="xato"
-          matn={`Lotda ${miqdorMatn(hisob.lotdanOrtiq)} kg qoldi — ortiq sotib bo'lmaydi`}
+          matn={`Lotda ${yaxlitMiqdorMatn(hisob.lotdanOrtiq)} kg qoldi — ortiq sotib bo'lmaydi`}
         />
       )}
       <SonMaydon
@@ -225,14 +184,14 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma: { mijozlar, kassalar }, to
         kasr={2}
         qiymat={q.narx}
         onChange={(matn) => yoz({ narx: matn })}
-        xato={narx.xato ?? hisob.jamiXatosi}
+        xato={sotuv.narxXatosi ?? hisob.jamiXatosi}
       />
       <TolovBloki
         jami={jamiTiyin}
         kassalar={kassalar}
         olinganYorliq="Hozir olindi"
         tl={{
-          ...{ rejim: q.rejim, olingan: q.olingan, olinganXatosi: olingan.xato, kassaId, muddat },
+          ...{ rejim: q.rejim, olingan: q.olingan, olinganXatosi: sotuv.olinganXatosi, kassaId, muddat },
           ...{ natija: tolov, bugun },
           setRejim: (rejim) => yoz({ rejim }),
           setOlingan: (matn) => yoz({ olingan: matn }),

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useQator } from "@/data/session/ruxsatlar";
 import type { GoshtLotTarixi, LotVoqeasi } from "@/data/slaughter/javoblar";
-import { miqdorMatn } from "@/domain/core/miqdor";
+import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { pulMatn } from "@/domain/core/pul";
 import { mahalliySoat } from "@/domain/core/sana";
 import { kiritilganmi } from "@/domain/core/son";
@@ -102,7 +102,7 @@ function Son({ nom, kg }: { nom: string; kg: number | null }) {
         {nom}
       </Text>
       <Text {...BITTA_QATOR} minimumFontScale={0.6} style={u.matnQalin}>
-        {kg === null ? "—" : `${miqdorMatn(kg)} kg`}
+        {kg === null ? "—" : `${yaxlitMiqdorMatn(kg)} kg`}
       </Text>
     </View>
   );

@@ -37,7 +37,7 @@ type Xarajat = Pick<
 >;
 
 /** What a cancellation does to the fee; null without one. */
-export function xarajatTasiri(k: Xarajat, tanlov: SoyishXarajatTanlovi | null) {
+function xarajatTasiri(k: Xarajat, tanlov: SoyishXarajatTanlovi | null) {
   const bor = k.xarajatBor ?? k.xarajatTiyin !== null;
   const tolangan = bor && (k.xarajatTolanganmi ?? true);
   const malum = kiritilganmi(k.xarajatTiyin) && kiritilganmi(k.xarajatTolanganTiyin);
@@ -60,11 +60,12 @@ interface Props {
   k: SoyishTafsiloti;
   /** "SY-0001 · B-024 · 500 bosh" */
   nom: string;
+  qayta: () => void;
   onBekor: () => void;
 }
 
 /** Closes a draft whose slaughter never took place. */
-export function SoyishBekori({ id, k, nom, onBekor }: Props) {
+export function SoyishBekori({ id, k, nom, qayta, onBekor }: Props) {
   const { u } = useTema();
   const { api } = useSessiya();
   const { yangila } = useIlova();
@@ -103,6 +104,10 @@ export function SoyishBekori({ id, k, nom, onBekor }: Props) {
         setOchiq(false);
         yangila();
         onBekor();
+      },
+      rad: () => {
+        qayta();
+        return false;
       },
     });
   };

@@ -5,7 +5,7 @@ import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
 import type { SoyishTafsiloti, SoyishTasdiqTanasi } from "@/data/slaughter/javoblar";
 import { useIlova } from "@/data/today/ilova";
-import { mingdanBir, miqdorMatn } from "@/domain/core/miqdor";
+import { miqdorMatn, yaxlitMing, yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { pulMatn } from "@/domain/core/pul";
 import { sanaMatn } from "@/domain/core/sana";
 import { sonMatn } from "@/domain/core/son";
@@ -68,8 +68,8 @@ function Qoralama({ id, k, tirikVaznKg, qayta }: QoralamaProps) {
   const yoqotish = maydonniOqi(q.yoqotish, 3);
   const yoqotishKg = yoqotish.ok ? yoqotish.qiymat : null;
   const balans = soyishBalansi(
-    mingdanKgMatn(mingdanBir(tirikVaznKg)),
-    k.mahsulotlar.map((m) => mingdanBir(m.sofKg)),
+    mingdanKgMatn(yaxlitMing(tirikVaznKg)),
+    k.mahsulotlar.map((m) => yaxlitMing(m.sofKg)),
     yoqotishKg,
   );
   const joy = q.joy ?? k.saqlashJoyi ?? "";
@@ -86,6 +86,11 @@ function Qoralama({ id, k, tirikVaznKg, qayta }: QoralamaProps) {
         unut();
         yangila();
         almashtir({ nom: "goshtKirim", id });
+      },
+      // Somebody else weighed, confirmed or cancelled meanwhile
+      rad: () => {
+        qayta();
+        return false;
       },
       kapsula: () => saqlashKapsulasi({ bolim: "So'yish", qisqa: "tasdiqlandi" }),
     });
@@ -114,7 +119,7 @@ function Qoralama({ id, k, tirikVaznKg, qayta }: QoralamaProps) {
       <KartaQator
         belgi="revavez.hen.hero"
         sarlavha={nom}
-        izoh={`Qoralama · ${sanaMatn(k.sana)} · Tirik vazn: ${miqdorMatn(tirikVaznKg)} kg`}
+        izoh={`Qoralama · ${sanaMatn(k.sana)} · Tirik vazn: ${yaxlitMiqdorMatn(tirikVaznKg)} kg`}
         nishon={<Nishon turi="ogohlantirish" matn="Qoralama" />}
       />
       <Text accessibilityRole="header" style={u.bolimSarlavha}>
@@ -157,7 +162,7 @@ function Qoralama({ id, k, tirikVaznKg, qayta }: QoralamaProps) {
       )}
       {balans.togrimi ? (
         <Balans
-          matn={`${miqdorMatn(balans.mahsulotMing / 1000)} + ${q.yoqotish} = ${miqdorMatn(tirikVaznKg)} kg`}
+          matn={`${miqdorMatn(balans.mahsulotMing / 1000)} + ${q.yoqotish} = ${yaxlitMiqdorMatn(tirikVaznKg)} kg`}
         />
       ) : (
         !bosh && balans.xato && <XabarQatori turi="xato" matn={balans.xato} />
@@ -174,7 +179,7 @@ function Qoralama({ id, k, tirikVaznKg, qayta }: QoralamaProps) {
       <Text style={u.izoh}>Narx va to'lov — go'sht omborga kirgach «Qoldiqni sotish» da.</Text>
       {boshqaradi && (
         <SoyishBekori
-          {...{ id, k, nom }}
+          {...{ id, k, nom, qayta }}
           onBekor={() => {
             unut();
             qayta();
@@ -193,7 +198,7 @@ function Qoralama({ id, k, tirikVaznKg, qayta }: QoralamaProps) {
             ...{ belgi: "meat.steak", sarlavha: "Omborga kiradi" },
             qiymat: k.mahsulotlar
               .filter((m) => m.sofKg > 0)
-              .map((m) => `${m.nom} ${miqdorMatn(m.sofKg)} kg`)
+              .map((m) => `${m.nom} ${yaxlitMiqdorMatn(m.sofKg)} kg`)
               .join(", "),
           },
           { belgi: "warehouse.accent", sarlavha: "Ombor", qiymat: joy.trim() },
@@ -220,7 +225,7 @@ function Balans({ matn }: { matn: string }) {
 }
 
 function SoyishBekorNatija({ k }: { k: SoyishTafsiloti }) {
-  const vazn = k.tirikVaznKg === null ? "" : ` · Tirik vazn: ${miqdorMatn(k.tirikVaznKg)} kg`;
+  const vazn = k.tirikVaznKg === null ? "" : ` · Tirik vazn: ${yaxlitMiqdorMatn(k.tirikVaznKg)} kg`;
   return (
     <Sahifa ichki oddiyScroll kunChipiYoq sarlavha="So'yish">
       <View style={uslub.nishon}>

@@ -35,7 +35,7 @@ const SAHIFA = { sarlavha: "So'yish va go'sht", kattaSarlavha: true, orqaMatn: "
 const soyishlari = (javob: SoyishRoyxatJavobi): SoyishQatori[] => javob.soyishlar;
 
 /** Neighbours of one day stand together; the order is the server's. */
-export function kunGuruhlari(qatorlar: readonly SoyishQatori[]) {
+function kunGuruhlari(qatorlar: readonly SoyishQatori[]) {
   const guruhlar: { kalit: string; sana: SanaKalit; sarlavha: string; qatorlar: SoyishQatori[] }[] = [];
   for (const q of qatorlar) {
     const oxirgi = guruhlar.at(-1);

@@ -2,31 +2,18 @@ import { useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useQator } from "@/data/session/ruxsatlar";
-import type { SoyishMalumotnomasi, SoyishTanasi } from "@/data/slaughter/javoblar";
+import type { SoyishMalumotnomasi } from "@/data/slaughter/javoblar";
 import { useJoriyPartiyaId } from "@/data/today/joriyTanlov";
 import { useBugunKun } from "@/data/today/useBugun";
 import { KALK_BOSH, type KalkHolat, kalkKorinishi } from "@/domain/core/kalkulyator";
-import { mingdanBir } from "@/domain/core/miqdor";
 import { kiritilganmi, sonMatn } from "@/domain/core/son";
-import { mingdanKgMatn } from "@/domain/core/soyish";
-import type { SanaKalit } from "@/domain/core/turlar";
 import { kalkVaraqAmal } from "@/domain/trade/kalkVaraq";
 import { mingdanMiqdorMatn } from "@/domain/trade/ombor";
-import {
-  formadagiTanlov,
-  OZ_SEXIMIZ,
-  SOYISH_IJROCHILARI,
-  type SoyishIjrochisi,
-  soyishBoshXatosi,
-  soyishXarajatiTayyormi,
-  yagonasi,
-} from "@/domain/trade/soyishFormasi";
+import { formadagiTanlov, SOYISH_IJROCHILARI } from "@/domain/trade/soyishFormasi";
 import { KalkVaraq } from "@/ui/calculator/KalkVaraq";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
-import { maydonniOqi } from "@/ui/forms/maydonniOqi";
 import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
-import { somniOqi } from "@/ui/forms/somniOqi";
 import { Tablar } from "@/ui/forms/Tablar";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useQoralama } from "@/ui/forms/useQoralama";
@@ -46,21 +33,10 @@ import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { Qadam } from "./qismlar";
 import { XarajatBloki } from "./XarajatBloki";
+import { BOSH_SOYISH, soyishHisobi } from "./yangiSoyish";
 
 const SARLAVHA = "Yangi so'yish";
 const MARSHRUT = "/soyish";
-
-const BOSH = {
-  partiya: null as string | null,
-  sana: null as SanaKalit | null,
-  bosh: "",
-  vazn: "",
-  ijrochi: "OZ" as SoyishIjrochisi,
-  xizmatchi: "",
-  ombor: null as string | null,
-  xarajat: "",
-  kassa: null as string | null,
-};
 
 /** Step 1: who is slaughtered, and what the birds weigh alive. They stay in their batch until step 2. */
 export function YangiSoyish() {
@@ -80,46 +56,24 @@ export function YangiSoyish() {
   return <Forma malumotnoma={yuklash.data} />;
 }
 
-const soni = (matn: string, kasr: number): number | null => {
-  const oqilgan = maydonniOqi(matn, kasr);
-  return oqilgan.ok ? oqilgan.qiymat : null;
-};
-
-function Forma({ malumotnoma: { partiyalar, omborlar, kassalar } }: { malumotnoma: SoyishMalumotnomasi }) {
+function Forma({ malumotnoma }: { malumotnoma: SoyishMalumotnomasi }) {
+  const { partiyalar, omborlar, kassalar } = malumotnoma;
   const bugun = useBugunKun();
   const joriyId = useJoriyPartiyaId();
   const { almashtir } = useNavAmallar();
   const { post, navbatniOch } = useNavbatliYuborish();
   const { band, xato, yoz: yubor } = useYozuvYuborish("qoshadi");
-  const { q, yoz, unut } = useQoralama("yangiSoyish", BOSH);
+  const { q, yoz, unut } = useQoralama("yangiSoyish", BOSH_SOYISH);
   const [partiyaOynasi, setPartiyaOynasi] = useState(false);
   const [kalk, setKalk] = useState<KalkHolat | null>(null);
 
   const partiya = formadagiTanlov(partiyalar, q.partiya, joriyId);
-  const ombor = omborlar.find((o) => o.id === q.ombor) ?? yagonasi(omborlar);
-  const kassaId = kassalar?.some((k) => k.id === q.kassa) ? q.kassa : null;
-  const sana = q.sana ?? bugun;
-  const bosh = soni(q.bosh, 0);
-  const vazn = soni(q.vazn, 3);
-  const boshXatosi = soyishBoshXatosi(bosh, partiya?.tirikBosh);
-  const ijrochi = q.ijrochi === "OZ" ? OZ_SEXIMIZ : q.xizmatchi.trim();
-  const xarajat = somniOqi(q.xarajat);
-  const tiyin = kassalar && xarajat.summaTiyin ? xarajat.summaTiyin : null;
-  const xarajatTayyor = soyishXarajatiTayyormi({
-    ...{ matn: kassalar && q.xarajat, tiyin, ijrochi: q.ijrochi, kassaId },
-  });
+  const hisob = soyishHisobi(q, malumotnoma, { partiya, bugun });
+  const { ombor, kassaId, sana, boshXatosi, tiyin, tana } = hisob;
 
   /** What is typed belongs to the batch shown, whichever is selected elsewhere afterwards. */
-  const yozQoldir = (qism: Partial<typeof BOSH>) =>
+  const yozQoldir = (qism: Partial<typeof BOSH_SOYISH>) =>
     yoz(q.partiya === null && partiya ? { partiya: partiya.id, ...qism } : qism);
-
-  const tana: SoyishTanasi | null =
-    partiya && ombor && bosh && !boshXatosi && vazn && ijrochi && xarajatTayyor
-      ? {
-          ...{ sana, broilerBatchId: partiya.id, bosh, tirikVaznKg: mingdanKgMatn(mingdanBir(vazn)) },
-          ...{ ijrochi, omborId: ombor.id, xarajatTiyin: tiyin, kassaId: tiyin ? kassaId : null },
-        }
-      : null;
 
   const saqla = () => {
     if (!tana || !partiya) return;
@@ -234,7 +188,7 @@ function Forma({ malumotnoma: { partiyalar, omborlar, kassalar } }: { malumotnom
       )}
       {kassalar && (
         <XarajatBloki
-          {...{ matn: q.xarajat, tiyin, xato: xarajat.xato, ijrochi: q.ijrochi, kassalar, kassaId }}
+          {...{ matn: q.xarajat, tiyin, xato: hisob.xarajatXatosi, ijrochi: q.ijrochi, kassalar, kassaId }}
           ijrochiNomi={q.xizmatchi.trim()}
           onMatn={(matn) => yozQoldir({ xarajat: matn })}
           onKassa={(id) => yozQoldir({ kassa: id })}

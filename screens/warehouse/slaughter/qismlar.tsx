@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from "react-native";
-import { miqdorMatn } from "@/domain/core/miqdor";
+import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { foizMatn, sonMatn } from "@/domain/core/son";
 import { foizdanUlush } from "@/domain/trade/goshtSamaradorligi";
 import { PulHalqa } from "@/ui/batchMoney/PulHalqa";
@@ -70,7 +70,7 @@ interface MahsulotProps {
 /** A meat part with what the scale holds of it. */
 export function MahsulotQatori({ kalit, nom, kg, onPress, ochiq = false }: MahsulotProps) {
   const { r, u } = useTema();
-  const miqdor = miqdorMatn(kg);
+  const miqdor = yaxlitMiqdorMatn(kg);
   return (
     <Pressable
       accessibilityRole={onPress ? "button" : undefined}

@@ -176,7 +176,7 @@ function LotMaydoni({ amal, f, h, ozgar }: Props) {
         onChange={(lotKod) => ozgar({ lotKod })}
       />
     ) : null;
-  if (h.lotlar.length === 0) return null;
+  if (h.lotlar.length === 0 && h.lot === LOTSIZ) return null;
   return (
     <TanlovMaydon
       sarlavha="Lot"

@@ -18,7 +18,7 @@ export function OmborHujjatEkran({ id }: { id: string }) {
 
   const h = y.data;
   const miqdor = (son: number | null) =>
-    kiritilganmi(son) && h.birlik ? `${yaxlitMiqdorMatn(son)} ${birlikNomi(h.birlik)}` : null;
+    kiritilganmi(son) ? `${yaxlitMiqdorMatn(son)} ${h.birlik ? birlikNomi(h.birlik) : ""}`.trim() : null;
   const pul = (tiyin: number | null) => (kiritilganmi(tiyin) ? pulMatn(tiyin) : null);
   const maydonlar: [string, string | null][] = [
     ["Sana", h.sana ? sanaMatn(h.sana) : "—"],

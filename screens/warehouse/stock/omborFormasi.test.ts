@@ -39,6 +39,14 @@ test("the balance is that of the chosen place and lot, and unknown as soon as a 
   const lotdan = hukm("WRITE_OFF", { ...chiqim, lot: "L1", miqdor: " 1 2,5 " });
   expect(lotdan).toMatchObject({ hisobdagiMing: 40_000, tayyor: true });
   expect(lotdan.tana).toMatchObject({ lotId: "L1", miqdor: "12.5", sana: "2026-03-05" });
+  // Used up meanwhile: nothing slips over to the stock outside of all lots
+  const tugagan = { ...M, qoldiqlar: M.qoldiqlar.filter((q) => q.lotId === null) };
+  for (const amal of ["WRITE_OFF", "STOCK_COUNT"] as const)
+    expect(hukm(amal, { ...chiqim, lot: "L1", miqdor: "5", sababMatni: "Oy oxiri" }, tugagan)).toMatchObject({
+      lot: "L1",
+      hisobdagiMing: 0,
+      tayyor: false,
+    });
   expect(hukm("WRITE_OFF", { ...chiqim, productId: "dori", miqdor: "1" })).toMatchObject({
     ...{ hisobdagiMing: null, tayyor: false },
     miqdorXatosi: "Qoldiq noma'lum — avval ombor harakatlarini tekshiring",
@@ -52,7 +60,10 @@ test("a place that the form doesn't offer is none that was chosen", () => {
   });
   // The farm's only store needn't be chosen; of two one has to be
   const berish = { roomId: "x2", miqdor: "1" };
-  expect(hukm("ROOM_ISSUE", berish)).toMatchObject({ tayyor: true, tana: { manbaOmborId: "o1" } });
+  for (const omborId of [null, "x1-yem"])
+    expect(hukm("ROOM_ISSUE", { ...berish, omborId })).toMatchObject({
+      ...{ tayyor: true, tana: { manbaOmborId: "o1" } },
+    });
   const ikkita = { ...M, omborlar: [...M.omborlar, ombor("o2")] };
   expect(hukm("ROOM_ISSUE", berish, ikkita)).toMatchObject({ ombor: null, tayyor: false });
   expect(hukm("ROOM_RETURN", { roomId: "x2" }).xona).toBeNull();

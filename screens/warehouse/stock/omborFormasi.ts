@@ -21,7 +21,7 @@ import { yozilganMiqdor } from "./yozilganMiqdor";
 /** Stock that is kept outside of all lots. */
 export const LOTSIZ = "__lotsiz__";
 
-export const XONA_AMALLARI: readonly OmborAmalTuri[] = ["ROOM_ISSUE", "ROOM_RETURN", "ROOM_TRANSFER"];
+const XONA_AMALLARI: readonly OmborAmalTuri[] = ["ROOM_ISSUE", "ROOM_RETURN", "ROOM_TRANSFER"];
 /** They name no responsible person, and are looked over before they are sent. */
 export const TASDIQLI_AMALLAR: readonly OmborAmalTuri[] = ["STOCK_COUNT", "OPENING"];
 const XONADAN: readonly OmborAmalTuri[] = ["ROOM_RETURN", "ROOM_TRANSFER"];
@@ -118,7 +118,8 @@ export function omborHukmi(
 ): OmborHukmi {
   const omborlar = manbaOmborlari(m.omborlar);
   const xonadan = XONADAN.includes(amal);
-  const ombor = top(omborlar, f.omborId ?? (amal === "ROOM_ISSUE" ? yagonaManbaOmbor(omborlar) : null));
+  const ombor =
+    top(omborlar, f.omborId) ?? (amal === "ROOM_ISSUE" ? top(omborlar, yagonaManbaOmbor(omborlar)) : null);
   const manzilOmbor = top(omborlar, f.manzilOmborId);
   const xona = top(xonadan ? m.xonalar.filter((x) => x.omborId !== null) : m.xonalar, f.roomId);
   const manzilXona = top(m.xonalar, f.manzilRoomId);
@@ -134,7 +135,9 @@ export function omborHukmi(
     ? m.qoldiqlar.filter((q) => q.productId === mahsulot.id && q.omborId === joyId)
     : [];
   const lotlar = joydagi.filter((q) => q.lotId !== null && q.ming !== null && q.ming > 0);
-  const lot = lotlar.some((q) => q.lotId === f.lot) ? f.lot : LOTSIZ;
+  // A lot that was used up meanwhile holds nothing; what was typed for it must not be taken from elsewhere
+  const { lot } = f;
+  const lotTugagan = lot !== LOTSIZ && !lotlar.some((q) => q.lotId === lot);
   const hisobdagiMing = joyMalum ? qoldiq(joydagi, lot === LOTSIZ ? null : lot) : null;
 
   const sanaladi = amal === "STOCK_COUNT";
@@ -173,6 +176,7 @@ export function omborHukmi(
   };
   const tayyor =
     mahsulot !== null &&
+    !lotTugagan &&
     xatolar.length === 0 &&
     kerak[amal].every(Boolean) &&
     (TASDIQLI_AMALLAR.includes(amal) || top(m.xodimlar, f.masulUserId) !== null) &&
