@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { hisobQoldigi, tirikBosh, Yozuvchi } from "@/server/ledger";
+import { tortishYoz } from "@/server/writes/soyish";
 import { expect, och, tanla, test } from "./asos";
 
 const tugma = (page: Page, nom: string | RegExp) =>
@@ -33,6 +34,7 @@ test("from the house to the customer: 500 birds, their meat and its money", asyn
   const x = server.holat.xojaliklar.find((y) => y.id === "oqtepa")!;
   const holat = () => [tirikBosh(x, "b-024")!, hisobQoldigi(x, "h-naqd")] as const;
   const [bosh, naqd] = holat();
+  const boshqaOdam = new Yozuvchi(x, "zafar", server.holat.soat());
   await kir("botir");
   await page.goto("/");
   await och(page, { nom: "soyishlar" });
@@ -70,6 +72,14 @@ test("from the house to the customer: 500 birds, their meat and its money", asyn
   await page.getByLabel("Ombor", { exact: true }).fill("Sovutkich 1");
   await rasm("soyish-balans");
   expect(holat()).toEqual([bosh, naqd]);
+  await tugma(page, "Omborga").click();
+  const slaughterId = x.daftar.hujjatlar.at(-1)!.id;
+  const jigar = { kontekst: "SOYISH", slaughterId, mahsulot: "JIGAR", usul: "SOF", sofKg: 1 };
+  tortishYoz(boshqaOdam, jigar);
+  await tugma(page, "Tasdiqlash").click();
+  await expect(page.getByText("Go'sht 900 kg, Jigar 1 kg")).toBeVisible();
+  await tugma(page, "Bekor qilish").click();
+  await page.getByLabel("Qayd etilgan yo'qotish, kg").fill("299,5");
   await tugma(page, "Omborga").click();
   await javobYoqol(page, /\/tasdiq$/);
   await tugma(page, "Tasdiqlash").click();
@@ -113,13 +123,12 @@ test("from the house to the customer: 500 birds, their meat and its money", asyn
   await tugma(page, "Sotuvni tasdiqlash").click();
   await rasm("gosht-sotuv-tasdiq");
   // Somebody sells nearly all of the lot meanwhile, and takes it back
-  const d = new Yozuvchi(x, "zafar", server.holat.soat());
   const mahsulotId = x.mahsulotlar.find((m) => m.templateKey === "meat.gosht")!.id;
   const { lotId, omborId, sana } = x.daftar.ombor.get(mahsulotId)!.at(-1)!;
-  const savdo = d.ombor({ mahsulotId, lotId, omborId, sana, turi: "CHIQIM", ming: 880_000 });
+  const savdo = boshqaOdam.ombor({ mahsulotId, lotId, omborId, sana, turi: "CHIQIM", ming: 880_000 });
   await tugma(page, "Tasdiqlash").click();
   await expect(page.getByText("Lotda 20 kg qoldi — ortiq sotib bo'lmaydi")).toBeVisible();
-  d.bekor(savdo);
+  boshqaOdam.bekor(savdo);
   await tugma(page, "Tasdiqlash").click();
   await tugma(page, /^Tarozi/).click();
   await tugma(page, /^Oldingi 2 tortish/).click();

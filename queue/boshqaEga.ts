@@ -52,6 +52,10 @@ export function diskYozuvEgalari(
   return yozuvlar;
 }
 
+/** The keys of all records that wait on this device, whoever's they are. */
+export const diskdagiKalitlar = (): ReadonlySet<string> =>
+  new Set(navbatFaylNomlari().flatMap((nom) => oqi(navbatIO.oqi(nom))?.kalitlar ?? []));
+
 export const boshqaEgaSoni = (yozuvlar: readonly DiskYozuvi[], ega: YozuvEgasi | null): number =>
   yozuvlar.filter((y) => !y.ega || !ega || !egaMosmi(y.ega, ega)).length;
 

@@ -18,7 +18,7 @@ import type { NavbatHujjati, NavbatIO, NavbatKaliti, NavbatReyestri, NavbatYozuv
 export const PUL_V1_V = 1;
 
 type Log = (matn: string) => void;
-// biome-ignore lint/suspicious/noConsole: the only trace of a move that nobody is shown
+// biome-ignore lint/suspicious/noConsole: which files: the user is told only that something is missing
 const ogohLogi: Log = (matn) => console.warn(matn);
 
 /** Copies the text aside and reads it back; null when the copy isn't whole. */

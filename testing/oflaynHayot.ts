@@ -12,7 +12,7 @@ import { ilovaYarat } from "@/server/ilova";
 import { kirishTokeni } from "@/server/token";
 import { fayllar } from "./fayllar";
 import { EGALAR, fermaYarat } from "./oflayn/ferma";
-import { type Amal, Hayot, type Nusxa } from "./oflayn/hayot";
+import { type Amal, type Bosish, Hayot, type Nusxa } from "./oflayn/hayot";
 import { daftarHisobi, farqlar, yozuvlarHisobi } from "./oflayn/hisob";
 import { kunlikAmallari, vaznYubor } from "./oflayn/kunlik";
 import { pulAmallari } from "./oflayn/pul";
@@ -64,6 +64,7 @@ const yollar = fermalar.map(({ x, partiyalar, tuxumchi, onaPoda, xaridlar, lotId
     ...x.mijozlar.map((m) => oflaynMijozYoli(m.id)),
     ...x.taminotchilar.map((t) => oflaynTaminotchiYoli(t.id)),
     ...EGALAR.map(({ id }) => xodimPuliYoli(id, sanaKaliti(vaqt.hozir()).slice(0, 7))),
+    ...partiyalar.map((id) => `/broyler/${id}/vazn`),
     ...xaridlar.map((id) => `/xarid/${id}`),
     ...[`/soyish/${lotId}`, ...tarozida.map((id) => `/tortish/savdo/${id}`)],
   ];
@@ -128,13 +129,13 @@ export async function oflaynHayot(urug: number): Promise<ReadonlySet<NavbatYoli>
   /** Every other farmer has a good phone. */
   const zarbali = urug % 2 === 0;
 
-  /** The user looks at what was refused: he sends it again, or gives it up. */
-  function radniHalQil(): void {
-    const radlar = h.navbat().filter((y) => y.holat === "XATO");
-    if (radlar.length === 0) return;
-    const { id } = tanla(radlar);
-    h.izlar.push(`  ${id.slice(0, 8)}`);
-    if (h.ehtimol(0.5)) {
+  /** The user looks at what isn't sent: a refused record he sends again, or he gives one up. */
+  function navbatniKor(): void {
+    const royxat = h.navbat().filter((y) => y.holat === "XATO" || h.ehtimol(0.05));
+    if (royxat.length === 0) return;
+    const { id, holat: holati } = tanla(royxat);
+    h.izlar.push(`  ${id.slice(0, 8)} ${holati}`);
+    if (holati === "XATO" && h.ehtimol(0.5)) {
       h.xizmat.navbat.qaytaNavbatga(h.ega, id);
       return;
     }
@@ -146,7 +147,7 @@ export async function oflaynHayot(urug: number): Promise<ReadonlySet<NavbatYoli>
     yoz: [30, () => YOZUVLAR[tanla(Object.keys(YOZUVLAR)) as NavbatYoli](h)],
     yukla: [4, () => void h.yukla(tanla(yollar[hayotniki.indexOf(h.ferma())]!))],
     kut: [8, () => soat.sur(tanla([0, 1000, 12_000, DAQIQA, 5 * DAQIQA]))],
-    uxla: [2, () => soat.uxla(tanla([1, 3, 9]) * SOAT)],
+    uxla: [2, () => soat.uxla(tanla([1, 5, 13]) * SOAT)],
     aloqa: [
       5,
       () => {
@@ -154,7 +155,7 @@ export async function oflaynHayot(urug: number): Promise<ReadonlySet<NavbatYoli>
       },
     ],
     ega: [3, () => h.egaQoy(tanla(kalitlar))],
-    radniHalQil: [2, radniHalQil],
+    navbat: [2, navbatniKor],
     nosozlik: [5, () => server.nosozliklar.push(tanla(NOSOZLIKLAR))],
     ...(zarbali && {
       diskXatosi: [1, () => fayllar.xatoQoy(son(0, 11))],
@@ -231,6 +232,13 @@ export async function oflaynHayot(urug: number): Promise<ReadonlySet<NavbatYoli>
           [b.tana, JSON.stringify({ ...JSON.parse(b.tana), avansga: true })].includes(tana),
       );
       if (!tasdiqlangan) throw buzildi(`${nomi} became ${kimId} ${xojalikId} ${yol} ${tana}`);
+    }
+
+    const formalar = new Set<string>();
+    for (const [kalit, [{ forma }]] of h.bosishlar as Map<string, [Bosish]>) {
+      if (!holat.yozuvlar.some((z) => z.kalit === kalit) && turgan.get(kalit)?.holat !== "BLOK") continue;
+      if (formalar.has(forma)) throw buzildi(`${kalit.slice(0, 8)} doubles another record of its form`);
+      formalar.add(forma);
     }
 
     for (const { userId, xojalikId } of kalitlar) {

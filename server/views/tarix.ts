@@ -14,6 +14,7 @@ export function partiyaTarixi(x: Xojalik, p: Partiya): PartiyaTarixi {
     hodisalar: hammasi
       .filter((h) => !keldimi(h))
       .reverse()
+      .sort((a, b) => b.sana.localeCompare(a.sana))
       .map(({ id, turi, sana, izoh, bosh, bekor }) => ({
         id,
         turi,

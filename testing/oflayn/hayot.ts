@@ -33,6 +33,8 @@ export interface Bosish {
   ega: NavbatKaliti;
   yol: string;
   tana: string;
+  /** Presses of one form are about one record, whatever was corrected between them. */
+  forma: string;
   tartib: number;
   /** He was told that it is safe, that it isn't saved and why, or nothing he could rely on. */
   aytildi: "yolda" | "saqlandi" | "rad" | "nomalum";
@@ -75,6 +77,7 @@ export class Hayot {
   private varaqDokonlari = new Map<string, VaraqDokoni>();
   private jarayon = yangiJarayon();
   private bosildi = 0;
+  private ochildi = 0;
 
   constructor(
     readonly urug: number,
@@ -161,12 +164,19 @@ export class Hayot {
   // ——— Writing ———
 
   /** Follows one press to what the user is told. A dead process tells nothing more. */
-  async kuzat<T>(ega: NavbatKaliti, kalit: string, yol: string, tana: object, ish: () => Promise<T>) {
+  async kuzat<T>(
+    ega: NavbatKaliti,
+    kalit: string,
+    yol: string,
+    tana: object,
+    ish: () => Promise<T>,
+    forma = kalit,
+  ): Promise<T> {
     const { jarayon } = this;
     const bosishlar = this.bosishlar.get(kalit) ?? [];
     const turibdi = this.serverda(kalit) || this.navbat(ega).some((y) => y.id === kalit);
     const b: Bosish = {
-      ...{ ega, yol, tana: JSON.stringify(tana), aytildi: "yolda" },
+      ...{ ega, yol, tana: JSON.stringify(tana), forma, aytildi: "yolda" },
       // pressed again, it keeps its place if the first press got anywhere
       tartib: (turibdi && bosishlar.at(-1)?.tartib) || ++this.bosildi,
     };
@@ -199,13 +209,19 @@ export class Hayot {
     const { jarayon } = this;
     const { yol, nishon } = forma;
     const kalitlar = new YozuvKalitlari(forma.tur ?? "qoshadi", kripto.uuid);
+    const id = `${++this.ochildi}`;
+    let izoh: string | null = null;
+    const tanasi = (kalit: string | null, tasdiq: boolean): object => {
+      const tana = forma.tana(kalit, tasdiq);
+      return izoh && "izoh" in tana ? { ...tana, izoh } : tana;
+    };
     const bir = (tasdiq: boolean): Promise<void> =>
       yozuvniBajar(
         kalitlar,
-        { yol, nishon, tana: forma.tana(null, tasdiq) },
+        { yol, nishon, tana: tanasi(null, tasdiq) },
         (kalit) => {
-          const tana = forma.tana(kalit, tasdiq);
-          return this.kuzat(ega, kalit, yol, tana, () => yubor(ega, tana, kalit));
+          const tana = tanasi(kalit, tasdiq);
+          return this.kuzat(ega, kalit, yol, tana, () => yubor(ega, tana, kalit), id);
         },
         {
           rad: (e) => {
@@ -217,7 +233,10 @@ export class Hayot {
         () => {},
       );
     void bir(false).catch(() => {
-      if (!jarayon.tugadi && this.ega === ega) bir(false).catch(() => {});
+      if (jarayon.tugadi || this.ega !== ega) return;
+      // Now and then he corrects something first
+      if (this.ehtimol(0.4)) izoh = "tuzatildi";
+      bir(false).catch(() => {});
     });
   }
 

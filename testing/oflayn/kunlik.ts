@@ -1,6 +1,6 @@
 import type { PartiyaKorinishi } from "@/data/batches/javoblar";
 import { asosYoli, type BirlikManbasi, KUNLIK_YOL } from "@/data/cache/oflaynYollar";
-import type { PodaSarfOynasi } from "@/data/daily/javoblar";
+import type { PodaSarfOynasi, VaznOlchovlariJavobi } from "@/data/daily/javoblar";
 import { nobudYozilganmi } from "@/data/daily/nobudKunlari";
 import type { PodaKunlikQaydKorinishi } from "@/data/layers/javoblar";
 import type { SuvOynaJavobi } from "@/data/water/javoblar";
@@ -149,6 +149,7 @@ const suv =
 const vazn: Amal = (h) => {
   const { id } = partiyasi(h);
   const dokon = KiritishDokoni.och(id, h.bugun());
+  dokon.serverdagi(h.nusxa<VaznOlchovlariJavobi>(`/broyler/${id}/vazn`).olchovlar);
   if (dokon.holat().band) return;
   for (const { kalit: joy } of VAZN_JOYLARI) {
     const bosmi = dokon.holat().q.joylar.find((j) => j.joy === joy)!.bosh === "";

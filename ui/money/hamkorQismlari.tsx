@@ -114,7 +114,7 @@ export function PulRoyxatQatori({ chap, sarlavha, izoh, son, onPress, ...q }: Qa
       {q.xavf && <View style={[uslub.xavf, { backgroundColor: r.yomon }]} />}
       {chap}
       <View style={uslub.matnlar}>
-        <View style={uslub.orta}>
+        <View style={[uslub.orta, q.sanali && uslub.sanali]}>
           <Text numberOfLines={2} style={[u.matnQalin, q.sanali ? uslub.sana : uslub.sarlavha]}>
             {sarlavha}
           </Text>
@@ -172,6 +172,7 @@ const uslub = StyleSheet.create({
     rowGap: 2,
   },
   orta: { flexGrow: 1, flexShrink: 1, flexBasis: 64, minWidth: 0 },
+  sanali: { flexBasis: 84 },
   sarlavha: { fontSize: 17 },
   sana: { fontSize: 15 },
   ong: { marginLeft: "auto" },

@@ -8,8 +8,7 @@ import { yangiQator } from "@/data/sales/yangiQator";
 import { savdoMalumotnomaYoli } from "@/data/sales/yollar";
 import { useSessiya } from "@/data/session/turlar";
 import type { SavdoTuri } from "@/domain/trade/savdoQatori";
-import { navbatKalit } from "@/queue/ega";
-import { yozuvNavbati } from "@/queue/yozuvNavbati";
+import { diskdagiKalitlar } from "@/queue/boshqaEga";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
 import { SavdoVaraqForma } from "./SavdoVaraqForma";
@@ -27,15 +26,14 @@ interface Props {
  * the store.
  */
 export function YangiSavdo({ tur, manbaId, miqdor, joriyId }: Props) {
-  const { api, men, xojalikId } = useSessiya();
+  const { api, xojalikId } = useSessiya();
   const boshQatorlar = () => [yangiQator(tur ?? "TUXUM", manbaId ?? null)];
   const [dokon] = useState(() => {
     const yangi = savdoDokoni(xojalikId);
-    const ega = navbatKalit(men, xojalikId);
-    const navbatda = ega ? yozuvNavbati.royxat(ega).royxat : [];
+    const kalitlar = diskdagiKalitlar();
     yangi.sahifaOchildi(
       () => boshQatorlar().map((q) => ({ ...q, miqdor: miqdor ?? "" })),
-      (idem) => navbatda.some((y) => y.idempotencyKey === idem),
+      (idem) => kalitlar.has(idem),
     );
     return yangi;
   });
