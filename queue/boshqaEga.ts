@@ -25,6 +25,9 @@ function oqi(matn: string | null): { ega: YozuvEgasi | null; kalitlar: string[] 
   };
 }
 
+/** Files put aside have another name. */
+const faylNaqshi = (bosh: string) => new RegExp(`^${bosh}[A-Za-z0-9_-]+\\.json$`);
+
 /** Queue files first; a money draft that is already in its owner's queue counts once. */
 export function diskYozuvEgalari(
   nomlar: readonly string[],
@@ -36,7 +39,7 @@ export function diskYozuvEgalari(
     `${ega ? `${ega.tenantId ?? ""}|${ega.userId}` : "-"}|${kalit}`;
   for (const bosh of [NAVBAT_FAYL_BOSH, PUL_QORALAMA_FAYL_BOSH]) {
     const navbatmi = bosh === NAVBAT_FAYL_BOSH;
-    const naqsh = new RegExp(`^${bosh}[A-Za-z0-9_-]+\\.json$`);
+    const naqsh = faylNaqshi(bosh);
     for (const nom of nomlar.filter((n) => naqsh.test(n))) {
       const matn = matnOl(nom);
       const fayl = oqi(matn);
@@ -52,9 +55,22 @@ export function diskYozuvEgalari(
   return yozuvlar;
 }
 
-/** The keys of all records that wait on this device, whoever's they are. */
-export const diskdagiKalitlar = (): ReadonlySet<string> =>
-  new Set(navbatFaylNomlari().flatMap((nom) => oqi(navbatIO.oqi(nom))?.kalitlar ?? []));
+/** The keys of all records that wait in queues on this device, whoever's they are. */
+export function diskdagiKalitlar(): ReadonlySet<string> {
+  const naqsh = faylNaqshi(NAVBAT_FAYL_BOSH);
+  const kalitlar = (nom: string): string[] => {
+    try {
+      return oqi(navbatIO.oqi(nom))?.kalitlar ?? [];
+    } catch {
+      return [];
+    }
+  };
+  return new Set(
+    navbatFaylNomlari()
+      .filter((nom) => naqsh.test(nom))
+      .flatMap(kalitlar),
+  );
+}
 
 export const boshqaEgaSoni = (yozuvlar: readonly DiskYozuvi[], ega: YozuvEgasi | null): number =>
   yozuvlar.filter((y) => !y.ega || !ega || !egaMosmi(y.ega, ega)).length;

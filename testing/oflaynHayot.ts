@@ -1,4 +1,5 @@
 import { KUNLIK_YOL, OFLAYN_YOL, oflaynMijozYoli, oflaynTaminotchiYoli } from "@/data/cache/oflaynYollar";
+import type { VaznOlchovlariJavobi } from "@/data/daily/javoblar";
 import { xodimPuliYoli } from "@/data/money/yollar";
 import { sanaKaliti } from "@/domain/core/sana";
 import { vaqt } from "@/platform/vaqt";
@@ -12,12 +13,13 @@ import { ilovaYarat } from "@/server/ilova";
 import { kirishTokeni } from "@/server/token";
 import { fayllar } from "./fayllar";
 import { EGALAR, fermaYarat } from "./oflayn/ferma";
-import { type Amal, type Bosish, Hayot, type Nusxa } from "./oflayn/hayot";
+import { type Amal, Hayot, type Nusxa } from "./oflayn/hayot";
 import { daftarHisobi, farqlar, yozuvlarHisobi } from "./oflayn/hisob";
 import { kunlikAmallari, vaznYubor } from "./oflayn/kunlik";
 import { pulAmallari } from "./oflayn/pul";
 import { salomatlikAmallari, VAZIFALAR_YOLI } from "./oflayn/salomatlik";
 import { SAVDO_YOLLARI, savdoAmallari } from "./oflayn/savdo";
+import { yozuvlarniTekshir } from "./oflayn/tekshir";
 import { type KelganSorov, type Nosozlik, skriptServer } from "./skriptServer";
 import { soat } from "./soat";
 
@@ -105,6 +107,8 @@ const NOSOZLIKLAR: Nosozlik[] = [
   { orniga: { ...xato(429, "KOP"), headers: { "retry-after": "20" } } },
   { orniga: { status: 503, headers: { "retry-after": "10" } } },
   { orniga: { status: 500, tana: "<html>" } },
+  { orniga: { status: 404, tana: "<html>" } },
+  { orniga: xato(401, "KIRISH_KERAK") },
 ];
 
 const marshruti = (yol: string) =>
@@ -166,7 +170,7 @@ export async function oflaynHayot(urug: number): Promise<ReadonlySet<NavbatYoli>
   const qopcha = Object.entries(amallar).flatMap(([nom, [n]]) => Array<string>(n).fill(nom));
 
   h.och();
-  for (let i = 0; i < 60; i++) {
+  for (let i = 0; i < 80; i++) {
     const nom = tanla(qopcha);
     h.izlar.push(`${nom} ${new Date(vaqt.hozir()).toISOString()} ${server.aloqa ? "" : "offline"}`);
     try {
@@ -194,67 +198,22 @@ export async function oflaynHayot(urug: number): Promise<ReadonlySet<NavbatYoli>
           .holat()
           .q.joylar.some((j) => j.bosh !== "");
       if (!qoldimi()) continue;
+      // As the page does: what was sent in another user's name may be there
+      const yol = `/broyler/${id}/vazn`;
+      await Promise.all([h.yukla(yol), soat.sur(DAQIQA)]);
+      dokon().serverdagi(h.nusxa<VaznOlchovlariJavobi>(yol).olchovlar);
       vaznYubor(h, id, dokon());
       await soat.sur(DAQIQA);
       if (qoldimi()) throw buzildi(`the weighing of ${id} never ends`);
     }
   }
-  tekshir();
-  return new Set(holat.yozuvlar.map((z) => marshruti(z.yol)));
-
-  function tekshir(): void {
-    const turgan = new Map(kalitlar.flatMap((ega) => h.navbat(ega).map((y) => [y.id, { ...y, ega }])));
-    for (const y of turgan.values())
-      if (!y.xato || y.holat === "KUTMOQDA" || (y.holat === "BLOK" && !turgan.has(y.blokId!)))
-        throw buzildi(`on the phone without a reason: ${JSON.stringify(y)}`);
-
-    for (const [kalit, bosishlar] of h.bosishlar) {
-      const bor = holat.yozuvlar.filter((z) => z.kalit === kalit);
-      const qolgan = turgan.get(kalit);
-      const nomi = `${kalit.slice(0, 8)} ${bosishlar[0]!.yol}`;
-      if (bor.length > 1) throw buzildi(`${nomi} is there ${bor.length} times`);
-      const tanasi = bor[0]?.tana ?? (qolgan && JSON.stringify(qolgan.tana));
-      for (const b of bosishlar) {
-        // A payment above the debt may become the customer's advance
-        const meniki = [b.tana, JSON.stringify({ ...JSON.parse(b.tana), avansga: true })].includes(tanasi!);
-        if (b.aytildi === "saqlandi" && !meniki && !h.ochirilgan.has(kalit))
-          throw buzildi(`${nomi} is lost: ${b.tana}`);
-        if (b.aytildi === "rad" && meniki && bor.length > 0 && bosishlar.length === 1)
-          throw buzildi(`${nomi} was refused and is there`);
-      }
-      if (!bor[0]) continue;
-      const { kimId, xojalikId, yol, tana } = bor[0];
-      const tasdiqlangan = bosishlar.some(
-        (b) =>
-          b.yol === yol &&
-          b.ega.userId === kimId &&
-          b.ega.xojalikId === xojalikId &&
-          [b.tana, JSON.stringify({ ...JSON.parse(b.tana), avansga: true })].includes(tana),
-      );
-      if (!tasdiqlangan) throw buzildi(`${nomi} became ${kimId} ${xojalikId} ${yol} ${tana}`);
-    }
-
-    const formalar = new Set<string>();
-    for (const [kalit, [{ forma }]] of h.bosishlar as Map<string, [Bosish]>) {
-      if (!holat.yozuvlar.some((z) => z.kalit === kalit) && turgan.get(kalit)?.holat !== "BLOK") continue;
-      if (formalar.has(forma)) throw buzildi(`${kalit.slice(0, 8)} doubles another record of its form`);
-      formalar.add(forma);
-    }
-
-    for (const { userId, xojalikId } of kalitlar) {
-      const meniki = holat.yozuvlar.filter(
-        (z) => z.kimId === userId && z.xojalikId === xojalikId && !h.navbatsiz.has(z.kalit!),
-      );
-      const tartib = meniki.map((z) => h.bosishlar.get(z.kalit!)!.at(-1)!.tartib);
-      if (tartib.some((n, i) => n < (tartib[i - 1] ?? -1))) throw buzildi(`in the order ${tartib}`);
-    }
-
-    for (const [i, ferma] of hayotniki.entries()) {
-      const yozuvlar = holat.yozuvlar
-        .filter((z) => z.xojalikId === ferma.x.id)
-        .map((z) => ({ yol: z.yol, marshrut: marshruti(z.yol), tana: JSON.parse(z.tana) }));
-      const farq = farqlar(oldin[i]!, daftarHisobi(ferma.x), yozuvlarHisobi(ferma, yozuvlar));
-      if (farq.length > 0) throw buzildi(`${ferma.x.id}:\n${farq.join("\n")}`);
-    }
+  yozuvlarniTekshir(h, kalitlar, holat.yozuvlar);
+  for (const [i, ferma] of hayotniki.entries()) {
+    const meniki = holat.yozuvlar
+      .filter((z) => z.xojalikId === ferma.x.id)
+      .map((z) => ({ yol: z.yol, marshrut: marshruti(z.yol), tana: JSON.parse(z.tana) }));
+    const farq = farqlar(oldin[i]!, daftarHisobi(ferma.x), yozuvlarHisobi(ferma, meniki));
+    if (farq.length > 0) throw buzildi(`${ferma.x.id}:\n${farq.join("\n")}`);
   }
+  return new Set(holat.yozuvlar.map((z) => marshruti(z.yol)));
 }

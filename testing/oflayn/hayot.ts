@@ -232,11 +232,14 @@ export class Hayot {
         },
         () => {},
       );
-    void bir(false).catch(() => {
+    const yana = () => {
       if (jarayon.tugadi || this.ega !== ega) return;
       // Now and then he corrects something first
       if (this.ehtimol(0.4)) izoh = "tuzatildi";
       bir(false).catch(() => {});
+    };
+    void bir(false).catch(() => {
+      if (!jarayon.tugadi) vaqt.taymer(yana, this.son(0, 20) * 1000);
     });
   }
 

@@ -15,6 +15,7 @@ import type {
 import type { BugunJavobi } from "@/data/today/javoblar";
 import { kunQosh } from "@/domain/core/sana";
 import { manbaSotiladimi } from "@/domain/trade/savdoManbasi";
+import { diskdagiKalitlar } from "@/queue/boshqaEga";
 import { qatorQabuli, standartQabul } from "@/screens/purchases/purchase/hujjatHisobi";
 import { BOSH_TOLOV, qabulTolovi, qatorlarJami } from "@/screens/purchases/purchase/qabulTolovi";
 import { xaridQabuliTanasi, yangiXaridQabuli } from "@/screens/purchases/purchase/xaridQabuli";
@@ -88,7 +89,8 @@ const savdo: Amal = (h) => {
   const { birliklar } = h.nusxa<BugunJavobi>(OFLAYN_YOL.bugun);
   const dokon = h.varaqlar();
   const bosh = () => [yangiQator("TIRIK")];
-  dokon.sahifaOchildi(bosh, (idem) => h.navbat().some((y) => y.idempotencyKey === idem));
+  const kalitlar = diskdagiKalitlar();
+  dokon.sahifaOchildi(bosh, (idem) => kalitlar.has(idem));
   const { id } = savdoJoriyVaraq(dokon.holat().toplam)!;
   const manba = h.tanla(d.manbalar.filter((m) => manbaSotiladimi(m) && ["TIRIK", "TUXUM"].includes(m.turi)));
   const qator = {

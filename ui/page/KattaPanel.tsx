@@ -34,7 +34,7 @@ export function KattaPanel(sahifa: Props) {
           <Text style={{ fontSize: 17, color: r.urguMatn }}>{ongHavola.matn}</Text>
         </Pressable>
       )}
-      {navOngi}
+      {navOngi && <View style={uslub.ongi}>{navOngi}</View>}
       {ongMatn && (
         <Text numberOfLines={1} style={[uslub.ongMatn, { color: r.matn2 }]}>
           {ongMatn}
@@ -72,6 +72,7 @@ const uslub = StyleSheet.create({
     alignItems: "center",
   },
   oraliq: { flex: 1 },
+  ongi: { flexShrink: 1 },
   yigilgan: {
     pointerEvents: "none",
     position: "absolute",

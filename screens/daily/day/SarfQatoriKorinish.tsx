@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { SarfYozuvi } from "@/data/daily/javoblar";
 import { sanaMatn } from "@/domain/core/sana";
 import { yoshMatni } from "@/domain/core/sarf";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import { Glif } from "@/ui/kit/Glif";
+import { TarixQatori } from "@/ui/records/TarixQatori";
 import { YozuvBelgiChip, yozuvQiymatUslubi } from "@/ui/records/YozuvBelgiChip";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
@@ -15,7 +16,6 @@ interface Props {
   turi: SarfTuri;
   /** The age's unit. */
   birlik: string;
-  /** The first row of its card draws no line above itself. */
   birinchi: boolean;
   onPress: () => void;
 }
@@ -46,56 +46,33 @@ export function SarfQatoriKorinish({ q, turi, birlik, birinchi, onPress }: Props
     rasmlar,
   ];
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={aytiladi.filter(Boolean).join(", ")}
+    <TarixQatori
+      belgi={q.tuzatish ? "doc.outline" : SARF_TURLARI[turi].belgi}
+      yorliq={aytiladi.filter(Boolean).join(", ")}
+      birinchi={birinchi}
       onPress={onPress}
-      style={({ pressed }) => [
-        uslub.qator,
-        !birinchi && { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: r.chiziq },
-        pressed && u.bosilgan,
-      ]}
+      vaqt={vaqt}
+      chiplar={[yosh]}
+      kim={q.kim || "noma'lum"}
     >
-      <Ikonka id={q.tuzatish ? "doc.outline" : SARF_TURLARI[turi].belgi} olcham={26} />
-      <View style={uslub.orta}>
-        <View style={uslub.satr}>
-          <Text style={[u.matnQalin, yozuvQiymatUslubi(r, q.holat)]}>{miqdor}</Text>
-          <YozuvBelgiChip holat={q.holat} />
-          {q.yemTuri && <Text style={[u.izoh, uslub.qisiladi]}>{q.yemTuri}</Text>}
-          {tuzatish && (
-            <View style={[uslub.nishon, { backgroundColor: r.ogohYumshoq }]}>
-              <Glif nom="pencil" olcham={12} rang={r.ogohMatn} />
-              <Text style={[uslub.kichik, { color: r.ogohMatn }]}>{tuzatish}</Text>
-            </View>
-          )}
-          {rasmlar && <Ikonka id="media.image" olcham={18} nom={rasmlar} />}
-          {q.izoh && <Ikonka id="note.chat" olcham={18} nom="izoh bor" />}
+      <Text style={[u.matnQalin, yozuvQiymatUslubi(r, q.holat)]}>{miqdor}</Text>
+      <YozuvBelgiChip holat={q.holat} />
+      {q.yemTuri && <Text style={[u.izoh, uslub.qisiladi]}>{q.yemTuri}</Text>}
+      {tuzatish && (
+        <View style={[uslub.nishon, { backgroundColor: r.ogohYumshoq }]}>
+          <Glif nom="pencil" olcham={12} rang={r.ogohMatn} />
+          <Text style={[uslub.nishonMatni, { color: r.ogohMatn }]}>{tuzatish}</Text>
         </View>
-        <View style={uslub.satr}>
-          <Ikonka id="time.clock" olcham={14} />
-          <Text style={[u.izoh, uslub.kichik]}>{vaqt}</Text>
-          {yosh && (
-            <View style={[uslub.nishon, { backgroundColor: r.oraliqFon }]}>
-              <Text style={[u.izoh, uslub.kichik]}>{yosh}</Text>
-            </View>
-          )}
-        </View>
-        <View style={uslub.satr}>
-          <Ikonka id="people.accent" olcham={14} />
-          <Text style={[u.izoh, uslub.kichik, uslub.qisiladi]}>{q.kim || "noma'lum"}</Text>
-        </View>
-      </View>
-      <Glif nom="chevron-right" olcham={20} rang={r.matn3} />
-    </Pressable>
+      )}
+      {rasmlar && <Ikonka id="media.image" olcham={16} nom={rasmlar} />}
+      {q.izoh && <Ikonka id="note.chat" olcham={16} nom="izoh bor" />}
+    </TarixQatori>
   );
 }
 
 const uslub = StyleSheet.create({
-  qator: { flexDirection: "row", alignItems: "center", gap: oraliq.md, paddingVertical: oraliq.md },
-  orta: { flex: 1, minWidth: 0, gap: oraliq.xs },
-  satr: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: oraliq.xs + 2 },
   qisiladi: { flexShrink: 1 },
-  kichik: { fontSize: 12 },
+  nishonMatni: { fontSize: 12 },
   nishon: {
     flexDirection: "row",
     alignItems: "center",

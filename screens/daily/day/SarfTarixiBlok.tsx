@@ -1,20 +1,20 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { asosYoli, type BirlikManbasi } from "@/data/cache/oflaynYollar";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
-import type { SarfKuni, SarfTarixiJavobi } from "@/data/daily/javoblar";
+import type { SarfTarixiJavobi } from "@/data/daily/javoblar";
 import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { sanaMatn } from "@/domain/core/sana";
 import { kunlikJamiMatn, yoshMatni } from "@/domain/core/sarf";
 import type { NavbatFiltri } from "@/queue/kunlik";
 import { KunlikNavbatBlok } from "@/ui/forms/kunlikNavbat";
-import { Ikonka } from "@/ui/icons/Ikonka";
 import { klaviaturaliRoyxat } from "@/ui/keyboard/KlaviaturaScroll";
 import { Karta } from "@/ui/kit/Karta";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
 import { YuklashTanasi } from "@/ui/page/Yuklash";
+import { TarixKuni } from "@/ui/records/TarixKuni";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
@@ -63,7 +63,13 @@ export function SarfTarixiBlok({ manba, turi, t, boshi }: Props) {
           onPress={() => ochish(q.id)}
         />
       )}
-      chizBosh={({ kun }) => <KunBoshi kun={kun} turi={turi} birlik={birlik} />}
+      chizBosh={({ kun }) => (
+        <TarixKuni
+          sana={sanaMatn(kun.sana)}
+          yosh={yoshMatni(kun.yosh ?? kun.partiyaKuni, birlik)}
+          jami={kunlikJamiMatn(kun, SARF_TURLARI[turi].birlik, yaxlitMiqdorMatn)}
+        />
+      )}
       boshi={
         <>
           {boshi}
@@ -87,36 +93,6 @@ export function SarfTarixiBlok({ manba, turi, t, boshi }: Props) {
   );
 }
 
-function KunBoshi({ kun, turi, birlik }: { kun: SarfKuni; turi: SarfTuri; birlik: string }) {
-  const { r, u } = useTema();
-  const yosh = yoshMatni(kun.yosh ?? kun.partiyaKuni, birlik);
-  return (
-    <View style={uslub.kun}>
-      <Ikonka id="calendar.accent" olcham={18} />
-      <Text accessibilityRole="header" style={[u.izoh, uslub.sana]}>
-        {[sanaMatn(kun.sana), yosh].filter(Boolean).join(" · ")}
-      </Text>
-      <Text style={[u.izoh, uslub.ong]}>
-        jami{" "}
-        <Text style={[uslub.jami, { color: r.matn }]}>
-          {kunlikJamiMatn(kun, SARF_TURLARI[turi].birlik, yaxlitMiqdorMatn)}
-        </Text>
-      </Text>
-    </View>
-  );
-}
-
 const uslub = StyleSheet.create({
   sarlavha: { fontSize: 17, marginTop: oraliq.sm },
-  kun: {
-    flexDirection: "row",
-    flexWrap: "wrap",
-    alignItems: "center",
-    columnGap: oraliq.sm,
-    paddingTop: oraliq.md,
-    paddingBottom: oraliq.sm,
-  },
-  sana: { flexGrow: 1 },
-  ong: { marginLeft: "auto" },
-  jami: { fontWeight: "700" },
 });

@@ -1,15 +1,15 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import type { TovuqSoniKorinishi } from "@/data/daily/javoblar";
 import { boshKunJamiMatn } from "@/domain/core/boshHodisa";
 import { sanaMatn } from "@/domain/core/sana";
 import { sonMatn } from "@/domain/core/son";
 import { KunlikNavbatBlok } from "@/ui/forms/kunlikNavbat";
-import { Ikonka } from "@/ui/icons/Ikonka";
 import { klaviaturaliRoyxat } from "@/ui/keyboard/KlaviaturaScroll";
 import { Karta } from "@/ui/kit/Karta";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
+import { TarixKuni } from "@/ui/records/TarixKuni";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
@@ -45,7 +45,13 @@ export function TovuqTarixi({ k, begona, boshi, oxiri }: Props) {
           onPress={() => och({ nom: "hodisaTafsiloti", batchId, hodisaId: q.id })}
         />
       )}
-      chizBosh={({ kun }) => <KunBoshi kun={kun} />}
+      chizBosh={({ kun }) => (
+        <TarixKuni
+          sana={sanaMatn(kun.sana)}
+          yosh={kun.partiyaKuni === null ? null : `${kun.partiyaKuni}-kun`}
+          jami={boshKunJamiMatn(kun.jami, sonMatn)}
+        />
+      )}
       boshi={
         <>
           {boshi}
@@ -67,33 +73,6 @@ export function TovuqTarixi({ k, begona, boshi, oxiri }: Props) {
   );
 }
 
-function KunBoshi({ kun }: { kun: TovuqSoniKorinishi["kunlar"][number] }) {
-  const { r, u } = useTema();
-  const yosh = kun.partiyaKuni === null ? "" : ` · ${kun.partiyaKuni}-kun`;
-  return (
-    <View style={uslub.kun}>
-      <Ikonka id="calendar.accent" olcham={18} />
-      <Text accessibilityRole="header" style={[u.izoh, uslub.sana]}>
-        {sanaMatn(kun.sana)}
-        {yosh}
-      </Text>
-      <Text style={u.izoh}>
-        jami <Text style={[uslub.jami, { color: r.matn }]}>{boshKunJamiMatn(kun.jami, sonMatn)}</Text>
-      </Text>
-    </View>
-  );
-}
-
 const uslub = StyleSheet.create({
   sarlavha: { fontSize: 17, marginTop: oraliq.sm },
-  kun: {
-    flexDirection: "row",
-    flexWrap: "wrap",
-    alignItems: "center",
-    columnGap: oraliq.sm,
-    paddingTop: oraliq.md,
-    paddingBottom: oraliq.sm,
-  },
-  sana: { flexGrow: 1 },
-  jami: { fontWeight: "700" },
 });

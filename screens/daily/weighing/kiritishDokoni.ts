@@ -1,4 +1,4 @@
-import { yozuvNoaniqmi } from "@/data/net/xato";
+import { ApiXato, yozuvNoaniqmi } from "@/data/net/xato";
 import { soatMatni } from "@/domain/core/lahza";
 import { VAZN_JOYLARI } from "@/domain/core/olchash";
 import type { SanaKalit } from "@/domain/core/turlar";
@@ -19,6 +19,7 @@ import {
 import type { VaznOlchovi } from "@/domain/core/vaznTuzatishi";
 import { kripto } from "@/platform/kripto";
 import { vaqt } from "@/platform/vaqt";
+import { NAVBAT_KOD_IDEM_BOSHQA_EGA } from "@/queue/qatorlar";
 import { idemTanaFarqmi } from "@/ui/kit/yuborishXatosi";
 import { vaznQoralamaOchir, vaznQoralamaSaqla, vaznQoralamaYukla } from "./qoralamaFayli";
 
@@ -59,6 +60,9 @@ const sahifasiBir = (a: KiritishHolati, b: KiritishHolati): boolean =>
   a.q.sana === b.q.sana &&
   a.q.vaqt === b.q.vaqt &&
   a.q.kalkulyator?.joy === b.q.kalkulyator?.joy;
+
+/** On a shared phone the place may have gone out in another user's name, and nobody heard of it. */
+const boshqanikimi = (x: unknown): boolean => x instanceof ApiXato && x.kod === NAVBAT_KOD_IDEM_BOSHQA_EGA;
 
 /** Those that are sending, though their page may have been closed. */
 const yuborayotganlar = new Map<string, KiritishDokoni>();
@@ -131,7 +135,7 @@ export class KiritishDokoni {
         try {
           await post(jism, kalit);
         } catch (x) {
-          if (idemTanaFarqmi(x)) bandKalit = kalit;
+          if (idemTanaFarqmi(x) || boshqanikimi(x)) bandKalit = kalit;
           throw x;
         }
       },

@@ -217,9 +217,7 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar, qayta }: Forma
         onTasdiq={saqla}
         onBekor={() => setTasdiq(false)}
       />
-      {tortishlar.holat === "xato" && tortishlar.data === null && (
-        <Text style={u.izoh}>{tortishlar.xato}</Text>
-      )}
+      {tortishlar.holat === "xato" && <Text style={u.izoh}>{tortishlar.xato}</Text>}
       <MatnTugma markazda matn="Tortishlarni yangilash" onPress={tortishlar.qayta} />
     </Sahifa>
   );
