@@ -10,6 +10,7 @@ import {
   ruxsatsizmi,
   ruxsatTanasi,
   TAHRIRSIZ,
+  tahrirniKochir,
   tanlovRolMatni,
 } from "./rolTahriri";
 import { andozaKalitlari } from "./ruxsat";
@@ -83,6 +84,15 @@ describe("nobody gains or loses a right that the editor didn't show", () => {
   test("an empty key list, which would stand for the role's keys, is told apart", () => {
     expect(ruxsatsizmi(ruxsatTanasi(xodim, { ...TAHRIRSIZ, ruxsatlar: [] }))).toBe(true);
     expect(ruxsatsizmi(ruxsatTanasi(xodim, { ...TAHRIRSIZ, andoza: "MENEJER" }))).toBe(false);
+  });
+
+  test("a right that another phone withdrew during the edit doesn't come back with the list", () => {
+    const eski = egasi("ISHCHI", MAXSUS, { ruxsatlar: ["pul.korish", "ombor.korish"], qatorTaqiqlari: [] });
+    const taqiq = "ombor.korish:qoldiq";
+    const yangi = { ...eski, ruxsatlar: ["ombor.korish"], qatorTaqiqlari: [taqiq] };
+    const tahrir = { ...yoq(eski, ["olchov.korish"]), taqiqlar: [] };
+    const { ruxsatlar, taqiqlar } = tahrirniKochir(tahrir, eski, yangi);
+    expect([ruxsatlar, taqiqlar]).toEqual([["ombor.korish", "olchov.korish"], [taqiq]]);
   });
 
   test("a ban under a retired id shows as the row's and can be lifted", () => {

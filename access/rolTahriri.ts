@@ -105,6 +105,25 @@ export function andozaTanla(x: RuxsatEgasi, t: RuxsatTahriri, kalit: string): Ru
   return andozaOl(kalit) ? { ...TAHRIRSIZ, andoza: kalit } : t;
 }
 
+/**
+ * Edits that began on an older copy of the record, carried over to a newer one: a right that somebody withdrew
+ * meanwhile must not come back with the whole list. A template's lists say nothing of the record.
+ */
+export function tahrirniKochir(t: RuxsatTahriri, eski: RuxsatEgasi, yangi: RuxsatEgasi): RuxsatTahriri {
+  if (t.andoza !== null || (!t.ruxsatlar && !t.taqiqlar)) return t;
+  const kochir = (royxat: readonly string[] | null, oldin: readonly string[], hozir: readonly string[]) =>
+    royxat && [
+      ...royxat.filter((k) => !oldin.includes(k) || hozir.includes(k)),
+      ...hozir.filter((k) => !oldin.includes(k) && !royxat.includes(k)),
+    ];
+  const taqiqlari = (x: RuxsatEgasi) => koringanTaqiqlar(x, TAHRIRSIZ) ?? [];
+  return {
+    andoza: null,
+    ruxsatlar: kochir(t.ruxsatlar, eski.ruxsatlar, yangi.ruxsatlar),
+    taqiqlar: kochir(t.taqiqlar, taqiqlari(eski), taqiqlari(yangi)),
+  };
+}
+
 /** The whole change of rights, as it is sent. */
 export function ruxsatTanasi(x: RuxsatEgasi, t: RuxsatTahriri): RolTanasi & TaqiqTanasi {
   const kalitlar = koringanRuxsatlar(x, t);

@@ -74,13 +74,15 @@ declare global {
 /** Milliseconds of the longest frame while something happens on the page. */
 export async function engUzunKadr(page: Page, ish: () => Promise<unknown>): Promise<number> {
   await page.evaluate(() => {
-    globalThis.kadrlar = [];
+    const vaqtlar: number[] = [];
+    globalThis.kadrlar = vaqtlar;
     let oldingi = performance.now();
     const kadr = () => {
       const hozir = performance.now();
-      globalThis.kadrlar.push(hozir - oldingi);
+      vaqtlar.push(hozir - oldingi);
       oldingi = hozir;
-      requestAnimationFrame(kadr);
+      // Until the next thing is measured on this page
+      if (globalThis.kadrlar === vaqtlar) requestAnimationFrame(kadr);
     };
     requestAnimationFrame(kadr);
   });

@@ -116,10 +116,25 @@ test("a drag on the chart goes from day to day and leaves the page where it is",
   await expect(grafik).toBeInViewport({ ratio: 1 });
 });
 
-test("the weighing mode: refused it is back, saved it stays", async ({ page, kir, server, rasm }) => {
+test("the weighing mode: refused it is back, saved it stays; weighings that came since are on the chart", async ({
+  page,
+  kir,
+  server,
+  rasm,
+}) => {
   await kir("botir");
   await page.goto("/");
+  const analitika = /analitika\?bolim=vazn/;
+  await page.route(analitika, async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    for (const kun of json.bolimlar[0].kunlar) kun.jami = null;
+    await route.fulfill({ response, json });
+  });
   await och(page, { ...B_024, bolim: "vazn" });
+  const olchanmagan = page.getByText("Tanlangan davrda vazn o'lchanmagan");
+  await expect(olchanmagan).toBeVisible();
+  await page.unroute(analitika);
   const rejim = (nom: string) => page.getByRole("radio", { name: nom });
   server.holat.nosozliklar.push({
     yol: /vazn-rejimi$/,
@@ -132,6 +147,7 @@ test("the weighing mode: refused it is back, saved it stays", async ({ page, kir
   await expect(page.getByText("Vazn · rejim")).toBeVisible();
   await expect(page.getByText("bugungi me'yor")).toBeVisible();
   await expect(rejim("Har kuni")).toBeChecked();
+  await expect(olchanmagan).toBeHidden();
   await rasm("analitika-vazn");
 });
 

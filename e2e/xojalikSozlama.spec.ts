@@ -43,6 +43,26 @@ test("another farm's settings open for that farm alone, also for one that this p
   await expect(qator(page, "Chirchiq oltin tuxum")).toContainText("Joriy");
 });
 
+test("a farm that is found too late doesn't open under somebody who has gone on", async ({
+  page,
+  kir,
+  server,
+}) => {
+  const kim = server.holat.foydalanuvchilar.find((f) => f.login === "botir")!;
+  kim.xojaliklar = ["oqtepa"];
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "sozlamalar" });
+  await expect(qator(page, "Fermalar")).toContainText("1 ta");
+  kim.xojaliklar = ["oqtepa", "chirchiq"];
+  await qator(page, "Fermalar").click();
+  server.holat.nosozliklar.push({ yol: "/men", kechikMs: 1500 });
+  await qator(page, "Chirchiq tuxum").click();
+  await page.getByRole("button", { name: "Sozlamalar", exact: true }).click();
+  await expect(qator(page, "Fermalar")).toContainText("2 ta");
+  await expect(qator(page, "Fermalar")).toContainText("Joriy: Oqtepa parranda");
+});
+
 test("the day's reminders follow their settings", async ({ page, kir, server }) => {
   await kir("botir");
   await page.goto("/");

@@ -12,13 +12,13 @@ beforeAll(async () => {
 });
 afterAll(() => server.yop());
 
-async function kir(login: string) {
+async function kir(login: string, xojalikId = "oqtepa") {
   const sorov = async (yol: string, jeton: string | null, tana?: object) => {
     const javob = await fetch(`${server.manzil}/api/v1${yol}`, {
       method: tana ? "POST" : "GET",
       headers: {
         "content-type": "application/json",
-        "x-xojalik-id": "oqtepa",
+        "x-xojalik-id": xojalikId,
         ...(jeton && { authorization: `Bearer ${jeton}` }),
       },
       body: tana && JSON.stringify(tana),
@@ -26,7 +26,7 @@ async function kir(login: string) {
     return { status: javob.status, tana: await javob.json() };
   };
   const { token } = (await sorov("/auth/kirish", null, { login, parol: NAMUNA_PAROL })).tana;
-  return <T>(yol: string): Promise<{ status: number; tana: T }> => sorov(yol, token);
+  return <T>(yol: string, tana?: object): Promise<{ status: number; tana: T }> => sorov(yol, token, tana);
 }
 
 test("who may not see a batch's money gets no amount by any report", async () => {
@@ -47,6 +47,37 @@ test("a closed batch's cost is the sum of its parts, and its profit what sales l
   expect(qismlar.reduce<number>((s, x) => s + (x ?? Number.NaN), 0)).toBe(t.jamiTiyin);
   expect(h.sofSavdoTiyin! - t.jamiTiyin!).toBe(h.foydaTiyin);
   expect(h.muhr).toMatchObject({ farq: true, umumiyFarq: true });
+});
+
+test("the rest of its month's expenses leave a closed batch's result as it was sealed", async () => {
+  const ol = await kir("botir");
+  const { partiyalar } = server.holat.xojaliklar.find((x) => x.id === "oqtepa")!;
+  const ertasi = (sana: string | null) => (sana === null ? "" : kunQosh(sana, 1));
+  const { id, yopilganSana } = partiyalar.find((p) => Number(ertasi(p.yopilganSana).slice(8)) > 1)!;
+  const hisobot = async () => (await ol<PartiyaHisoboti>(`/hisobot/partiya/${id}`)).tana;
+  const oldin = await hisobot();
+  const xarajat = { toifaId: "oqtepa:expense.other.other", jamiTiyin: 1_000_000_000 };
+  expect((await ol("/xarajat", { ...xarajat, sana: ertasi(yopilganSana) })).status).toBe(200);
+  const keyin = await hisobot();
+  expect([keyin.tannarx, keyin.foydaTiyin]).toEqual([oldin.tannarx, oldin.foydaTiyin]);
+  expect(keyin.muhr).toMatchObject({ farq: true, umumiyFarq: true });
+  expect(keyin.muhr!.jonliFoydaTiyin!).toBeLessThan(oldin.muhr!.jonliFoydaTiyin!);
+});
+
+test("what an empty farm spends waits for its first batch", async () => {
+  const yangi = { nom: "Bahor", yonalishlar: ["broyler"], rang: "yashil", xonaSoni: 1 };
+  const { id } = (await (await kir("botir"))<{ id: string }>("/xojaliklar", yangi)).tana;
+  const ol = await kir("botir", id);
+  const sana = bugun(server.holat);
+  const jamiTiyin = 300_000_001;
+  const toifaId = `${id}:expense.rent.building`;
+  await ol("/xarajat", { toifaId, jamiTiyin, sana: kunQosh(`${sana.slice(0, 7)}-01`, -1) });
+  const kutmoqda = async () => (await ol<PartiyaNatijalariJavobi>("/hisobot")).tana.taqsimlanmaganUmumiyTiyin;
+  expect(await kutmoqda()).toBe(jamiTiyin);
+  const partiya = (await ol<{ id: string }>("/broyler/tez", {})).tana.id;
+  await ol(`/broyler/${partiya}/kelish`, { sana, keldi: 1000, jojaNarxTiyin: 800_000, supplierId: null });
+  const { tannarx } = (await ol<PartiyaHisoboti>(`/hisobot/partiya/${partiya}`)).tana;
+  expect([tannarx.umumiyUlushTiyin, await kutmoqda()]).toEqual([jamiTiyin, 0]);
 });
 
 test("no choice counts every batch of the month, an empty one none", async () => {

@@ -54,6 +54,15 @@ test.each<[string, string, string, unknown, number]>([
   ["a farm that isn't his", "PATCH", "/xodim/jasur-2", { farmIds: ["oqtepa", "chirchiq"] }, 403],
   ["himself", "PATCH", "/xodim/dilnoza", { ruxsatlar: RUXSAT_KALITLARI }, 403],
   ["the owner", "POST", "/xodim/botir/holat", { active: false }, 403],
+  ["somebody who works on another farm, too", "PATCH", "/xodim/nigora", { rol: "ISHCHI" }, 403],
+  [
+    "the password of somebody who sees more",
+    "POST",
+    "/xodim/jasur-2/parol",
+    { parol: "yangi2026x", almashtirsin: false },
+    403,
+  ],
+  ["the password of somebody who doesn't", "POST", "/xodim/jasur/parol", { parol: "yangi2026x" }, 200],
   ["somebody of another farm", "GET", "/xodim/malika", undefined, 404],
   ["a new manager", "POST", "/xodim", { ...YANGI, rol: "BOSHQARUVCHI" }, 403],
   ["a new owner", "POST", "/xodim", { ...YANGI, rol: "EGASI" }, 422],
@@ -75,6 +84,12 @@ test("nobody opens a row for another that is closed for himself", async () => {
   cheklanganMenejer();
   await sorov("dilnoza", "POST", "/xodim", { ...YANGI, rol: "ISHCHI" });
   expect(server.holat.foydalanuvchilar.at(-1)?.qatorTaqiqlari).toEqual(["broyler.korish:foto"]);
+  const partiyali = { rol: "ISHCHI", ruxsatlar: ["olchov.korish"], partiyalar: ["b-024"] };
+  await sorov("dilnoza", "POST", "/xodim", { ...YANGI, ...partiyali, login: "vali.v" });
+  expect(server.holat.foydalanuvchilar.at(-1)).toMatchObject({
+    ruxsatlar: ["olchov.korish", "broyler.korish"],
+    qatorTaqiqlari: ["broyler.korish:foto"],
+  });
   const { status } = await sorov("dilnoza", "PATCH", "/xodim/jasur", {
     ruxsatlar: andozaKalitlari("KUNLIK_ISHCHI"),
     qatorTaqiqlari: [],

@@ -4,13 +4,14 @@ import { xodimPuliYoli } from "@/data/money/yollar";
 import { sanaKaliti } from "@/domain/core/sana";
 import { vaqt } from "@/platform/vaqt";
 import { DISK_XATOSI } from "@/platform/xotira";
+import { navbatKalitTeng } from "@/queue/ega";
 import { navbatYolMos } from "@/queue/marshrut";
 import { NAVBAT_MARSHRUTLARI, type NavbatYoli } from "@/queue/marshrutlar";
 import type { NavbatKaliti } from "@/queue/turlar";
 import { KiritishDokoni } from "@/screens/daily/weighing/kiritishDokoni";
 import { yangiHolat } from "@/server/holat";
 import { ilovaYarat } from "@/server/ilova";
-import { kirishTokeni } from "@/server/token";
+import { kirishlarniYop, kirishTokeni } from "@/server/token";
 import { fayllar } from "./fayllar";
 import { EGALAR, fermaYarat } from "./oflayn/ferma";
 import { type Amal, Hayot, type Nusxa } from "./oflayn/hayot";
@@ -45,7 +46,6 @@ fayllar.nolla();
 const holat = yangiHolat(vaqt.hozir);
 holat.foydalanuvchilar = EGALAR;
 const ilova = ilovaYarat(holat);
-const tokenlar = new Map(EGALAR.map(({ id }) => [id, kirishTokeni(holat, id)]));
 const fermalar = EGALAR[0]!.xojaliklar.map(fermaYarat);
 const kalitlar: NavbatKaliti[] = EGALAR.flatMap(({ id, xojaliklar }) =>
   xojaliklar.map((xojalikId) => ({ userId: id, xojalikId })),
@@ -86,9 +86,10 @@ async function serverga(s: Pick<KelganSorov, "usul" | "yol" | "headers"> & { tan
 const boshNusxalar = (async () => {
   holat.xojaliklar = fermalar.map((f) => f.x);
   const nusxalar = new Map<string, Nusxa>();
+  const token = kirishTokeni(holat, EGALAR[0]!.id);
   for (const [i, { x }] of fermalar.entries())
     for (const yol of yollar[i]!) {
-      const headers = { authorization: `Bearer ${tokenlar.get(EGALAR[0]!.id)}`, "x-xojalik-id": x.id };
+      const headers = { authorization: `Bearer ${token}`, "x-xojalik-id": x.id };
       const { status, tana } = await serverga({ usul: "GET", yol, headers });
       if (status !== 200) throw new Error(`${yol}: ${tana}`);
       nusxalar.set(`${x.id} ${yol}`, { javob: JSON.parse(tana), olingan: vaqt.hozir() });
@@ -122,11 +123,13 @@ export async function oflaynHayot(urug: number): Promise<ReadonlySet<NavbatYoli>
   const hayotniki = fermalar.map((f) => ({ ...f, x: structuredClone(f.x) }));
   holat.xojaliklar = hayotniki.map((f) => f.x);
   holat.yozuvlar = [];
+  holat.sessiyalar = [];
+  holat.tokenlar.clear();
   const oldin = holat.xojaliklar.map(daftarHisobi);
   const server = skriptServer();
   for (const usul of ["GET", "POST"]) server.qoy(usul, "/.*", serverga);
 
-  const h = new Hayot(urug, hayotniki, nusxalar, tokenlar, kalitlar[0]!, (kalit) =>
+  const h = new Hayot(urug, hayotniki, nusxalar, kalitlar[0]!, (kalit) =>
     holat.yozuvlar.some((z) => z.kalit === kalit),
   );
   const { son, tanla, buzildi } = h;
@@ -147,9 +150,18 @@ export async function oflaynHayot(urug: number): Promise<ReadonlySet<NavbatYoli>
     h.xizmat.navbat.ochir(h.ega, id);
   }
 
+  /** With nobody signed in, somebody looks for a network and signs in first. */
+  const kirgach = (ish: () => unknown) => () => {
+    if (h.kirilganmi()) return ish();
+    server.aloqa = true;
+    h.egaQoy(h.ega);
+  };
+
+  // A few kinds of records a life: so they meet each other often
+  const ishlari = Array.from({ length: 7 }, () => tanla(Object.keys(YOZUVLAR)) as NavbatYoli);
   const amallar: Record<string, [ogirlik: number, ish: () => unknown]> = {
-    yoz: [30, () => YOZUVLAR[tanla(Object.keys(YOZUVLAR)) as NavbatYoli](h)],
-    yukla: [4, () => void h.yukla(tanla(yollar[hayotniki.indexOf(h.ferma())]!))],
+    yoz: [30, kirgach(() => YOZUVLAR[tanla(ishlari)](h))],
+    yukla: [4, kirgach(() => void h.yukla(tanla(yollar[hayotniki.indexOf(h.ferma())]!)))],
     kut: [8, () => soat.sur(tanla([0, 1000, 12_000, DAQIQA, 5 * DAQIQA]))],
     uxla: [2, () => soat.uxla(tanla([1, 5, 13]) * SOAT)],
     aloqa: [
@@ -159,17 +171,20 @@ export async function oflaynHayot(urug: number): Promise<ReadonlySet<NavbatYoli>
       },
     ],
     ega: [3, () => h.egaQoy(tanla(kalitlar))],
-    navbat: [2, navbatniKor],
+    navbat: [2, kirgach(navbatniKor)],
+    uzildi: [1, () => kirishlarniYop(holat, h.ega.userId)],
     nosozlik: [5, () => server.nosozliklar.push(tanla(NOSOZLIKLAR))],
     ...(zarbali && {
       diskXatosi: [1, () => fayllar.xatoQoy(son(0, 11))],
-      olimTayyorla: [1, () => fayllar.olimQoy(son(0, 11))],
+      olimTayyorla: [2, () => fayllar.olimQoy(son(0, 11))],
       olim: [1, () => h.olim()],
     }),
   };
   const qopcha = Object.entries(amallar).flatMap(([nom, [n]]) => Array<string>(n).fill(nom));
 
   h.och();
+  await soat.tin();
+  h.egaQoy(h.ega);
   for (let i = 0; i < 80; i++) {
     const nom = tanla(qopcha);
     h.izlar.push(`${nom} ${new Date(vaqt.hozir()).toISOString()} ${server.aloqa ? "" : "offline"}`);
@@ -189,7 +204,11 @@ export async function oflaynHayot(urug: number): Promise<ReadonlySet<NavbatYoli>
   server.aloqa = true;
   server.nosozliklar.length = 0;
   for (const ega of kalitlar) {
-    h.egaQoy(ega);
+    for (let i = 0; !h.kirilganmi() || !navbatKalitTeng(h.ega, ega); i++) {
+      if (i === 20) throw buzildi(`${ega.userId} can't sign in`);
+      h.egaQoy(ega);
+      await soat.sur(DAQIQA);
+    }
     await soat.sur(15 * DAQIQA);
     for (const id of h.ferma().partiyalar) {
       const dokon = () => KiritishDokoni.och(id, h.bugun());
@@ -204,16 +223,19 @@ export async function oflaynHayot(urug: number): Promise<ReadonlySet<NavbatYoli>
       dokon().serverdagi(h.nusxa<VaznOlchovlariJavobi>(yol).olchovlar);
       vaznYubor(h, id, dokon());
       await soat.sur(DAQIQA);
-      if (qoldimi()) throw buzildi(`the weighing of ${id} never ends`);
+      // On a shared phone it may have gone out in the other's name: this one hears so, and empties the field
+      const aytildi = [...h.bosishlar.values()].flat().findLast((b) => b.yol === yol)?.aytildi;
+      if (qoldimi() && aytildi !== "rad") throw buzildi(`the weighing of ${id} never ends`);
     }
   }
-  yozuvlarniTekshir(h, kalitlar, holat.yozuvlar);
+  const yozuvlar = holat.yozuvlar.filter((z) => z.yol !== "/chiqish");
+  yozuvlarniTekshir(h, kalitlar, yozuvlar);
   for (const [i, ferma] of hayotniki.entries()) {
-    const meniki = holat.yozuvlar
+    const meniki = yozuvlar
       .filter((z) => z.xojalikId === ferma.x.id)
       .map((z) => ({ yol: z.yol, marshrut: marshruti(z.yol), tana: JSON.parse(z.tana) }));
     const farq = farqlar(oldin[i]!, daftarHisobi(ferma.x), yozuvlarHisobi(ferma, meniki));
     if (farq.length > 0) throw buzildi(`${ferma.x.id}:\n${farq.join("\n")}`);
   }
-  return new Set(holat.yozuvlar.map((z) => marshruti(z.yol)));
+  return new Set(yozuvlar.map((z) => marshruti(z.yol)));
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { lazy, Suspense, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Keyinroq } from "@/app/waiting/Keyinroq";
@@ -13,8 +13,10 @@ import { menyuYashirinmi } from "@/ui/nav/toplamlar";
 import { useTema } from "@/ui/theme/tema";
 import { pastkiNavigatsiya } from "@/ui/theme/tokenlar";
 import { ekranChiz, sahifalarniYukla } from "./ekranlar";
-import { TuxumPanel } from "./TuxumPanel";
 import { TUXUM } from "./tuxumOlchami";
+
+/** Brings the animation library along, which the first page doesn't need. */
+const TuxumPanel = lazy(async () => ({ default: (await import("./TuxumPanel")).TuxumPanel }));
 
 /** The page of the current tab, with the egg-shaped tab bar over its bottom edge. */
 export function Qobiq() {
@@ -48,14 +50,16 @@ export function Qobiq() {
         >
           <Keyinroq>
             {() => (
-              <TuxumPanel
-                tab={tab}
-                tablar={pastkiNavigatsiya.filter((t) => tablar.includes(t.kalit))}
-                onBos={tabga}
-                tizimZona={bottom}
-                nishon={nishon}
-                onBalandlik={setOlchangan}
-              />
+              <Suspense>
+                <TuxumPanel
+                  tab={tab}
+                  tablar={pastkiNavigatsiya.filter((t) => tablar.includes(t.kalit))}
+                  onBos={tabga}
+                  tizimZona={bottom}
+                  nishon={nishon}
+                  onBalandlik={setOlchangan}
+                />
+              </Suspense>
             )}
           </Keyinroq>
         </View>

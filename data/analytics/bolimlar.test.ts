@@ -53,6 +53,12 @@ test("scale and header of the weight chart", () => {
     chip: { holat: "yashil", matn: "Norma +2,9%" },
     birlik: "kg",
   });
+  // the axis reaches up to the next weighing, and counts kilograms then
+  const yengil = bolim([{ jami: 780, meyor: 800 }]);
+  expect([null, { g: 1010 }].map((keyingi) => vaznKartaSarlavhasi(yengil, keyingi).birlik)).toEqual([
+    "g",
+    "kg",
+  ]);
 });
 
 test("the line of a day", () => {

@@ -78,20 +78,30 @@ export function vaznYShkala(qiymatlar: readonly number[]): VaznShkalasi {
   return { past: 0, yuqori, torlar: [0, 1, 2, 3, 4].map((k) => (yuqori * k) / 4) };
 }
 
+/** The scale of a whole chart; the next planned weighing, where it shows one, has to find room too. */
+export function vaznGrafikShkalasi(
+  { nuqtalar, meyorNuqtalari }: VaznGrafikMalumoti,
+  keyingi: { g: number } | null = null,
+): VaznShkalasi {
+  return vaznYShkala([...nuqtalar, ...meyorNuqtalari, ...(keyingi ? [keyingi] : [])].map((n) => n.g));
+}
+
 export function vaznOqYorligi(g: number, yuqori: number): string {
   return yuqori < KG_CHEGARASI ? sonMatn(g) : sonMatn(g / 1000, 1).replace(/,0$/, "");
 }
 
-/** What stands over a small weight chart: the last weighing, and how it compares. */
-export function vaznKartaSarlavhasi(bolim: AnalitikaBolimJavobi): {
+/** What stands over a weight chart: the last weighing, how it compares, and the unit of the chart's axis. */
+export function vaznKartaSarlavhasi(
+  bolim: AnalitikaBolimJavobi,
+  keyingi: { g: number } | null = null,
+): {
   katta: string;
   chip: { holat: MeyorRangi; matn: string } | null;
   birlik: "kg" | "g";
 } {
-  const { nuqtalar, meyorNuqtalari } = vaznGrafikMalumoti(bolim);
-  const { yuqori } = vaznYShkala([...nuqtalar, ...meyorNuqtalari].map((n) => n.g));
-  const birlik = yuqori < KG_CHEGARASI ? "g" : "kg";
-  const oxirgi = nuqtalar.at(-1);
+  const malumot = vaznGrafikMalumoti(bolim);
+  const birlik = vaznGrafikShkalasi(malumot, keyingi).yuqori < KG_CHEGARASI ? "g" : "kg";
+  const oxirgi = malumot.nuqtalar.at(-1);
   if (!oxirgi) return { katta: "—", chip: null, birlik };
   const { g, xom, meyor, bugunmi } = oxirgi;
   const holat = bugunmi ? null : oxirgi.holat;

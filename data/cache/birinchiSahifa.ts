@@ -17,7 +17,10 @@ export async function birinchiSahifaniTayyorla(ega: KeshEga, iz: string): Promis
     if (!xotira.has(yol)) xotira.set(yol, { data, olingan, tartib: 0 });
     return data;
   };
-  const bugun = (await ol(OFLAYN_YOL.bugun)) as BugunJavobi | null;
-  const birlik = bugun?.birliklar[0];
-  if (birlik) await ol(birlikYoli(birlik, null));
+  const birlikNusxasi = async () => {
+    const bugun = (await ol(OFLAYN_YOL.bugun)) as BugunJavobi | null;
+    const birlik = bugun?.birliklar[0];
+    if (birlik) await ol(birlikYoli(birlik, null));
+  };
+  await Promise.all([birlikNusxasi(), ol(OFLAYN_YOL.vazifalar)]);
 }

@@ -19,6 +19,7 @@ export const OFLAYN_YOL = {
   malumotnoma: "/malumotnoma",
   vetMalumotnoma: "/veterinariya/malumotnoma",
   podalar: "/podalar",
+  vazifalar: "/vazifalar",
 } as const;
 
 export const oflaynMijozYoli = (mijozId: string): string => `/pul/mijoz/${mijozId}`;

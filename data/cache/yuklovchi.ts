@@ -167,6 +167,10 @@ export class Yuklovchi {
   }
 
   private korsat(korinish: Korinish): void {
+    const eski = this.korinish;
+    const kalitlar = Object.keys(korinish) as (keyof Korinish)[];
+    // A page that opens with its copy is drawn with it already: not again for the same
+    if (kalitlar.every((k) => Object.is(eski[k], korinish[k]))) return;
     this.korinish = korinish;
     if (this.ulangan) keshKorinishBelgila(this.belgi, korinish.olingan);
     for (const ish of [...this.obunachilar]) ish();

@@ -12,7 +12,7 @@ import {
 } from "./joyTanlovi";
 import type { PartiyaVarianti } from "./partiyaCheklovi";
 import { qoshGuruhlar } from "./tarixGuruhlari";
-import { loginHolati, TAHRIRSIZ_XODIM, tahrirHolati } from "./xodimTahriri";
+import { loginHolati, TAHRIRSIZ_XODIM, tahrirHolati, xodimTahririniKochir } from "./xodimTahriri";
 import {
   andozaQoy,
   fermaBos,
@@ -103,6 +103,14 @@ test("a worker of one house who moves to another farm doesn't get the whole of i
     joylar: ["x3"],
   });
   expect(tahrirHolati({ ...yozuv, joyCheklanadi: false }, kochdi).tana).toEqual({ farmIds: ["b"] });
+});
+
+test("a place that another phone took away during the edit isn't given back, nor is every place", () => {
+  const ikkiXonali = { ...yozuv, joylar: ["x1", "x2"] };
+  const tahrir = { ...TAHRIRSIZ_XODIM, ism: "Vali", joy: { xonalar: ["x1"] } };
+  const kochgan = xodimTahririniKochir(tahrir, ikkiXonali, { ...yozuv, joylar: ["x2"] });
+  expect(tahrirHolati({ ...yozuv, joylar: ["x2"] }, kochgan).tana).toEqual({ ism: "Vali" });
+  expect(xodimTahririniKochir(tahrir, ikkiXonali, { ...ikkiXonali })).toEqual(tahrir);
 });
 
 test.each([

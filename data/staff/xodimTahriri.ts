@@ -1,5 +1,11 @@
 import { loginNormal, loginXatosi } from "@/access/login";
-import { type RuxsatTahriri, ruxsatsizmi, ruxsatTanasi, TAHRIRSIZ } from "@/access/rolTahriri";
+import {
+  type RuxsatTahriri,
+  ruxsatsizmi,
+  ruxsatTanasi,
+  TAHRIRSIZ,
+  tahrirniKochir,
+} from "@/access/rolTahriri";
 import { ApiXato } from "../net/xato";
 import type { LoginBandJavobi, XodimTahrirTanasi, XodimYozuvi } from "./javoblar";
 import {
@@ -42,6 +48,17 @@ export const loginBandXatosimi = (xato: unknown): boolean =>
 export function farmTanasi(y: XodimYozuvi, tanlangan: readonly string[] | null): string[] | null {
   if (!tanlangan || !joylarOzgardimi(y.farmIds, tanlangan)) return null;
   return y.xojaliklar.map((x) => x.id).filter((id) => tanlangan.includes(id));
+}
+
+/** The edits of the form, begun on an older copy of the record, for a newer one. Farms and places that changed meanwhile are chosen anew: too much hangs on them. */
+export function xodimTahririniKochir(t: XodimTahriri, eski: XodimYozuvi, yangi: XodimYozuvi): XodimTahriri {
+  const joyOzgardi = Object.keys(joyTanasi(aslJoyTanlovi(eski), aslJoyTanlovi(yangi))).length > 0;
+  return {
+    ...t,
+    huquq: tahrirniKochir(t.huquq, eski, yangi),
+    farmIds: joylarOzgardimi(eski.farmIds, yangi.farmIds) ? null : t.farmIds,
+    joy: joyOzgardi ? null : t.joy,
+  };
 }
 
 /** The edited employee. Places are sent only by somebody who may choose them, for somebody who can be held to them. */

@@ -110,4 +110,7 @@ test("by-products in words", () => {
     nom: "Jigar",
     qiymat: "7,5 kg · 0,085 kg/bosh",
   });
+  // reckoned by the server
+  const kg = String(0.1 + 0.2);
+  expect(qismAnalitikaQatorMatn({ qism: "JIGAR", kg, kgBoshG: 2.5 }).qiymat).toBe("0,3 kg · 0,003 kg/bosh");
 });

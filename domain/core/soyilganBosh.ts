@@ -1,7 +1,7 @@
 import { ortachaVaznG } from "./davrStatistikasi";
 import { kalitBoyicha } from "./jadval";
 import { kodTaqqosla } from "./matn";
-import { mingdanBir, miqdorMatn } from "./miqdor";
+import { mingdanBir, yaxlitMiqdorMatn } from "./miqdor";
 import { kunOy, sanaMatn } from "./sana";
 import { sonMatn } from "./son";
 import { GOSHT_MAHSULOTLARI, mingdanKgMatn, SOYISH_CHIQISH_QISMI } from "./soyish";
@@ -196,10 +196,10 @@ export function qismAnalitikaKunSarlavha({ sana, bosh, manba }: Omit<QismKuni, "
 }
 
 export function qismAnalitikaQatorMatn({ qism, kg, kgBoshG }: QismChiqishi): { nom: string; qiymat: string } {
-  const boshga = kgBoshG === null ? null : `${miqdorMatn(kgBoshG / 1000)} kg/bosh`;
+  const boshga = kgBoshG === null ? null : `${yaxlitMiqdorMatn(kgBoshG / 1000)} kg/bosh`;
   return {
     nom: GOSHT_MAHSULOTLARI.find((m) => m.kalit === qism)?.nom ?? qism,
-    qiymat: [`${miqdorMatn(Number(kg))} kg`, boshga].filter(Boolean).join(" · "),
+    qiymat: [`${yaxlitMiqdorMatn(Number(kg))} kg`, boshga].filter(Boolean).join(" · "),
   };
 }
 

@@ -73,9 +73,9 @@ export function vaznTugaganmi(q: VaznQoralama): boolean {
   return q.kalkulyator === null && yuborilgan && vaznHammasiYuborildimi(q);
 }
 
-/** Nobody heard how a sending ended, or its key was taken: the place that the server has by now did arrive. */
+/** Nobody heard how a sending ended: the place that the server has by now did arrive. */
 export function vaznYetganiBilan(q: VaznQoralama, olchovlar: readonly VaznOlchovi[]): VaznQoralama {
-  if (!q.yuborilmoqda && !q.bandKalit) return q;
+  if (!q.yuborilmoqda) return q;
   const yetgan = q.joylar.find(({ joy }) => {
     // an open calculator is a change of that place
     const jism = joy === q.kalkulyator?.joy ? null : vaznJoyPostJismi(q, joy);
@@ -87,9 +87,7 @@ export function vaznYetganiBilan(q: VaznQoralama, olchovlar: readonly VaznOlchov
         yaxlit(o.jamiVaznKg, 3) === Number(jism.jamiVaznKg),
     );
   });
-  return yetgan
-    ? { ...vaznJoyYangila(q, yetgan.joy, { yuborildi: true }), yuborilmoqda: false, bandKalit: undefined }
-    : q;
+  return yetgan ? { ...vaznJoyYangila(q, yetgan.joy, { yuborildi: true }), yuborilmoqda: false } : q;
 }
 
 /** What was typed for one method means nothing to the other. Places that were sent keep theirs. */

@@ -149,7 +149,7 @@ function DavrTugmasi({ matn, ochiq, onPress }: TugmaProps & { matn: string }) {
       accessibilityRole="button"
       accessibilityLabel={`Davr: ${matn}`}
       disabled={!ochiq}
-      hitSlop={8}
+      hitSlop={9}
       onPress={onPress}
       style={({ pressed }) => [
         uslub.davr,

@@ -109,6 +109,7 @@ function KunChipi({ k, eni, shu, onTanla }: ChipProps) {
       accessibilityRole="button"
       aria-label={`${kun} ${hafta}${k.kun === null ? "" : `, ${k.kun}-kun`}`}
       aria-selected={shu}
+      hitSlop={{ left: ORALIQ / 2, right: ORALIQ / 2 }}
       onPress={() => onTanla(shu ? null : k.sana)}
       style={({ pressed }) => [
         uslub.chip,

@@ -4,7 +4,7 @@ import type { PartiyaKorinishi } from "@/data/batches/javoblar";
 import { birlikYoli } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { davrBoshiniEsla, davrKaliti } from "@/data/period/davr";
-import { useBugunTortildiQayta } from "@/ui/egg/signallar";
+import { useBugunTortildiQayta, useOflaynKartaSanash } from "@/ui/egg/signallar";
 import { useKunlikYuborildiQayta } from "@/ui/forms/kunlikNavbat";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
 import { KundalikPanel } from "@/ui/panel/KundalikPanel";
@@ -26,22 +26,18 @@ interface Props extends TanlovProps {
   batchId: string;
   /** A chosen past day; null for today. */
   sana: string | null;
-  /** Told whether the panel shows its hero, which turns into an egg without a connection. */
-  onHero: (bor: boolean) => void;
 }
 
 /** One day of a broiler batch. */
-export function BroylerTanasi({ batchId, sana, tanlovMatn, onTanlov, onHero }: Props) {
+export function BroylerTanasi({ batchId, sana, tanlovMatn, onTanlov }: Props) {
   const yuklash = useYuklash<PartiyaKorinishi>(birlikYoli({ id: batchId, turi: "BROYLER" }, sana));
   const { data, keshdan, qayta } = yuklash;
   useKunlikYuborildiQayta(qayta);
   useBugunTortildiQayta(qayta);
 
   const bor = data !== null;
-  useEffect(() => {
-    onHero(bor);
-    return () => onHero(false);
-  }, [bor, onHero]);
+  // The hero turns into one
+  useOflaynKartaSanash(bor);
   const boshi = data?.partiya.boshlanganSana;
   useEffect(() => {
     if (boshi) davrBoshiniEsla(davrKaliti({ tur: "partiya", id: batchId }), boshi);

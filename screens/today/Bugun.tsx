@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { tarmoqProbaHozirKut } from "@/data/net/tarmoq";
 import { useTanlanganKun } from "@/data/period/davr";
 import { useJoriyXojalik, useQator } from "@/data/session/ruxsatlar";
@@ -37,7 +37,6 @@ export function Bugun({ tanlanganId, onTanla }: Props) {
   const partiyaQoshish = useQator("broyler.boshqarish:ochish");
   const bugun = useBugunKun();
   const kun = useTanlanganKun(bugun);
-  const [heroBor, setHeroBor] = useState(false);
 
   const birlik = ilova.data && joriyBirlik(ilova.data.birliklar, tanlanganId);
   const onTanlov = () => varaqOch({ filtr: "hammasi", partiyaQoshish });
@@ -53,7 +52,6 @@ export function Bugun({ tanlanganId, onTanla }: Props) {
       header="logo"
       ixcham
       kundalikMaket
-      kattaTuxum={heroBor}
       scroll={!panel}
       tortish={panel ? yangila : undefined}
     >
@@ -78,7 +76,7 @@ export function Bugun({ tanlanganId, onTanla }: Props) {
   return sahifa(
     true,
     birlik.turi === "BROYLER" ? (
-      <BroylerTanasi key={kalit} batchId={birlik.id} sana={kun} onHero={setHeroBor} {...tanlov} />
+      <BroylerTanasi key={kalit} batchId={birlik.id} sana={kun} {...tanlov} />
     ) : (
       <TuxumTanasi key={kalit} flockId={birlik.id} sana={kun} {...tanlov} />
     ),

@@ -224,6 +224,7 @@ function Kun({ katak, chap, eni, tanlangan, urgu, onKun }: KunProps) {
       accessibilityRole="button"
       aria-label={[`${kunNomi} ${raqam}`, jojaKuni, `${ochiq} vazifa`].filter(Boolean).join(", ")}
       aria-selected={tanlangan}
+      hitSlop={{ left: LENTA_GAP / 2, right: LENTA_GAP / 2 }}
       onPress={() => onKun(sana)}
       style={[
         uslub.kun,

@@ -8,7 +8,7 @@ import { Ikonka } from "@/ui/icons/Ikonka";
 import { Glif } from "@/ui/kit/Glif";
 import { useKartaUslub } from "@/ui/kit/kartaUslubi";
 import { QAYD_BLOK_MAKET } from "@/ui/panel/balandlik";
-import { useOlch } from "@/ui/panel/olch";
+import { bosishKengaytmasi, useOlch } from "@/ui/panel/olch";
 import { PanelQator } from "@/ui/panel/PanelQator";
 import { chiqimJami } from "@/ui/panel/vaznKartasi";
 import { Text } from "@/ui/theme/Text";
@@ -82,16 +82,14 @@ export function PanelQayd({ q, sana, qaydga, yemga, suvga, nobudga, haroratga }:
 function Sarlavha({ matn, onPress }: { matn: string; onPress?: () => void }) {
   const { r, u } = useTema();
   const olch = useOlch();
+  const height = olch(QAYD_BLOK_MAKET.sarlavhaOchiq);
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`${matn} — hammasi`}
+      hitSlop={bosishKengaytmasi(height)}
       onPress={onPress}
-      style={({ pressed }) => [
-        uslub.sarlavha,
-        { height: olch(QAYD_BLOK_MAKET.sarlavhaOchiq) },
-        pressed && u.bosilgan,
-      ]}
+      style={({ pressed }) => [uslub.sarlavha, { height }, pressed && u.bosilgan]}
     >
       <Ikonka id="record.clipboard" olcham={olch(belgi.bolim)} style={{ marginRight: olch(oraliq.sm) }} />
       <Text

@@ -48,7 +48,7 @@ export function xaridNamunalari(h: Hayot): void {
   // Enough kinds of spending on one batch that the smallest share a tuft of its feather
   for (const [n, templateKey, mingSom] of [
     [-20, "expense.utility.gas", 4_200],
-    [-18, "expense.salary.base", 6_500],
+    [-18, "expense.other.other", 6_500],
     [-14, "expense.repair.equipment", 1_350],
     [-12, "expense.service.communication", 250],
     [-11, "expense.cleaning.washing", 900],

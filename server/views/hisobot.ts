@@ -17,7 +17,7 @@ import { boshBalansi, type Hujjat, hodisalar } from "../ledger";
 import type { Foydalanuvchi, Partiya, Xojalik } from "../turlar";
 import { inkubatsiyaAhvoli } from "./inkubatsiyaAhvoli";
 import { vaznNuqtasi } from "./partiya";
-import { partiyaPuli } from "./partiyaPuli";
+import { kutayotganUmumiyTiyin, partiyaPuli } from "./partiyaPuli";
 import { samaradorlikJavobi } from "./samaradorlik";
 import { yopishKorinishi } from "./yopish";
 
@@ -27,32 +27,28 @@ const pulOchiq = (kim: Foydalanuvchi) => PARTIYA_HISOBOT_QATORLARI.every((id) =>
 
 /** What a batch earned and cost. A closed one keeps the figures of its closing; `jonliFoydaTiyin` is today's. */
 function natija(x: Xojalik, p: Partiya, bugun: SanaKalit) {
-  const pul = partiyaPuli(x, p, bugun).pul!;
-  const { sofSavdoTiyin, jamiXarajatTiyin } = pul.foyda;
+  const hozirgi = partiyaPuli(x, p, bugun).pul!;
+  const farq = hozirgi.muhrFarq ?? null;
+  const pul = farq ? partiyaPuli(x, p, bugun, true).pul! : hozirgi;
+  const foydasi = ({ foyda }: typeof pul) =>
+    foyda.jamiXarajatTiyin === null ? null : foyda.sofSavdoTiyin - foyda.jamiXarajatTiyin;
   const qism = (nom: "joja" | "yem" | "xizmat" | "xarid" | "umumiy") => {
     const tiyin = jamla(...pul.kunlar.map((k) => k.xarajatTafsiloti[nom]));
     return tiyin === null ? null : Math.round(tiyin);
   };
-  const farq = pul.muhrFarq ?? null;
-  const { yopilgandagiFoydaTiyin: eski = null, hozirgiFoydaTiyin: yangi = null } = farq ?? {};
-  // Only farm-wide expenses can come late, so the difference is theirs
-  const kechTiyin = eski === null || yangi === null ? 0 : eski - yangi;
-  const muhrlangan = (tiyin: number | null) => (tiyin === null ? null : tiyin - kechTiyin);
-  const tannarxTiyin = muhrlangan(jamiXarajatTiyin);
-  const jonliFoydaTiyin = jamiXarajatTiyin === null ? null : sofSavdoTiyin - jamiXarajatTiyin;
   return {
     pul,
     farq,
-    sofSavdoTiyin,
-    tannarxTiyin,
-    foydaTiyin: tannarxTiyin === null ? null : sofSavdoTiyin - tannarxTiyin,
-    jonliFoydaTiyin,
+    sofSavdoTiyin: pul.foyda.sofSavdoTiyin,
+    tannarxTiyin: pul.foyda.jamiXarajatTiyin,
+    foydaTiyin: foydasi(pul),
+    jonliFoydaTiyin: foydasi(hozirgi),
     qismlar: {
       jojaTiyin: pul.jojaNarxKiritilmagan ? null : qism("joja"),
       yemTiyin: qism("yem"),
       xizmatTiyin: qism("xizmat"),
       xaridTiyin: qism("xarid"),
-      umumiyUlushTiyin: pul.umumiyXato ? null : muhrlangan(qism("umumiy")),
+      umumiyUlushTiyin: pul.umumiyXato ? null : qism("umumiy"),
     },
   };
 }
@@ -134,7 +130,7 @@ export function partiyaNatijalari(
       tannarxTiyin: pul?.tannarxTiyin ?? null,
       foydaTiyin: pul?.foydaTiyin ?? null,
     })),
-    ...(natijalar.some(({ pul }) => pul?.pul.umumiyXato) && { taqsimlanmaganUmumiyTiyin: null }),
+    ...(ochiq && { taqsimlanmaganUmumiyTiyin: kutayotganUmumiyTiyin(x, bugun) }),
   };
 }
 

@@ -1,13 +1,14 @@
 import type { PartiyaPulJavobi } from "@/data/batches/javoblar";
 import { bolYuqoriga, xavfsizSon } from "@/domain/core/butun";
+import { davrOraligi, davrQosh } from "@/domain/core/davr";
 import { mingdanBirdanMiqdor } from "@/domain/core/miqdor";
 import { partiyaFaolmi } from "@/domain/core/partiya";
 import { taqsimla } from "@/domain/core/pul";
 import { kunQosh, sanaKaliti } from "@/domain/core/sana";
 import { jamla } from "@/domain/core/son";
 import { JOJA_NARXI_KIRITILMAGAN_MATNI } from "@/domain/core/tannarx";
-import type { BoshHodisaTuri, SanaKalit } from "@/domain/core/turlar";
-import { davrKunlari, oyKunlari } from "@/domain/core/umumiyTaqsimot";
+import type { BoshHodisaTuri, DavrKalit, SanaKalit } from "@/domain/core/turlar";
+import { oyKunlari, type UmumiyOy, umumiyTaqsimot } from "@/domain/core/umumiyTaqsimot";
 import {
   type ChiqimTuri,
   type KunPuli,
@@ -63,49 +64,85 @@ export function yemQiymati(
   return xavfsizSon(bolYuqoriga(BigInt(ming) * BigInt(tiyin), BigInt(jamiMing)));
 }
 
+/**
+ * What the whole farm spent, month by month, with the heads that share it. Before `sana` it goes back over the months
+ * that began without birds: their expenses wait for the next ones.
+ */
+function umumiyOylar(
+  x: Xojalik,
+  sana: SanaKalit,
+  bugun: SanaKalit,
+  hisobda: (h: Hujjat) => boolean = () => true,
+): UmumiyOy[] {
+  const birliklar = umumiyBirliklari(x);
+  const umumiy = x.daftar.hujjatlar.filter(
+    (h) => h.turi === "XARAJAT" && !h.bekor && h.qatorlar.every((q) => !q.birlikId) && hisobda(h),
+  );
+  const oldin = (davr: DavrKalit) => kunQosh(`${davr}-01`, -1);
+  const boshmi = (davr: DavrKalit) => birliklar.every((b) => !tirikBosh(x, b.id, oldin(davr)));
+  let boshi = sana.slice(0, 7);
+  while (umumiy.some((h) => h.sana < `${boshi}-01`) && boshmi(boshi)) boshi = davrQosh(boshi, -1);
+  const oylar: UmumiyOy[] = [];
+  for (let davr = boshi; davr <= bugun.slice(0, 7); davr = davrQosh(davr, 1)) {
+    const oraliq = davrOraligi(davr);
+    oylar.push({
+      davr,
+      jamiTiyin: yigindi(umumiy.filter((h) => h.sana.startsWith(davr)).map(hujjatJami)),
+      birliklar: birliklar.map((b) => ({
+        id: b.id,
+        boshlangich: tirikBosh(x, b.id, oldin(davr)) ?? 0,
+        tugash: b.yopilganSana,
+        hodisalar: boshHodisalari(x, b.id, oraliq),
+      })),
+      xato: null,
+    });
+  }
+  return oylar;
+}
+
+const umumiyBirliklari = (x: Xojalik) =>
+  [...x.partiyalar, ...x.podalar].sort((a, b) => (a.id < b.id ? -1 : 1));
+
+/** Farm-wide expenses that wait for the next birds; null when they can't be worked out. */
+export function kutayotganUmumiyTiyin(x: Xojalik, bugun: SanaKalit): number | null {
+  const { kutilmoqdaTiyin, xato } = umumiyTaqsimot(umumiyOylar(x, bugun, bugun));
+  return xato === null ? kutilmoqdaTiyin : null;
+}
+
 /** The batch's day by day share of what the whole farm spent, by live heads. */
 function umumiyUlushlar(
   x: Xojalik,
   p: Partiya,
   bugun: SanaKalit,
-  hisobda: (h: Hujjat) => boolean = () => true,
+  hisobda: (h: Hujjat) => boolean,
 ): { kunlar: KunPuli[]; xato: string | null } {
-  const birliklar = [...x.partiyalar, ...x.podalar].sort((a, b) => (a.id < b.id ? -1 : 1));
-  const orni = birliklar.findIndex((b) => b.id === p.id);
-  const umumiy = x.daftar.hujjatlar.filter(
-    (h) => h.turi === "XARAJAT" && !h.bekor && h.qatorlar.every((q) => !q.birlikId) && hisobda(h),
-  );
+  const orni = umumiyBirliklari(x).findIndex((b) => b.id === p.id);
   const kunlar: KunPuli[] = [];
-  for (let boshi = `${p.kelganSana.slice(0, 7)}-01`; boshi <= bugun; ) {
-    const davr = boshi.slice(0, 7);
-    const oxiri = davrKunlari(davr)!.at(-1)!;
-    const oy = oyKunlari({
-      davr,
-      jamiTiyin: yigindi(umumiy.filter((h) => h.sana.startsWith(davr)).map(hujjatJami)),
-      birliklar: birliklar.map((b) => ({
-        id: b.id,
-        boshlangich: tirikBosh(x, b.id, kunQosh(boshi, -1)) ?? 0,
-        tugash: b.yopilganSana,
-        hodisalar: boshHodisalari(x, b.id, { dan: boshi, gacha: oxiri }),
-      })),
-      xato: null,
-    });
-    if ("xato" in oy) return { kunlar: [], xato: oy.xato };
-    for (const { sana, tiyin, bosh } of oy.kunlar) {
+  let kutgan: number[] = [];
+  for (const oy of umumiyOylar(x, p.kelganSana, bugun, hisobda)) {
+    const natija = oyKunlari(oy);
+    if ("xato" in natija) return { kunlar: [], xato: natija.xato };
+    for (const { sana, tiyin, bosh } of natija.kunlar) {
       const boshlar = [...bosh.values()];
-      if (boshlar[orni]) kunlar.push({ sana, tiyin: taqsimla(tiyin, boshlar)[orni]! });
+      kutgan.push(tiyin);
+      if (boshlar.every((soni) => soni === 0)) continue;
+      if (boshlar[orni])
+        kunlar.push({ sana, tiyin: yigindi(kutgan.map((t) => taqsimla(t, boshlar)[orni]!)) });
+      kutgan = [];
     }
-    boshi = kunQosh(oxiri, 1);
   }
   return { kunlar, xato: null };
 }
 
-function hisobla(x: Xojalik, p: Partiya, bugun: SanaKalit, hisobda?: (h: Hujjat) => boolean) {
+/** `kech`: documents that are left out. */
+function hisobla(x: Xojalik, p: Partiya, bugun: SanaKalit, kech: ReadonlySet<Hujjat>) {
+  const hisobda = (h: Hujjat) => !kech.has(h);
+  const hujjatlari = (turi: Hujjat["turi"]) => qatorlari(x, p, turi).filter((q) => hisobda(q.hujjat));
   const boshlar = boshHodisalari(x, p.id, { gacha: bugun });
   const kelgan = boshlar.filter((h) => h.turi === "KELDI" || h.turi === "KOCHIRILIB_KELDI");
-  const xaridlar = qatorlari(x, p, "XARID");
+  const xaridlar = hujjatlari("XARID");
   // Birds that were there when the books were opened came with a value in place of a purchase
-  const jojalar = [...xaridlar.filter((q) => q.hujjat.bolim === "JOJA"), ...qatorlari(x, p, "PUL")];
+  const jojalar = [...xaridlar.filter((q) => q.hujjat.bolim === "JOJA"), ...hujjatlari("PUL")];
   const jojaNomalum = jojalar.length === 0 && kelgan.some((h) => !oziningJojasimi(x, h));
   const umumiy = umumiyUlushlar(x, p, bugun, hisobda);
   const yemlar = hodisalar(x, p.id, "YEM", { gacha: bugun });
@@ -129,8 +166,8 @@ function hisobla(x: Xojalik, p: Partiya, bugun: SanaKalit, hisobda?: (h: Hujjat)
         tur: "yem",
         tiyin: yemQiymati(x, h.mahsulotId, h.ming, h.sana),
       })),
-      ...pulli("xizmat", qatorlari(x, p, "XARAJAT")),
-      ...partiyaXaridlari(x, p.id).map((q) => ({ ...q, tur: "xarid" })),
+      ...pulli("xizmat", hujjatlari("XARAJAT")),
+      ...partiyaXaridlari(x, p.id, hisobda).map((q) => ({ ...q, tur: "xarid" })),
     ],
     davriy: umumiy.kunlar.map(({ sana, tiyin }) => ({ dan: sana, gacha: sana, tiyin })),
     jojaNomalum,
@@ -138,10 +175,10 @@ function hisobla(x: Xojalik, p: Partiya, bugun: SanaKalit, hisobda?: (h: Hujjat)
     // Where no bird lives there is nothing to write down
     qaydBor: (sana) => qaydlar.has(sana) || !tirikBosh(x, p.id, sana),
   });
-  const sotuvlar = qatorlari(x, p, "SAVDO");
+  const sotuvlar = hujjatlari("SAVDO");
   const savdolar = [
     ...sotuvlar.map((q) => ({ sana: q.hujjat.sana, tiyin: q.summaTiyin })),
-    ...qatorlari(x, p, "QAYTARISH").map((q) => ({ sana: q.hujjat.sana, tiyin: -q.summaTiyin })),
+    ...hujjatlari("QAYTARISH").map((q) => ({ sana: q.hujjat.sana, tiyin: -q.summaTiyin })),
   ];
   const sofSavdoTiyin = yigindi(savdolar.map((s) => s.tiyin));
   const { sotilganTannarxTiyin } = kunFoydalari(kunlar, [], savdolar, { jojaNomalum });
@@ -158,26 +195,35 @@ function hisobla(x: Xojalik, p: Partiya, bugun: SanaKalit, hisobda?: (h: Hujjat)
   };
 }
 
-/** A closed batch whose profit has changed by farm-wide expenses that were entered late. */
-function muhrFarqi(
-  x: Xojalik,
-  p: Partiya,
-  bugun: SanaKalit,
-  hozirgi: number | null,
-): PartiyaPuli["muhrFarq"] {
+/** What was entered after a batch was closed. */
+function kechHujjatlar(x: Xojalik, p: Partiya): Set<Hujjat> {
   const yopilgan = p.yopilganSana;
-  if (partiyaFaolmi(p) || yopilgan === null) return undefined;
+  if (partiyaFaolmi(p) || yopilgan === null) return new Set();
   const { hujjatlar } = x.daftar;
-  const keyingilar = new Set(
+  return new Set(
     p.muhrSoni === undefined
       ? hujjatlar.filter((h) => sanaKaliti(h.lahza) > yopilgan)
       : hujjatlar.slice(p.muhrSoni),
   );
-  const kech = (h: Hujjat) => h.sana <= yopilgan && keyingilar.has(h);
-  if (!hujjatlar.some((h) => h.turi === "XARAJAT" && !h.bekor && kech(h))) return undefined;
-  const { foydaTiyin } = hisobla(x, p, bugun, (h) => !kech(h));
-  if (foydaTiyin === hozirgi) return undefined;
-  return { yopilgandagiFoydaTiyin: foydaTiyin, hozirgiFoydaTiyin: hozirgi, umumiyKech: true };
+}
+
+/** A closed batch whose profit later documents have changed: its month's expenses, or goods that came back. */
+function muhrFarqi(
+  x: Xojalik,
+  p: Partiya,
+  bugun: SanaKalit,
+  hozirgi: ReturnType<typeof hisobla>,
+): PartiyaPuli["muhrFarq"] {
+  const kech = kechHujjatlar(x, p);
+  if (kech.size === 0) return undefined;
+  const muhr = hisobla(x, p, bugun, kech);
+  if (muhr.foydaTiyin === hozirgi.foydaTiyin) return undefined;
+  const umumiy = (h: typeof muhr) => jamla(...h.kunlar.map((k) => k.xarajatTafsiloti.umumiy));
+  return {
+    yopilgandagiFoydaTiyin: muhr.foydaTiyin,
+    hozirgiFoydaTiyin: hozirgi.foydaTiyin,
+    umumiyKech: umumiy(muhr) !== umumiy(hozirgi),
+  };
 }
 
 const TOIFALAR = [
@@ -188,10 +234,11 @@ const TOIFALAR = [
   ["umumiy", "Umumxo'jalik", "umumiy"],
 ] as const;
 
-export function partiyaPuli(x: Xojalik, p: Partiya, hozir: SanaKalit): PartiyaPulJavobi {
+/** `muhrda`: as it stood when the batch was closed. */
+export function partiyaPuli(x: Xojalik, p: Partiya, hozir: SanaKalit, muhrda = false): PartiyaPulJavobi {
   // The days of a closed batch end with its closing
   const bugun = partiyaFaolmi(p) || p.yopilganSana === null ? hozir : p.yopilganSana;
-  const h = hisobla(x, p, bugun);
+  const h = hisobla(x, p, bugun, muhrda ? kechHujjatlar(x, p) : new Set());
   const { kunlar, jojaNomalum, sofSavdoTiyin, foydaTiyin, sotuvlar } = h;
   const b = boshBalansi(x, p.id, bugun);
   const tirik = b.tirikBosh ?? 0;
@@ -273,7 +320,7 @@ export function partiyaPuli(x: Xojalik, p: Partiya, hozir: SanaKalit): PartiyaPu
     },
     kunlar,
     jojaNarxKiritilmagan: jojaNomalum,
-    muhrFarq: muhrFarqi(x, p, bugun, foydaTiyin),
+    muhrFarq: muhrda ? undefined : muhrFarqi(x, p, bugun, h),
     ...(h.umumiyXato && { umumiyXato: h.umumiyXato }),
   };
   return {

@@ -120,13 +120,17 @@ const taminotchi = (x: Xojalik, id: string | null) => x.taminotchilar.find((t) =
  * What a batch's purchases cost it, day by day: goods as they came in, less what went back. Chicks are counted on
  * their own, and feed when it is eaten.
  */
-export function partiyaXaridlari(x: Xojalik, birlikId: string): { sana: SanaKalit; tiyin: number }[] {
+export function partiyaXaridlari(
+  x: Xojalik,
+  birlikId: string,
+  hisobda: (h: Hujjat) => boolean = () => true,
+): { sana: SanaKalit; tiyin: number }[] {
   const qatorlar = new Set<string>();
   for (const h of x.daftar.hujjatlar)
     if (h.turi === "XARID" && h.bolim !== "JOJA")
       for (const q of h.qatorlar) if (q.birlikId === birlikId && !yemmi(x, q.mahsulotId)) qatorlar.add(q.id);
   return x.daftar.hujjatlar.flatMap((h) => {
-    if (h.bekor || (h.turi !== "QABUL" && h.turi !== "QAYTARISH")) return [];
+    if (h.bekor || (h.turi !== "QABUL" && h.turi !== "QAYTARISH") || !hisobda(h)) return [];
     const ishora = h.turi === "QABUL" ? 1 : -1;
     return h.qatorlar
       .filter((q) => qatorlar.has(q.asosQatorId ?? ""))

@@ -19,13 +19,18 @@ export const jamoa = ({ foydalanuvchilar }: Holat, kim: Foydalanuvchi): Foydalan
 const fermalari = ({ xojaliklar }: Holat, kim: Foydalanuvchi) =>
   xojaliklar.filter((x) => kim.xojaliklar.includes(x.id) && !x.arxiv);
 
+export const KENG_HUQUQ = "Bu xodimning huquqlari siznikidan keng.";
+
 /** Why `kim` may not change this person; null when he may. */
 export function tahrirSababi(kim: Foydalanuvchi, x: Foydalanuvchi): string | null {
   if (kim.id === x.id) return "O'z hisobingizni profilingizda o'zgartirasiz.";
   if (x.rol === "EGASI") return "Ferma egasining hisobi o'zgartirilmaydi.";
   const meniki = amaldagiRuxsatlar(kim);
-  const ortiq = amaldagiRuxsatlar(x).some((k) => !meniki.includes(k));
-  return ortiq ? "Bu xodimning huquqlari siznikidan keng." : null;
+  // On a farm that isn't his, too, the change would hold
+  const ortiq =
+    amaldagiRuxsatlar(x).some((k) => !meniki.includes(k)) ||
+    x.xojaliklar.some((id) => !kim.xojaliklar.includes(id));
+  return ortiq ? KENG_HUQUQ : null;
 }
 
 export function xodimlarJavobi(holat: Holat, kim: Foydalanuvchi): XodimlarJavobi {

@@ -2,10 +2,11 @@ import { pulRuxsatFarqi } from "@/access/audit";
 import { LOGIN_MAX, loginNormal, loginXatosi } from "@/access/login";
 import { parolXatosi } from "@/access/parol";
 import { pulRuxsatKesimi } from "@/access/pulVakolati";
-import { amaldagiTaqiq, andozaTaqiqlari, qatorMumkin } from "@/access/qator";
+import { amaldagiTaqiq, andozaTaqiqlari, qatorKaliti, qatorMumkin } from "@/access/qator";
 import {
   amaldagiRuxsatlar,
   joyCheklanadimi,
+  PARTIYA_KORISH_KALITI,
   partiyaKorishKafolati,
   type RolKaliti,
   RUXSAT_KALITLARI,
@@ -14,14 +15,14 @@ import {
   xodimRoliMi,
 } from "@/access/ruxsat";
 import { kolamBilanBirlashtir } from "@/access/taklif";
-import { qatorSxemaToliqmi, taqiqBirlashtir, taqiqTekshir } from "@/access/taqiqTahriri";
+import { ortiqchaQatorlar, qatorSxemaToliqmi, taqiqBirlashtir, taqiqTekshir } from "@/access/taqiqTahriri";
 import { yangiFoydalanuvchi } from "../ferma";
 import type { Holat } from "../holat";
 import { yangiId } from "../id";
 import { matnOqi } from "../oqish";
 import { kirishlarniYop } from "../token";
 import type { Foydalanuvchi } from "../turlar";
-import { tahrirSababi } from "../views/xodim";
+import { KENG_HUQUQ, tahrirSababi } from "../views/xodim";
 import { notogri, Rad, ruxsatYoq } from "../xato";
 
 /** Changes of other people's accounts. Nobody gives what he lacks himself. */
@@ -129,7 +130,9 @@ function korishniKafolatla(kim: Foydalanuvchi, x: Foydalanuvchi): void {
   const cheklangan = joyCheklanadimi(x) && x.joylar.partiyalar.length > 0;
   const kalitlar = partiyaKorishKafolati(amaldagiRuxsatlar(x), amaldagiRuxsatlar(kim), cheklangan);
   if (!kalitlar) return;
-  x.qatorTaqiqlari = amaldagiTaqiq(x);
+  // The key comes without the rows that are closed for the granter himself
+  const yopiq = amaldagiTaqiq(kim).filter((id) => qatorKaliti(id) === PARTIYA_KORISH_KALITI);
+  x.qatorTaqiqlari = [...amaldagiTaqiq(x), ...yopiq];
   x.ruxsatlar = kalitlar as RuxsatKaliti[];
 }
 
@@ -169,9 +172,7 @@ export function xodimTahriri(holat: Holat, kim: Foydalanuvchi, x: Foydalanuvchi,
     talab(kim, "xodim.boshqarish:login");
     yangi.login = loginOqi(holat, t.login, x.id);
   }
-  // Farms and places that the asker doesn't see stay as they are
-  if (t.farmIds !== undefined)
-    yangi.xojaliklar = kolamBilanBirlashtir(kim.xojaliklar, farmlarOqi(kim, t.farmIds), x.xojaliklar);
+  if (t.farmIds !== undefined) yangi.xojaliklar = farmlarOqi(kim, t.farmIds);
   for (const [maydon, nom] of [
     ["joylar", "xonalar"],
     ["partiyalar", "partiyalar"],
@@ -204,9 +205,13 @@ export function xodimHolati(holat: Holat, kim: Foydalanuvchi, x: Foydalanuvchi, 
   hisobHodisasi(holat, x, kim, "XODIM_HOLAT", null, { active });
 }
 
+const huquqi = (x: Foydalanuvchi) => ({ amaldagi: amaldagiRuxsatlar(x), taqiq: amaldagiTaqiq(x) });
+
 export function xodimParoli(holat: Holat, kim: Foydalanuvchi, x: Foydalanuvchi, t: Tana): void {
   tahrirMumkin(kim, x);
   talab(kim, "xodim.boshqarish:login");
+  // Who sets a password can sign in with it
+  if (ortiqchaQatorlar(huquqi(kim), huquqi(x)).length > 0) throw new Rad(403, "TAHRIR_YOPIQ", KENG_HUQUQ);
   x.parol = parolOqi(t.parol);
   x.parolAlmashtirsin = t.almashtirsin === true;
   kirishlarniYop(holat, x.id);

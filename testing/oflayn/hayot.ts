@@ -1,22 +1,18 @@
-import { nobudKunlariniYoz } from "@/data/daily/nobudKunlari";
-import { type ApiSorov, sorov } from "@/data/net/sorov";
-import { tarmoqniTiklaTest } from "@/data/net/tarmoq";
-import { VaraqDokoni } from "@/data/sales/varaqDokoni";
 import { sanaKaliti } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { kripto } from "@/platform/kripto";
 import { vaqt } from "@/platform/vaqt";
 import { DISK_XATOSI, qurilmaXotirasi, urugli } from "@/platform/xotira";
-import { avtoYuborish } from "@/queue/avtoYuborish";
+import { navbatKalitTeng } from "@/queue/ega";
 import { kunlikKorinish } from "@/queue/kunlik";
 import type { NavbatKaliti, NavbatYozuvi, YozuvKorinishi } from "@/queue/turlar";
-import { navbatXizmati } from "@/queue/xizmat";
 import { YozuvKalitlari, type YozuvTuri, yozuvniBajar } from "@/ui/forms/yozuvKalitlari";
 import { idemTanaFarqmi } from "@/ui/kit/yuborishXatosi";
 import { type PulSorovi, pulPost, pulQoralama } from "@/ui/money/pulYozuvi";
 import { kunlikYubor, navbatgaYubor } from "@/ui/queue/yuborgich";
 import { fayllar } from "../fayllar";
 import type { Ferma } from "./ferma";
+import { ilovaOch } from "./ilova";
 
 /** A form, as it stands when its button is pressed. */
 export interface Forma {
@@ -45,23 +41,6 @@ export interface Nusxa {
   olingan: number;
 }
 
-/** What waits in a process when it dies never hears an answer; here it is told, so that a test leaves nothing behind. */
-function yangiJarayon() {
-  let rad!: (xato: Error) => void;
-  const jarayon = {
-    tugadi: false,
-    oxiri: new Promise<never>((_, r) => {
-      rad = r;
-    }),
-    tugat() {
-      jarayon.tugadi = true;
-      rad(new Error("olim"));
-    },
-  };
-  jarayon.oxiri.catch(() => {});
-  return jarayon;
-}
-
 /** One phone through its life: who is signed in, what he presses, and what he was told. */
 export class Hayot {
   readonly tasodif: () => number;
@@ -71,20 +50,17 @@ export class Hayot {
   /** Records that the server refused at some time, or that waited for such a one: they leave out of turn. */
   readonly navbatsiz = new Set<string>();
   readonly ochirilgan = new Set<string>();
-  xizmat!: ReturnType<typeof navbatXizmati>;
-  private avto!: ReturnType<typeof avtoYuborish>;
-  private toxtat = () => {};
-  private varaqDokonlari = new Map<string, VaraqDokoni>();
-  private jarayon = yangiJarayon();
+  private ilova!: ReturnType<typeof ilovaOch>;
   private bosildi = 0;
   private ochildi = 0;
+  private raqam = 0;
 
   constructor(
     readonly urug: number,
     readonly fermalar: readonly Ferma[],
     /** The answers kept on the phone, by farm and path. */
     readonly nusxalar: Map<string, Nusxa>,
-    private readonly tokenlar: ReadonlyMap<string, string>,
+    /** Who has the phone in his hand; `kirilganmi` tells whether he is signed in. */
     public ega: NavbatKaliti,
     private readonly serverda: (kalit: string) => boolean,
   ) {
@@ -95,44 +71,42 @@ export class Hayot {
 
   son = (dan: number, gacha: number) => dan + Math.floor(this.tasodif() * (gacha - dan + 1));
   tanla = <T>(royxat: readonly T[]): T => royxat[this.son(0, royxat.length - 1)]!;
+  /** Three digits that stand in no other record of this life. */
+  yangi = () => `${100 + ++this.raqam}`;
   ehtimol = (qancha: number) => this.tasodif() < qancha;
 
   // ——— The app ———
 
   och(): void {
-    tarmoqniTiklaTest();
-    this.jarayon = yangiJarayon();
-    this.varaqDokonlari = new Map();
-    this.xizmat = navbatXizmati();
-    this.avto = avtoYuborish(this.xizmat);
-    this.xizmat.yuborildiQoy(nobudKunlariniYoz);
+    this.ilova = ilovaOch();
     this.xizmat.navbat.obuna(() => {
       for (const y of this.navbat()) if (y.holat !== "KUTMOQDA") this.navbatsiz.add(y.id);
     });
-    this.toxtat = () => {};
-    this.egaQoy(this.ega);
-  }
-
-  egaQoy(ega: NavbatKaliti): void {
-    this.toxtat();
-    this.ega = ega;
-    this.toxtat = this.avto.egaUchun(this.api(ega), ega);
   }
 
   async olim(): Promise<void> {
     for (const b of [...this.bosishlar.values()].flat()) if (b.aytildi === "yolda") b.aytildi = "nomalum";
     qurilmaXotirasi.tirik = false;
-    this.jarayon.tugat();
+    this.ilova.yop();
     await fayllar.qaytaOch();
     this.och();
   }
 
-  api = (ega = this.ega): ApiSorov =>
-    ((usul, yol, tana, idempotentKalit, kutishMs) =>
-      sorov(usul, yol, {
-        ...{ tana, idempotentKalit, kutishMs, xojalikId: ega.xojalikId },
-        token: this.tokenlar.get(ega.userId)!,
-      })) as ApiSorov;
+  egaQoy(ega: NavbatKaliti): void {
+    this.ega = ega;
+    this.ilova.egaQoy(ega).catch(() => {});
+  }
+
+  /** Whether pages can be opened; they are those of whoever is signed in by now. */
+  kirilganmi(): boolean {
+    const ega = this.ilova.ega();
+    this.ega = ega ?? this.ega;
+    return ega !== null;
+  }
+
+  get xizmat() {
+    return this.ilova.xizmat;
+  }
 
   bugun = (): SanaKalit => sanaKaliti(vaqt.hozir());
   ferma = (xojalikId = this.ega.xojalikId): Ferma => this.fermalar.find((f) => f.x.id === xojalikId)!;
@@ -147,17 +121,13 @@ export class Hayot {
 
   async yukla(yol: string): Promise<void> {
     const { xojalikId } = this.ega;
-    const javob = await this.api()("GET", yol).catch(() => null);
+    const javob = await this.ilova
+      .api()("GET", yol)
+      .catch(() => null);
     if (javob) this.nusxalar.set(`${xojalikId} ${yol}`, { javob, olingan: vaqt.hozir() });
   }
 
-  /** The open sales, which the page, like the store of the app, shares for as long as the process lives. */
-  varaqlar(): VaraqDokoni {
-    const { xojalikId } = this.ega;
-    const dokon = this.varaqDokonlari.get(xojalikId) ?? new VaraqDokoni(xojalikId);
-    this.varaqDokonlari.set(xojalikId, dokon);
-    return dokon;
-  }
+  varaqlar = () => this.ilova.varaqlar(this.ega.xojalikId);
 
   buzildi = (nima: string) => new Error(`seed ${this.urug}: ${nima}\n${this.izlar.join("\n")}`);
 
@@ -172,7 +142,7 @@ export class Hayot {
     ish: () => Promise<T>,
     forma = kalit,
   ): Promise<T> {
-    const { jarayon } = this;
+    const { ilova } = this;
     const bosishlar = this.bosishlar.get(kalit) ?? [];
     const turibdi = this.serverda(kalit) || this.navbat(ega).some((y) => y.id === kalit);
     const b: Bosish = {
@@ -189,14 +159,14 @@ export class Hayot {
       this.izlar.push(`${nomi} ${nima} ${sabab}`);
     };
     try {
-      const natija = await Promise.race([jarayon.oxiri, ish()]);
+      const natija = await Promise.race([ilova.oxiri, ish()]);
       ayt("saqlandi");
       return natija;
     } catch (e) {
       const { message } = e as Error;
       // Of a used key he hears that another value stands: about this one that is a plain no
       ayt(
-        message === DISK_XATOSI || jarayon.tugadi || !fayllar.tirikmi() ? "nomalum" : "rad",
+        message === DISK_XATOSI || ilova.tugadi || !fayllar.tirikmi() ? "nomalum" : "rad",
         `${message}${idemTanaFarqmi(e)}`,
       );
       throw e;
@@ -204,9 +174,9 @@ export class Hayot {
   }
 
   /** The page of a form: pressed, and pressed again when that failed, as long as it is open. */
-  private bos<T>(forma: Forma, yubor: (ega: NavbatKaliti, tana: object, kalit: string) => Promise<T>): void {
+  private bos<T>(forma: Forma, yubor: (y: Yuboruvchi, tana: object, kalit: string) => Promise<T>): void {
     const { ega } = this;
-    const { jarayon } = this;
+    const { ilova } = this;
     const { yol, nishon } = forma;
     const kalitlar = new YozuvKalitlari(forma.tur ?? "qoshadi", kripto.uuid);
     const id = `${++this.ochildi}`;
@@ -215,13 +185,16 @@ export class Hayot {
       const tana = forma.tana(kalit, tasdiq);
       return izoh && "izoh" in tana ? { ...tana, izoh } : tana;
     };
-    const bir = (tasdiq: boolean): Promise<void> =>
-      yozuvniBajar(
+    const bir = async (tasdiq: boolean): Promise<void> => {
+      // The page goes with its user
+      if (ilova.tugadi || !navbatKalitTeng(ilova.ega(), ega)) return;
+      const y = this.yuboruvchi(ega);
+      await yozuvniBajar(
         kalitlar,
         { yol, nishon, tana: tanasi(null, tasdiq) },
         (kalit) => {
           const tana = tanasi(kalit, tasdiq);
-          return this.kuzat(ega, kalit, yol, tana, () => yubor(ega, tana, kalit), id);
+          return this.kuzat(ega, kalit, yol, tana, () => yubor(y, tana, kalit), id);
         },
         {
           rad: (e) => {
@@ -232,46 +205,50 @@ export class Hayot {
         },
         () => {},
       );
+    };
     const yana = () => {
-      if (jarayon.tugadi || this.ega !== ega) return;
       // Now and then he corrects something first
       if (this.ehtimol(0.4)) izoh = "tuzatildi";
       bir(false).catch(() => {});
     };
     void bir(false).catch(() => {
-      if (!jarayon.tugadi) vaqt.taymer(yana, this.son(0, 20) * 1000);
+      if (!ilova.tugadi) vaqt.taymer(yana, this.son(0, 20) * 1000);
     });
   }
 
   kunlik(forma: Forma): void {
     const { yol, korinish = kunlikKorinish(forma.yol, []) } = forma;
-    this.bos(forma, (ega, tana, idempotencyKey) =>
-      kunlikYubor(this.api(ega), ega, { yol, tana, idempotencyKey, korinish }, this.xizmat),
+    this.bos(forma, ({ api, ega, xizmat }, tana, idempotencyKey) =>
+      kunlikYubor(api, ega, { yol, tana, idempotencyKey, korinish }, xizmat),
     );
   }
 
-  navbatli(forma: Forma & { marshrut: string }): void {
-    this.bos(forma, (ega, tana, kalit) => this.ozKaliti(forma.marshrut, forma.yol, ega, tana, kalit));
+  navbatli({ marshrut, ...forma }: Forma & { marshrut: string }): void {
+    this.bos(forma, ({ post }, tana, kalit) => post(marshrut, forma.yol, tana, kalit));
   }
-
-  /** For what keeps its key in a store of its own, and is followed from there. */
-  ozKaliti = (marshrut: string, yol: string, ega: NavbatKaliti, tana: object, kalit: string) =>
-    navbatgaYubor(
-      ...([
-        this.api(ega),
-        ega,
-        { marshrut, yol, tana, kalit, korinish: kunlikKorinish(marshrut, []) },
-      ] as const),
-      this.xizmat,
-    );
 
   pul(yasa: () => PulSorovi): void {
     const forma = { yol: yasa().yol, tana: () => yasa().tana as object };
-    this.bos(forma, (ega, tana, kalit) =>
-      pulPost(this.api(ega), ega, pulQoralama({ ...yasa(), tana, kalit }), this.xizmat),
+    this.bos(forma, ({ api, ega, xizmat }, tana, kalit) =>
+      pulPost(api, ega, pulQoralama({ ...yasa(), tana, kalit }), xizmat),
     );
   }
+
+  /** What a page has in its hands when its button is pressed, and keeps while it sends. */
+  yuboruvchi(ega = this.ega) {
+    const { xizmat } = this;
+    const api = this.ilova.api();
+    return {
+      ...{ api, ega, xizmat },
+      post: (marshrut: string, yol: string, tana: object, kalit: string) =>
+        navbatgaYubor(
+          ...([api, ega, { marshrut, yol, tana, kalit, korinish: kunlikKorinish(marshrut, []) }] as const),
+          xizmat,
+        ),
+    };
+  }
 }
+type Yuboruvchi = ReturnType<Hayot["yuboruvchi"]>;
 
 /** What a farmer does on a page of his; it may find that the button is closed. */
 export type Amal = (h: Hayot) => unknown;

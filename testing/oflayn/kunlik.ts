@@ -154,16 +154,21 @@ const vazn: Amal = (h) => {
   for (const { kalit: joy } of VAZN_JOYLARI) {
     const bosmi = dokon.holat().q.joylar.find((j) => j.joy === joy)!.bosh === "";
     if (bosmi && !dokon.holat().q.yuborilmoqda && h.ehtimol(0.6))
-      dokon.ozgartir((q) => vaznJoyYangila(q, joy, { bosh: "10", jamiMatn: `${h.son(8, 20)},5` }));
+      dokon.ozgartir((q) => vaznJoyYangila(q, joy, { bosh: "10", jamiMatn: `${h.son(8, 20)},${h.yangi()}` }));
   }
   if (h.ehtimol(0.7)) vaznYubor(h, id, dokon);
 };
 
 export function vaznYubor(h: Hayot, id: string, dokon: KiritishDokoni): void {
-  const { ega } = h;
+  const { ega, post } = h.yuboruvchi();
   const yol = `/broyler/${id}/vazn`;
   void dokon.yubor(KELDI, (tana, kalit) =>
-    h.kuzat(ega, kalit, yol, tana, () => h.ozKaliti("/broyler/:batchId/vazn", yol, ega, tana, kalit)),
+    h.kuzat(
+      ...([ega, kalit, yol, tana] as const),
+      () => post("/broyler/:batchId/vazn", yol, tana, kalit),
+      // No two places weigh the same
+      `${yol} ${tana.joy} ${tana.jamiVaznKg}`,
+    ),
   );
 }
 

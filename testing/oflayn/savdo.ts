@@ -84,7 +84,7 @@ const xaridQabuli: Amal = (h) => {
 
 /** A sheet of the open sales: what is in front is gone on with, and sometimes left for later. */
 const savdo: Amal = (h) => {
-  const { ega } = h;
+  const { ega, post } = h.yuboruvchi();
   const d = h.nusxa<SavdoMalumotnomasi>(SAVDO_YOLLARI.savdo);
   const { birliklar } = h.nusxa<BugunJavobi>(OFLAYN_YOL.bugun);
   const dokon = h.varaqlar();
@@ -101,11 +101,14 @@ const savdo: Amal = (h) => {
     },
     ...(manba.turi === "TIRIK" && { vazn: "99,5" }),
   };
-  dokon.ozgartir(id, (v) => ({
-    qatorlar: h.ehtimol(0.2) && v.qatorlar.every((q) => q.miqdor) ? [...v.qatorlar, qator] : [qator],
-    mijoz: h.tanla(d.mijozlar).id,
-    chegirma: h.tanla(["", "100"]),
-  }));
+  const { qatorlar } = savdoJoriyVaraq(dokon.holat().toplam)!;
+  const bor = qatorlar.every((q) => q.miqdor);
+  if (!bor || h.ehtimol(0.4))
+    dokon.ozgartir(id, {
+      qatorlar: bor && h.ehtimol(0.5) ? [...qatorlar, qator] : [qator],
+      mijoz: h.tanla(d.mijozlar).id,
+      chegirma: h.tanla(["", "100"]),
+    });
   if (h.ehtimol(0.2) || dokon.holat().yuborilmoqda.has(id)) return;
 
   const varaq = savdoJoriyVaraq(dokon.holat().toplam)!;
@@ -121,8 +124,10 @@ const savdo: Amal = (h) => {
     ...{ varaq, sana, partiyaId: partiya.id, hisob, tolov, tolovi, manbalar: d.manbalar },
     muddat: kunQosh(sana, 9),
   });
-  const yubor = () => h.ozKaliti("/savdo", "/savdo", ega, tana, varaq.idem);
-  dokon.yubor(id, () => h.kuzat(ega, varaq.idem, "/savdo", tana, yubor), bosh).catch(() => {});
+  const yubor = () => post("/savdo", "/savdo", tana, varaq.idem);
+  // A line goes out in one sale only
+  const forma = tana.qatorlar[0]!.kalit;
+  dokon.yubor(id, () => h.kuzat(ega, varaq.idem, "/savdo", tana, yubor, forma), bosh).catch(() => {});
 };
 
 const goshtSotuv: Amal = (h) => {

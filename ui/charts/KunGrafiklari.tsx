@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo, useState } from "react";
+import { type ReactNode, useMemo } from "react";
 import type { AnalitikaBolimJavobi, MeyorManbalari, YoshBirlik } from "@/data/analytics/javoblar";
 import { gradus } from "@/domain/core/haroratMatni";
 import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
@@ -18,6 +18,7 @@ import { oqSoni } from "./kunYozuvlari";
 import { MeyorLegenda } from "./MeyorLegenda";
 import { korinadiganKunlar } from "./oq";
 import type { OqishQatori } from "./turlar";
+import { useTanlov } from "./useTanlov";
 import { yoziladiganIndekslar } from "./yorliqlar";
 
 /** The chosen one of the days that a chart shows. */
@@ -51,9 +52,7 @@ const oddiyOqish: NonNullable<Props["chizOqish"]> = (q) => <GrafikOqishSatri q={
 function useKorinadigan(b: AnalitikaBolimJavobi) {
   const korinadigan = useMemo(() => korinadiganKunlar(b.kunlar), [b]);
   const n = korinadigan.length;
-  const [tanlangan, onTanla] = useState(n - 1);
-  // a shorter period may have come since
-  const joy = Math.min(tanlangan, n - 1);
+  const { joy, onTanla } = useTanlov(n);
   const i = korinadigan[joy] ?? -1;
   const kun = b.kunlar[i];
   return { korinadigan, tanlov: kun ? { joy, n, onTanla, i, kun } : null };

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import type { AnalitikaBolimJavobi, MeyorManbalari, YoshBirlik } from "@/data/analytics/javoblar";
 import { vaznGrafikMalumoti } from "@/data/analytics/vaznGrafigi";
 import { vaznOqishQatori } from "@/data/analytics/vaznMatni";
@@ -8,6 +8,7 @@ import { GrafikOqishSatri } from "./GrafikOqishSatri";
 import type { KunTanlovi } from "./KunGrafiklari";
 import { MeyorLegenda } from "./MeyorLegenda";
 import type { OqishQatori } from "./turlar";
+import { useTanlov } from "./useTanlov";
 import { type KeyingiVazn, VaznGrafik } from "./VaznGrafik";
 
 interface Props {
@@ -29,8 +30,7 @@ export function VaznChizigi(h: Props) {
   const { b, yoshBirlik, balandlik, keyingi, chizOqish, bosh } = h;
   const { nuqtalar, meyorNuqtalari } = vaznGrafikMalumoti(b);
   const n = nuqtalar.length;
-  const [tanlangan, onTanla] = useState(n - 1);
-  const joy = Math.min(tanlangan, n - 1);
+  const { joy, onTanla } = useTanlov(n);
   const nuqta = nuqtalar[joy];
   if (!nuqta) return bosh;
   const { i, holat, xom } = nuqta;

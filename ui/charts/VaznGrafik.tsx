@@ -6,8 +6,8 @@ import {
   type VaznGrafikMalumoti,
   type VaznShkalasi,
   vaznGrafikMalumoti,
+  vaznGrafikShkalasi,
   vaznOqYorligi,
-  vaznYShkala,
 } from "@/data/analytics/vaznGrafigi";
 import { vaznOqishQatori } from "@/data/analytics/vaznMatni";
 import { kunVazniMatni, vaznMatni } from "@/domain/core/olchash";
@@ -101,7 +101,7 @@ function Chizma(h: ChizmaProps) {
   const gradient = svgId(useId(), "vz");
   const rang = ustunPalitrasi(r, "vazn");
   const { nuqtalar, meyorNuqtalari } = malumot;
-  const shkala = vaznYShkala([...nuqtalar, ...meyorNuqtalari, ...(keyingi ? [keyingi] : [])].map((n) => n.g));
+  const shkala = vaznGrafikShkalasi(malumot, keyingi);
   const { X, Y } = joylashuv(malumot, shkala, h);
   const asosY = Y(0);
   const plotOngi = eni - ONG;

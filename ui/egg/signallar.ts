@@ -44,11 +44,12 @@ export function useBugunTortildiQayta(ish: () => void): void {
   }, [soni]);
 }
 
-/** Counts an offline card while it is on screen. */
-export function useOflaynKartaSanash(): void {
+/** Counts what shows a large egg without a connection, while it is on screen. */
+export function useOflaynKartaSanash(bor = true): void {
   useEffect(() => {
+    if (!bor) return;
     oflaynKartalar.qosh(1);
     return () => oflaynKartalar.qosh(-1);
-  }, []);
+  }, [bor]);
 }
 export const useOflaynKartaBormi = (): boolean => useSanagich(oflaynKartalar) > 0;

@@ -16,7 +16,7 @@ export function KeyingiBosqich({ sarlavha, bandlar, qurilmagan = false }: Keying
   const { chuqurlik, orqaga } = useNav();
   return (
     <ScrollView style={u.ekran} contentContainerStyle={[u.ekranIchi, { paddingBottom: oraliq.lg + past }]}>
-      {!qurilmagan && chuqurlik > 1 && <OrqagaTugma tur="orqa" onPress={orqaga} />}
+      {chuqurlik > 1 && <OrqagaTugma tur="orqa" onPress={orqaga} />}
       <Text accessibilityRole="header" style={u.sarlavha}>
         {sarlavha}
       </Text>

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet } from "react-native";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
+import { oraliq } from "@/ui/theme/tokenlar";
 
 interface Props {
   matn: string;
@@ -19,6 +20,7 @@ export function MatnTugma({ matn, yorliq, onPress, ochiq = true, markazda = fals
       accessibilityRole="button"
       accessibilityLabel={yorliq}
       disabled={!ochiq}
+      hitSlop={{ left: oraliq.sm, right: oraliq.sm }}
       onPress={onPress}
       style={({ pressed }) => [
         u.matnTugma,

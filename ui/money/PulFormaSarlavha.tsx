@@ -54,7 +54,7 @@ export function PulFormaSarlavha(s: PulFormaSarlavhaProps) {
           accessibilityRole="header"
           numberOfLines={2}
           adjustsFontSizeToFit={katta}
-          minimumFontScale={katta ? 0.7 : undefined}
+          minimumFontScale={katta ? 0.5 : undefined}
           style={[katta ? pulV2Shrift.sarlavhaKatta : pulV2Shrift.sarlavha, uslub.nom, { color: r.pulMatn }]}
         >
           {s.sarlavha}

@@ -6,6 +6,7 @@ import { useTema } from "@/ui/theme/tema";
 import { Ajratgich, Chevron, MatnQismlari, PulElement, pulMatnTekis, TonDoira, yorliqYasa } from "./oila";
 import { PUL_SOM, pulV2O, pulV2Shrift } from "./tokenlar";
 import type { PulIkonkaTuri, PulQismliMatn, PulTon } from "./turlar";
+import { useYonmaYon } from "./yonmaYon";
 
 export interface PulHujjatQatoriProps {
   ikonka?: PulIkonkaTuri;
@@ -19,10 +20,6 @@ export interface PulHujjatQatoriProps {
   summaTur?: "oddiy" | "kirim" | "chiqim" | "chiqimQizil" | "yomon" | "bekor";
   /** The line under the amount: the currency unless given, none when empty. */
   ostOng?: string | null;
-  /** Lets the name wrap: a document's number would leave its partner a few letters. */
-  nomToliq?: boolean;
-  /** The same for a note that ends in an amount. */
-  izohToliq?: boolean;
   onPress?: () => void;
   chevron?: boolean;
   birinchi?: boolean;
@@ -47,6 +44,35 @@ export function PulHujjatQatori(q: PulHujjatQatoriProps) {
   const { ikonka, ton = "kul", nom, izoh, summa, summaTur = "oddiy" } = q;
   const { doira, ikonka: ikonkaOlchami, gap } = pulV2O.hujjat;
   const ost = q.ostOng ?? (summa ? PUL_SOM : "");
+  const yonmaYon = useYonmaYon(nom, summa);
+  const nomi = (
+    <Text numberOfLines={3} style={[pulV2Shrift.hujjatNom, { color: r.pulMatn }]}>
+      {nom}
+    </Text>
+  );
+  const izohi = !!izoh && (
+    <Text numberOfLines={2} style={[pulV2Shrift.izoh, { color: q.izohRang ?? r.matn2 }]}>
+      <MatnQismlari m={izoh} urguRang={r.pulUrguMatn} />
+    </Text>
+  );
+  const summasi = (!!summa || !!ost) && (
+    <View style={uslub.summa}>
+      {!!summa && (
+        <Text
+          numberOfLines={1}
+          style={[
+            pulV2Shrift.hujjatSumma,
+            summa.length > UZUN_SUMMA && uslub.uzunSumma,
+            { color: r[summaRangi[summaTur]] },
+            summaTur === "bekor" && uslub.bekor,
+          ]}
+        >
+          {summa}
+        </Text>
+      )}
+      {!!ost && <Text style={[pulV2Shrift.kichik, { color: r.matn2 }]}>{ost}</Text>}
+    </View>
+  );
   return (
     <>
       {!q.birinchi && <Ajratgich chap={doira + gap} />}
@@ -58,36 +84,17 @@ export function PulHujjatQatori(q: PulHujjatQatoriProps) {
         {q.chap ??
           (ikonka && <TonDoira ikonka={ikonka} ton={ton} olcham={doira} ikonkaOlchami={ikonkaOlchami} />)}
         <View style={uslub.matnlar}>
-          <Text numberOfLines={q.nomToliq ? 2 : 1} style={[pulV2Shrift.hujjatNom, { color: r.pulMatn }]}>
-            {nom}
-          </Text>
-          {!!izoh && (
-            <Text
-              numberOfLines={q.izohToliq ? 2 : 1}
-              style={[pulV2Shrift.izoh, { color: q.izohRang ?? r.matn2 }]}
-            >
-              <MatnQismlari m={izoh} urguRang={r.pulUrguMatn} />
-            </Text>
+          {nomi}
+          {yonmaYon ? (
+            izohi
+          ) : (
+            <View style={uslub.ostki}>
+              <View style={uslub.matnlar}>{izohi}</View>
+              {summasi}
+            </View>
           )}
         </View>
-        {(!!summa || !!ost) && (
-          <View style={uslub.summa}>
-            {!!summa && (
-              <Text
-                numberOfLines={1}
-                style={[
-                  pulV2Shrift.hujjatSumma,
-                  summa.length > UZUN_SUMMA && uslub.uzunSumma,
-                  { color: r[summaRangi[summaTur]] },
-                  summaTur === "bekor" && uslub.bekor,
-                ]}
-              >
-                {summa}
-              </Text>
-            )}
-            {!!ost && <Text style={[pulV2Shrift.kichik, { color: r.matn2 }]}>{ost}</Text>}
-          </View>
-        )}
+        {yonmaYon && summasi}
         {(q.chevron ?? !!q.onPress) && <Chevron />}
       </PulElement>
     </>
@@ -103,6 +110,7 @@ const uslub = StyleSheet.create({
     paddingVertical: 10,
   },
   matnlar: { flex: 1, minWidth: 0 },
+  ostki: { flexDirection: "row", alignItems: "center", gap: pulV2O.hujjat.gap },
   summa: { alignItems: "flex-end", flexShrink: 0 },
   uzunSumma: { fontSize: 13 },
   bekor: { textDecorationLine: "line-through" },

@@ -7,6 +7,7 @@ import { Ajratgich, Chevron, MatnQismlari, PulElement, PulIkonkaChiz, yorliqYasa
 import { PulSanoqBelgi } from "./PulSanoqBelgi";
 import { pulV2O, pulV2Shrift, tizim } from "./tokenlar";
 import type { PulIkonkaTuri, PulQismliMatn } from "./turlar";
+import { useYonmaYon } from "./yonmaYon";
 
 /**
  * Three layouts, chosen by what is given:
@@ -23,8 +24,6 @@ export interface PulQatorFormaProps {
   yorliq: string;
   izoh?: PulQismliMatn | null;
   izohRang?: string;
-  /** Lets the note wrap where its end matters as much as its beginning. */
-  izohToliq?: boolean;
   qiymat?: string | null;
   /** The line under the value. */
   qiymatIzoh?: string | null;
@@ -48,6 +47,8 @@ export interface PulQatorFormaProps {
   qiymatChapda?: boolean;
   /** The whole value under its label, on as many lines as it takes. */
   kopQatorli?: boolean;
+  /** Keeps to two lines of text, for a list whose rows are equally high. */
+  ikkiSatr?: boolean;
   /** Keeps a chevron's room free, so that values stay in line with those of pressable rows. */
   chevronJoy?: boolean;
   a11y?: string;
@@ -122,8 +123,23 @@ function KopQatorli(q: PulQatorFormaProps) {
 /** An amount without its unit. */
 const YALANG_SUMMA = /^[+\u2212]?\d[\d\s]*(?:,\d+)?$/;
 
-/** Label and value share the first line, the note has the second to itself. */
+/**
+ * Label and value share the first line, the note has the second to itself. A long name changes places with it: names
+ * must stay whole.
+ */
 function IzohOstida(q: PulQatorFormaProps) {
+  if (!useYonmaYon(q.yorliq, q.qiymat))
+    return (
+      <View style={uslub.toliq}>
+        <Yorliq {...q} />
+        <View style={uslub.juft}>
+          <View style={uslub.toliq}>
+            <Izoh {...q} />
+          </View>
+          <Qiymat {...q} style={uslub.qisilmas} />
+        </View>
+      </View>
+    );
   return (
     <View style={uslub.toliq}>
       <View style={uslub.juft}>
@@ -140,7 +156,7 @@ function IzohOstida(q: PulQatorFormaProps) {
 function BirQatorli(q: PulQatorFormaProps) {
   const { r } = useTema();
   const { qiymat, qiymatIzoh, qiymatChapda } = q;
-  // A name is cut short; an amount shrinks, and the label gives way first
+  // A name wraps; an amount shrinks, and the label gives way first
   const pulmi = !!qiymat && (YALANG_SUMMA.test(qiymat) || pulBirlikAjrat(qiymat).birlik !== null);
   return (
     <>
@@ -155,7 +171,7 @@ function BirQatorli(q: PulQatorFormaProps) {
             !!q.izoh && !qiymatIzoh && !q.yorliqKul && uslub.tepada,
           ]}
         >
-          <Qiymat {...q} sigdir={pulmi && BITTA_QATOR} />
+          <Qiymat {...q} satrlar={pulmi ? BITTA_QATOR : { numberOfLines: 3 }} />
           {!!qiymatIzoh && (
             <Text
               numberOfLines={1}
@@ -170,37 +186,39 @@ function BirQatorli(q: PulQatorFormaProps) {
   );
 }
 
-function Yorliq({ yorliq, yorliqKul, yorliqQalin }: PulQatorFormaProps) {
+function Yorliq({ yorliq, yorliqKul, yorliqQalin, ikkiSatr, izoh }: PulQatorFormaProps) {
   const { r } = useTema();
   const shrift = yorliqKul ? pulV2Shrift.yorliq : yorliqQalin ? pulV2Shrift.qatorQalin : pulV2Shrift.qator;
   return (
-    <Text numberOfLines={1} style={[shrift, { color: yorliqKul ? r.matn2 : r.pulMatn }]}>
+    <Text
+      {...(!ikkiSatr ? { numberOfLines: 3 } : izoh ? BITTA_QATOR : { numberOfLines: 2 })}
+      style={[shrift, { color: yorliqKul ? r.matn2 : r.pulMatn }]}
+    >
       {yorliq}
     </Text>
   );
 }
 
-function Izoh({ izoh, izohRang, izohToliq }: PulQatorFormaProps) {
+function Izoh({ izoh, izohRang, ikkiSatr }: PulQatorFormaProps) {
   const { r } = useTema();
   if (!izoh) return null;
   return (
-    <Text numberOfLines={izohToliq ? 2 : 1} style={[pulV2Shrift.izoh, { color: izohRang ?? r.matn2 }]}>
+    <Text numberOfLines={ikkiSatr ? 1 : 2} style={[pulV2Shrift.izoh, { color: izohRang ?? r.matn2 }]}>
       <MatnQismlari m={izoh} urguRang={r.pulUrguMatn} />
     </Text>
   );
 }
 
-type QiymatProps = PulQatorFormaProps & { style?: TextStyle; sigdir?: TextProps | false };
+type QiymatProps = PulQatorFormaProps & { style?: TextStyle; satrlar?: TextProps };
 
-function Qiymat({ style, sigdir, ...q }: QiymatProps) {
+function Qiymat({ style, satrlar = { numberOfLines: 1 }, ...q }: QiymatProps) {
   const { r } = useTema();
   if (!q.qiymat) return null;
   const { son, birlik } = (q.birlikKul ?? true) ? pulBirlikAjrat(q.qiymat) : { son: q.qiymat, birlik: null };
   const shrift = q.qiymatKul ? pulV2Shrift.qator : q.yorliqKul ? pulV2Shrift.qiymat : pulV2Shrift.hujjatSumma;
   return (
     <Text
-      numberOfLines={1}
-      {...sigdir}
+      {...satrlar}
       style={[
         shrift,
         q.qiymatQalin && tizim(q.yorliqKul ? "700" : "600"),
@@ -235,6 +253,7 @@ const uslub = StyleSheet.create({
   pulYorligi: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 64 },
   yorliqUstuni: { width: pulV2O.qator.qiymatUstun },
   qisilmas: { flexShrink: 0, maxWidth: "100%" },
-  qisiladi: { flexShrink: 1, minWidth: 0 },
+  // Long before the label does
+  qisiladi: { flexShrink: 10_000, minWidth: 64 },
   ongga: { textAlign: "right" },
 });

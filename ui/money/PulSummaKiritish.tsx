@@ -7,6 +7,7 @@ import { kursorJoyi } from "@/ui/forms/kursorJoyi";
 import { Text } from "@/ui/theme/Text";
 import { type Kiritish, TextInput } from "@/ui/theme/TextInput";
 import { useTema } from "@/ui/theme/tema";
+import { ENG_KICHIK_BOSISH } from "@/ui/theme/tokenlar";
 import { BOSILGAN, PulIkonkaChiz } from "./oila";
 import { summaOlchami } from "./summaOlchami";
 import { PUL_SOM, pulV2O, pulV2Shrift } from "./tokenlar";
@@ -140,7 +141,7 @@ function Tozala({ onPress }: { onPress: () => void }) {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel="Tozalash"
-      hitSlop={10}
+      hitSlop={(ENG_KICHIK_BOSISH - kiritish.tozala) / 2}
       onPress={onPress}
       style={({ pressed }) => [
         uslub.tozala,

@@ -74,7 +74,7 @@ export function PulTanlovRoyxati(t: PulTanlovRoyxatiProps) {
                   chap={v.chap}
                   yorliq={v.nom}
                   izoh={v.izoh}
-                  izohToliq={balandlik === undefined}
+                  ikkiSatr={balandlik !== undefined}
                   chevron={false}
                   ong={
                     v.id === tanlangan && <PulIkonkaChiz ikonka="checkmark" olcham={22} rang={r.pulUrgu} />

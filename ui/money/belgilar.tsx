@@ -2,7 +2,15 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "rea
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { usePulSegmentRangi } from "./boshqaruv";
-import { BOSILGAN, Chevron, PulElement, PulIkonkaChiz, pulTonRangi, yorliqYasa } from "./oila";
+import {
+  BOSILGAN,
+  Chevron,
+  PulElement,
+  PulIkonkaChiz,
+  pulTonRangi,
+  QATOR_KENGAYTMASI,
+  yorliqYasa,
+} from "./oila";
 import { PulSanoqBelgi } from "./PulSanoqBelgi";
 import { PUL_SOM, pulV2O, pulV2Shrift, tizim } from "./tokenlar";
 import type { PulGlifNomi, PulTon, PulVariant } from "./turlar";
@@ -114,6 +122,7 @@ export function PulBelgiQator(q: BelgiQatorProps) {
         accessibilityRole="button"
         accessibilityLabel={raqam}
         disabled={!onPress}
+        hitSlop={QATOR_KENGAYTMASI}
         onPress={onPress}
         style={({ pressed }) => [uslub.qatorIchi, pressed && { opacity: BOSILGAN }]}
       >
@@ -146,10 +155,18 @@ export function PulIkonkaTugma(t: { ikonka: PulGlifNomi; a11y: string; onPress: 
   );
 }
 
+const HAVOLA_KENGAYTMASI = { top: 14, bottom: 14, left: 8, right: 8 };
+
 export function PulHavola(h: { matn: string; onPress: () => void; style?: StyleProp<ViewStyle> }) {
   const { r } = useTema();
   return (
-    <PulElement a11y={h.matn} rol="link" onPress={h.onPress} hitSlop={8} style={[uslub.havola, h.style]}>
+    <PulElement
+      a11y={h.matn}
+      rol="link"
+      onPress={h.onPress}
+      hitSlop={HAVOLA_KENGAYTMASI}
+      style={[uslub.havola, h.style]}
+    >
       <Text style={[pulV2Shrift.hujjatNom, tizim("500"), uslub.qisiladi, { color: r.pulUrguMatn }]}>
         {h.matn}
       </Text>

@@ -1,10 +1,11 @@
-import { Fragment, useEffect } from "react";
+import { Fragment, useEffect, useRef } from "react";
 import { Animated, Pressable, StyleSheet, View } from "react-native";
 import { NATIV_HARAKAT, useHarakatQiymati } from "@/ui/theme/harakat";
 import { kamHarakatmi } from "@/ui/theme/kamHarakat";
 import { Text } from "@/ui/theme/Text";
-import { TextInput } from "@/ui/theme/TextInput";
+import { type Kiritish, TextInput } from "@/ui/theme/TextInput";
 import { useTema } from "@/ui/theme/tema";
+import { ENG_KICHIK_BOSISH } from "@/ui/theme/tokenlar";
 import { BOSILGAN, NOFAOL, PulIkonkaChiz } from "./oila";
 import { pulUrguUstiVazn, pulV2O, pulV2Shrift } from "./tokenlar";
 import type { PulVariant } from "./turlar";
@@ -46,7 +47,7 @@ export function PulSegmentV2<K extends string>(s: PulSegmentV2Props<K>) {
               accessibilityRole="tab"
               accessibilityLabel={a11y ?? nom}
               aria-selected={shu}
-              hitSlop={{ top: 6, bottom: 6 }}
+              hitSlop={{ top: 7, bottom: 7 }}
               onPress={() => onTanla(kalit)}
               style={[uslub.variant, shu && pillUslubi]}
             >
@@ -84,7 +85,7 @@ export function PulTanlovChip({ matn, onPress, kulrang = false }: TanlovChipProp
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={matn}
-      hitSlop={6}
+      hitSlop={7}
       onPress={onPress}
       style={({ pressed }) => [
         uslub.chip,
@@ -108,10 +109,18 @@ interface QidiruvProps {
 
 export function PulQidiruv({ qiymat, onChange, placeholder = "Qidirish…" }: QidiruvProps) {
   const { r } = useTema();
+  const maydon = useRef<Kiritish>(null);
   return (
-    <View style={[uslub.qidiruv, { backgroundColor: r.pulTrek }]}>
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      hitSlop={(ENG_KICHIK_BOSISH - qidiruv.h) / 2}
+      onPress={() => maydon.current?.focus()}
+      style={[uslub.qidiruv, { backgroundColor: r.pulTrek }]}
+    >
       <PulIkonkaChiz ikonka="search" olcham={18} rang={r.matn2} />
       <TextInput
+        ref={maydon}
         accessibilityLabel={placeholder}
         placeholder={placeholder}
         placeholderTextColor={r.pulMatn3}
@@ -121,7 +130,7 @@ export function PulQidiruv({ qiymat, onChange, placeholder = "Qidirish…" }: Qi
         onChangeText={onChange}
         style={[pulV2Shrift.qator, uslub.qidiruvMatni, { color: r.pulMatn }]}
       />
-    </View>
+    </Pressable>
   );
 }
 
@@ -156,7 +165,7 @@ export function PulToggle({ qiymat, onChange, ochiq = true, a11y }: ToggleProps)
       accessibilityLabel={a11y}
       aria-checked={qiymat}
       disabled={!ochiq}
-      hitSlop={8}
+      hitSlop={9}
       onPress={() => onChange(!qiymat)}
       style={[uslub.toggle, { backgroundColor: r.pulToggleOchiq }, !ochiq && { opacity: NOFAOL }]}
     >

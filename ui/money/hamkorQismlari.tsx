@@ -14,6 +14,7 @@ import { Sahifa } from "@/ui/page/Sahifa";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq, type RangNomi, radius } from "@/ui/theme/tokenlar";
+import { useYonmaYon } from "./yonmaYon";
 
 type Kalit = Parameters<ReturnType<typeof useQatorliRuxsat>>[0];
 
@@ -80,7 +81,7 @@ interface QatorProps {
   /** A tile or an avatar. */
   chap: ReactNode;
   sarlavha: string;
-  /** The title begins with a date, which has to stay whole beside a long amount. */
+  /** The title begins with a date, which stands smaller, so that it stays whole beside a long amount. */
   sanali?: boolean;
   izoh?: string | null;
   izohXavf?: boolean;
@@ -97,12 +98,24 @@ interface QatorProps {
   onPress?: () => void;
 }
 
-/** From here on an amount leaves too little of a small screen to the name. */
+/** From here on an amount leaves too little of a small screen to its neighbour. */
 const UZUN_SON = 12;
 
 /** The row of every list of partners, their documents and payments. */
 export function PulRoyxatQatori({ chap, sarlavha, izoh, son, onPress, ...q }: QatorProps) {
   const { r, u } = useTema();
+  const yonmaYon = useYonmaYon(sarlavha, son);
+  const nomi = (
+    <Text numberOfLines={3} style={[u.matnQalin, q.sanali ? uslub.sana : uslub.sarlavha]}>
+      {sarlavha}
+    </Text>
+  );
+  const izohi = !!izoh && (
+    <Text numberOfLines={3} style={[uslub.izoh, { color: q.izohXavf ? r.yomon : r.matn2 }]}>
+      {izoh}
+    </Text>
+  );
+  const summasi = <OngUstun son={son} olcham={son.length > UZUN_SON ? 14 : 16} rang={q.sonRang} />;
   return (
     <YaxlitQator
       yorliq={[sarlavha, izoh, son].filter(Boolean).join(", ")}
@@ -114,19 +127,29 @@ export function PulRoyxatQatori({ chap, sarlavha, izoh, son, onPress, ...q }: Qa
       {q.xavf && <View style={[uslub.xavf, { backgroundColor: r.yomon }]} />}
       {chap}
       <View style={uslub.matnlar}>
-        <View style={[uslub.orta, q.sanali && uslub.sanali]}>
-          <Text numberOfLines={2} style={[u.matnQalin, q.sanali ? uslub.sana : uslub.sarlavha]}>
-            {sarlavha}
-          </Text>
-          {!!izoh && (
-            <Text numberOfLines={2} style={[uslub.izoh, { color: q.izohXavf ? r.yomon : r.matn2 }]}>
-              {izoh}
-            </Text>
-          )}
-        </View>
-        <View style={uslub.ong}>
-          <OngUstun son={son} olcham={son.length > UZUN_SON ? 14 : 16} rang={q.sonRang} nishon={q.ostida} />
-        </View>
+        {yonmaYon ? (
+          <>
+            <View style={uslub.juft}>
+              {nomi}
+              <View style={uslub.ong}>{summasi}</View>
+            </View>
+            <View style={[uslub.juft, uslub.ochilgan]}>
+              {izohi}
+              <View style={uslub.ong}>{q.ostida}</View>
+            </View>
+          </>
+        ) : (
+          <>
+            {nomi}
+            <View style={uslub.juft}>
+              <View style={uslub.orta}>{izohi}</View>
+              <View style={uslub.ustun}>
+                {summasi}
+                {q.ostida}
+              </View>
+            </View>
+          </>
+        )}
       </View>
       {onPress && <Glif nom="chevron-right" olcham={22} rang={r.matn2} />}
     </YaxlitQator>
@@ -161,21 +184,15 @@ const uslub = StyleSheet.create({
     height: StyleSheet.hairlineWidth,
   },
   xavf: { position: "absolute", top: 0, bottom: 0, left: 0, width: 3 },
-  // Billions go below the name, which else would be left with a letter or two
-  matnlar: {
-    flex: 1,
-    minWidth: 0,
-    flexDirection: "row",
-    flexWrap: "wrap",
-    alignItems: "center",
-    columnGap: oraliq.xs,
-    rowGap: 2,
-  },
-  orta: { flexGrow: 1, flexShrink: 1, flexBasis: 64, minWidth: 0 },
-  sanali: { flexBasis: 84 },
+  matnlar: { flex: 1, minWidth: 0, gap: 2 },
+  juft: { flexDirection: "row", alignItems: "center" },
+  // What doesn't fit beside the note goes below it
+  ochilgan: { flexWrap: "wrap", columnGap: oraliq.sm },
+  orta: { flex: 1, minWidth: 0 },
+  ustun: { alignItems: "flex-end", gap: 2 },
   sarlavha: { fontSize: 17 },
   sana: { fontSize: 15 },
-  ong: { marginLeft: "auto" },
+  ong: { flexShrink: 1, minWidth: 0, marginLeft: "auto" },
   izoh: { fontSize: 14 },
   chiziq: { height: StyleSheet.hairlineWidth, marginVertical: oraliq.md },
 });

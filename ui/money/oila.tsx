@@ -9,6 +9,7 @@ import type { TemaRanglari } from "@/ui/theme/ranglar";
 import { ShriftBelgisi } from "@/ui/theme/ShriftBelgisi";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
+import { ENG_KICHIK_BOSISH } from "@/ui/theme/tokenlar";
 import { pulV2O, tizim } from "./tokenlar";
 import type { PulIkonkaTuri, PulQismliMatn, PulTon } from "./turlar";
 
@@ -16,6 +17,9 @@ import type { PulIkonkaTuri, PulQismliMatn, PulTon } from "./turlar";
 
 export const BOSILGAN = 0.6;
 export const NOFAOL = 0.45;
+const KENGAYTMA = (ENG_KICHIK_BOSISH - pulV2O.qator.minH) / 2;
+/** The touch area of a money row, which is drawn lower than a thumb needs. */
+export const QATOR_KENGAYTMASI = { top: KENGAYTMA, bottom: KENGAYTMA };
 
 export interface PulTonRanglari {
   fon: string;
@@ -114,12 +118,19 @@ interface ElementProps {
 }
 
 /** One thing to a screen reader, with the money pages' pressed and disabled look. */
-export function PulElement({ a11y, ochiq = true, style, ...qolgani }: ElementProps) {
+export function PulElement({
+  a11y,
+  ochiq = true,
+  hitSlop = QATOR_KENGAYTMASI,
+  style,
+  ...qolgani
+}: ElementProps) {
   return (
     <YaxlitQator
       {...qolgani}
       yorliq={a11y}
       ochiq={ochiq}
+      hitSlop={hitSlop}
       style={[style, !ochiq && uslub.nofaol]}
       bosilgan={uslub.bosilgan}
     />

@@ -36,7 +36,7 @@ export interface NavAmallari {
    * Pages for the tab once the user has gone to another farm, whose stacks begin anew. Call it before the switch: the
    * old farm's screens reach nothing afterwards.
    */
-  keyingigaTopshir: (kontekst: string, marshrutlar: readonly EkranMarshruti[]) => void;
+  keyingigaTopshir: (kontekst: string, marshrutlar: readonly EkranMarshruti[]) => boolean;
   orqagaQoriqchiQosh: (ish: Qoriqchi) => () => void;
 }
 
@@ -178,7 +178,9 @@ export function navXotirasi(
       oynagaYakunla: (m, ildiz) =>
         stekda((stek) => saqlashdanKeyingiStek(stek, nusxa(m), ildiz && nusxa(ildiz))),
       keyingigaTopshir(kontekst, marshrutlar) {
-        if (korinadimi()) topshiriq = { kontekst, marshrutlar: marshrutlar.map(nusxa) };
+        if (!korinadimi()) return false;
+        topshiriq = { kontekst, marshrutlar: marshrutlar.map(nusxa) };
+        return true;
       },
       orqagaQoriqchiQosh: qoriqchilar.qosh,
     };

@@ -64,7 +64,7 @@ export function KunChipiKorinish({ matn, otgan, onPress }: KorinishProps) {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`Davr: ${matn}`}
-      hitSlop={oraliq.sm}
+      hitSlop={{ left: oraliq.sm, right: oraliq.sm }}
       onPress={onPress}
       style={({ pressed }) => [uslub.maydon, pressed && u.bosilgan]}
     >

@@ -35,12 +35,12 @@ export function SahifaBoshi(sahifa: Props) {
   );
 }
 
-function IldizSarlavha({ header, kattaTuxum, chipli }: Props) {
+function IldizSarlavha({ header, chipli }: Props) {
   return (
     <View style={uslub.qator}>
       {header === "logo" && <View style={uslub.chet} />}
       <View style={[uslub.logo, header !== "xojalik" && uslub.markazda]}>
-        <Brend oflaynBelgi={!kattaTuxum} />
+        <Brend oflaynBelgi />
       </View>
       {header === "markaz" ? (
         <View style={uslub.chet}>{chipli && <KunChipi />}</View>

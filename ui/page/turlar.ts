@@ -25,8 +25,6 @@ export interface SahifaProps {
   ongMatn?: string;
   /** A small copy of the title shows in the bar once the page is scrolled. */
   yigilganSarlavha?: boolean;
-  /** The page shows an egg figure of its own. */
-  kattaTuxum?: boolean;
   children?: ReactNode;
   cta?: ReactNode;
   ctaYopishgan?: boolean;

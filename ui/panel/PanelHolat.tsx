@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from "react-native";
 import { Glif } from "@/ui/kit/Glif";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
-import { kundalikPanel, oraliq, radius } from "@/ui/theme/tokenlar";
+import { ENG_KICHIK_BOSISH, kundalikPanel, oraliq, radius } from "@/ui/theme/tokenlar";
 import { bosishKengaytmasi, useOlch } from "./olch";
 
 const { broyler, shrift, ichki } = kundalikPanel;
@@ -19,18 +19,19 @@ export function PanelHolat({ matn, onPress, onAnalitika }: Props) {
   const olch = useOlch();
   if (!onAnalitika) return <PanelHolatYolak matn={matn} onPress={onPress} />;
   const s = olch(broyler.holat);
+  const width = Math.round(s * 1.375);
   return (
     <View style={[uslub.qator, { gap: olch(oraliq.sm) }]}>
       <PanelHolatYolak matn={matn} onPress={onPress} />
       <Pressable
         accessibilityRole="button"
         accessibilityLabel="Partiya analitikasi"
-        hitSlop={bosishKengaytmasi(s)}
+        hitSlop={{ ...bosishKengaytmasi(s), right: Math.max(0, ENG_KICHIK_BOSISH - width) }}
         onPress={onAnalitika}
         style={({ pressed }) => [
           uslub.markazda,
           {
-            width: Math.round(s * 1.375),
+            width,
             borderRadius: olch(radius.md),
             backgroundColor: r.yaxshiYumshoq,
           },

@@ -2,7 +2,11 @@ import type { ComponentType, ReactNode } from "react";
 import { PixelRatio, type TextProps, type TextStyle } from "react-native";
 
 /** Null: the phone shrinks a text to its line by itself. */
-export const Sigdirgich = null as ComponentType<{ matn: ReactNode; engKichik?: number }> | null;
+export const Sigdirgich = null as ComponentType<{
+  matn: ReactNode;
+  engKichik?: number;
+  kopSatrli?: boolean;
+}> | null;
 
 // Android's text knows a smallest size, but the toolkit passes on only the properties of its own list
 interface Royxat {

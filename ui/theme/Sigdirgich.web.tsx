@@ -7,6 +7,8 @@ interface Props {
   /** What the text around it says: a new text is fitted anew. */
   matn: ReactNode;
   engKichik?: number;
+  /** The text may take several lines, and has to fit into their height. */
+  kopSatrli?: boolean;
 }
 
 /** An element's own widths come rounded, yet the browser also cuts a text that is a hair too wide. */
@@ -18,7 +20,7 @@ function sigmaydi(qator: HTMLElement): boolean {
 }
 
 /** Stands inside a text and shrinks it to its line, which the browser's toolkit leaves out. */
-export function Sigdirgich({ matn, engKichik = 0.5 }: Props) {
+export function Sigdirgich({ matn, engKichik = 0.5, kopSatrli = false }: Props) {
   const ichi = useRef<HTMLSpanElement>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the text is measured, not read
   useLayoutEffect(() => {
@@ -29,8 +31,9 @@ export function Sigdirgich({ matn, engKichik = 0.5 }: Props) {
       // Untouched while it fits: after each write the browser would lay the whole page out again
       if (qator.style.zoom) qator.style.zoom = "";
       // Widths don't shrink quite evenly, so it takes a second step or a third.
-      while (sigmaydi(qator) && zoom > engKichik) {
-        zoom = Math.max((zoom * 0.99 * qator.clientWidth) / qator.scrollWidth, engKichik);
+      while ((kopSatrli ? qator.scrollHeight > qator.clientHeight : sigmaydi(qator)) && zoom > engKichik) {
+        const ulush = kopSatrli ? 0.95 : (0.99 * qator.clientWidth) / qator.scrollWidth;
+        zoom = Math.max(zoom * ulush, engKichik);
         qator.style.zoom = String(zoom);
       }
     };
@@ -44,6 +47,6 @@ export function Sigdirgich({ matn, engKichik = 0.5 }: Props) {
       kuzatuvchi.disconnect();
       document.fonts.removeEventListener("loadingdone", sigdir);
     };
-  }, [matn, engKichik]);
+  }, [matn, engKichik, kopSatrli]);
   return <span ref={ichi} hidden />;
 }

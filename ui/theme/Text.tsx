@@ -48,7 +48,11 @@ export function Text({ ref, style, children, ...qolgani }: TextProps & { ref?: R
     >
       {faqatMatn(children) ? children : <OgirlikKonteksti value={ogirlik}>{children}</OgirlikKonteksti>}
       {Sigdirgich && qolgani.adjustsFontSizeToFit && (
-        <Sigdirgich matn={children} engKichik={qolgani.minimumFontScale} />
+        <Sigdirgich
+          matn={children}
+          engKichik={qolgani.minimumFontScale}
+          kopSatrli={(qolgani.numberOfLines ?? 1) > 1}
+        />
       )}
     </RNText>
   );

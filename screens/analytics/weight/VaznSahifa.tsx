@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { AnalitikaBolimJavobi, MeyorManbalari, YoshBirlik } from "@/data/analytics/javoblar";
-import { kunX, yoshOqdami } from "@/data/analytics/vaznGrafigi";
+import { kunX, vaznKartaSarlavhasi, yoshOqdami } from "@/data/analytics/vaznGrafigi";
 import { type VaznJoyXulosasi, vaznJoyXulosasi, vaznKunSatri } from "@/data/analytics/vaznJoylari";
 import { vaznKunlikMeyorlar } from "@/data/analytics/vaznMeyorlari";
 import {
@@ -15,7 +15,6 @@ import type { VaznOlchovlariJavobi } from "@/data/daily/javoblar";
 import { type VaznRejimi, vaznRejimiOqi } from "@/domain/core/olchash";
 import { kunOy } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
-import { bolimSarlavhasi } from "@/ui/charts/bolimGrafigi";
 import { HolatChipi } from "@/ui/charts/HolatChipi";
 import { VaznChizigi } from "@/ui/charts/VaznChizigi";
 import type { KeyingiVazn } from "@/ui/charts/VaznGrafik";
@@ -48,18 +47,19 @@ export function VaznSahifa({ b, yoshBirlik, nasl, meyorManba, kod, rejimBoshqaru
   );
   const joylar: Joylar = vaznJoyXulosasi(olchovlar.data?.olchovlar ?? []);
   const umumiy = { b, yoshBirlik, nasl };
+  const keyingi = keyingiVazn(umumiy, rejim);
   return (
     <View style={uslub.ustun}>
       {rejimBoshqaruv && b.vaznRejimi != null && <VaznRejimiSegment {...rejimBoshqaruv} rejim={rejim} />}
       {rejim === "HAFTALIK" && <OxirgiKarta {...umumiy} joylar={joylar} />}
       <Bugungi {...umumiy} rejim={rejim} />
-      <AnalitikaKarta sarlavha={bolimSarlavhasi(b, yoshBirlik)}>
+      <AnalitikaKarta sarlavha={`${b.nom} · ${vaznKartaSarlavhasi(b, keyingi).birlik}`}>
         <VaznChizigi
           b={b}
           yoshBirlik={yoshBirlik}
           meyorManba={meyorManba}
           kod={kod}
-          keyingi={keyingiVazn(umumiy, rejim)}
+          keyingi={keyingi}
           bosh={<IzohMatni matn="Tanlangan davrda vazn o'lchanmagan" />}
         />
       </AnalitikaKarta>

@@ -204,3 +204,20 @@ test("opened for another day while it sends: the next weighing is that day's", a
   await yuborish;
   expect(d.holat().q.sana).toBe(ERTASI);
 });
+
+test("a place that went out in another user's name isn't another day's: it ends when the list shows it", async () => {
+  const d = och();
+  yoz(d, "ESHIK", "10", "21,5");
+  const jism = vaznJoyPostJismi(d.holat().q, "ESHIK")!;
+  const kalitlar: string[] = [];
+  const post = async (_: VaznJoyJismi, kalit: string) => {
+    kalitlar.push(kalit);
+    throw new ApiXato(409, "IDEM_BOSHQA_EGA", "boshqaniki");
+  };
+  await d.yubor(100, post);
+  const ertasi = och(ERTASI);
+  await ertasi.yubor(100, post);
+  expect(new Set(kalitlar).size).toBe(1);
+  ertasi.serverdagi([{ ...jism, jamiVaznKg: 21.5 } as unknown as VaznOlchovi]);
+  expect(ertasi.holat().q).toMatchObject({ sana: ERTASI, joylar: [{ bosh: "" }, {}, {}] });
+});

@@ -61,7 +61,7 @@ const sahifasiBir = (a: KiritishHolati, b: KiritishHolati): boolean =>
   a.q.vaqt === b.q.vaqt &&
   a.q.kalkulyator?.joy === b.q.kalkulyator?.joy;
 
-/** On a shared phone the place may have gone out in another user's name, and nobody heard of it. */
+/** On a shared phone the place went out in another user's name: it stands, though nobody heard how that ended. */
 const boshqanikimi = (x: unknown): boolean => x instanceof ApiXato && x.kod === NAVBAT_KOD_IDEM_BOSHQA_EGA;
 
 /** Those that are sending, though their page may have been closed. */
@@ -135,7 +135,7 @@ export class KiritishDokoni {
         try {
           await post(jism, kalit);
         } catch (x) {
-          if (idemTanaFarqmi(x) || boshqanikimi(x)) bandKalit = kalit;
+          if (idemTanaFarqmi(x)) bandKalit = kalit;
           throw x;
         }
       },
@@ -145,7 +145,8 @@ export class KiritishDokoni {
     const tugadi = xato === null && vaznHammasiYuborildimi(q);
     if (tugadi) this.tugat();
     else {
-      const qolgani = { ...q, yuborilmoqda: xato !== null && yozuvNoaniqmi(xato), bandKalit };
+      const yolda = xato !== null && (yozuvNoaniqmi(xato) || boshqanikimi(xato));
+      const qolgani = { ...q, yuborilmoqda: yolda, bandKalit };
       this.yoz(bandKalit ? qolgani : vaznQoralamaSanaMoslashtir(qolgani, this.sana, soat()));
     }
     return { yuborildi, xato, tugadi };

@@ -133,6 +133,7 @@ function Taklif({ taklif, onQollash }: { taklif: TaklifQiymati; onQollash: (t: T
       <Pressable
         accessibilityRole="button"
         accessibilityLabel="Taklifni qo'llash"
+        hitSlop={{ top: 2, bottom: 2 }}
         onPress={() => onQollash(taklif)}
         style={({ pressed }) => [uslub.qollash, { backgroundColor: r.karta }, pressed && u.bosilgan]}
       >

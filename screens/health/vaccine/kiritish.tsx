@@ -139,7 +139,7 @@ const uslub = StyleSheet.create({
     paddingHorizontal: oraliq.md,
     borderRadius: radius.md,
   },
-  kirish: { textAlign: "right", fontVariant: ["tabular-nums"] },
+  kirish: { alignSelf: "stretch", textAlign: "right", fontVariant: ["tabular-nums"] },
   chiplar: { flexDirection: "row", flexWrap: "wrap", gap: oraliq.sm, paddingVertical: oraliq.sm },
   chip: {
     minHeight: 40,

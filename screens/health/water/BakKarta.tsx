@@ -123,7 +123,7 @@ const uslub = StyleSheet.create({
     borderWidth: 1.5,
     borderRadius: radius.md,
   },
-  maydon: { width: MAYDON, textAlign: "right" },
+  maydon: { width: MAYDON, alignSelf: "stretch", textAlign: "right" },
   ajratgich: { borderTopWidth: 1, borderStyle: "dashed", paddingTop: oraliq.sm },
   royxat: { gap: oraliq.sm },
   dori: { flexDirection: "row", alignItems: "center", gap: oraliq.sm },

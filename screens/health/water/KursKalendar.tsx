@@ -67,7 +67,7 @@ function Strelka({ nom, belgi, onPress }: { nom: string; belgi: string; onPress:
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={nom}
-      hitSlop={10}
+      hitSlop={11}
       onPress={onPress}
       style={({ pressed }) => [uslub.strelka, pressed && u.bosilgan]}
     >

@@ -188,6 +188,7 @@ function Turlar({
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
+      style={uslub.yol}
       contentContainerStyle={uslub.chiplar}
     >
       {KURS_TURI_CHIPLARI.map(({ kalit, nom, rang }) => {
@@ -199,6 +200,7 @@ function Turlar({
             accessibilityRole="button"
             accessibilityLabel={nom}
             aria-selected={shu}
+            hitSlop={{ top: KENGAYTMA, bottom: KENGAYTMA }}
             onPress={() => onTanla(kalit)}
             style={({ pressed }) => [
               uslub.chip,
@@ -299,6 +301,7 @@ function Qiymat({ nom, matn, onPress }: { nom?: string; matn: string; onPress: (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={nom ?? matn}
+      hitSlop={{ left: oraliq.xs, right: oraliq.xs }}
       onPress={onPress}
       style={({ pressed }) => [uslub.tugma, pressed && u.bosilgan]}
     >
@@ -307,11 +310,16 @@ function Qiymat({ nom, matn, onPress }: { nom?: string; matn: string; onPress: (
   );
 }
 
+const CHIP_H = 44;
+const KENGAYTMA = (ENG_KICHIK_BOSISH - CHIP_H) / 2;
+
 const uslub = StyleSheet.create({
   mazmun: { gap: oraliq.sm, paddingBottom: oraliq.sm },
-  chiplar: { gap: oraliq.sm },
+  yol: { marginVertical: -KENGAYTMA },
+  // A strip that scrolls takes no touch outside itself
+  chiplar: { gap: oraliq.sm, paddingVertical: KENGAYTMA },
   chip: {
-    minHeight: 44,
+    minHeight: CHIP_H,
     flexDirection: "row",
     alignItems: "center",
     gap: 6,

@@ -16,6 +16,8 @@ import { useKechikkan } from "@/ui/kit/useKechikkan";
 import { useSahifaliRoyxat } from "@/ui/kit/useSahifaliRoyxat";
 import { PulIkonkaTugma, PulKartaOstiIzoh } from "@/ui/money/belgilar";
 import { PulQidiruv } from "@/ui/money/boshqaruv";
+import { KeshHolatIzohi } from "@/ui/money/KeshHolatIzohi";
+import type { KeshYuklashi } from "@/ui/money/keshHolati";
 import { PulBoshHolat } from "@/ui/money/ogohlar";
 import { PulDavrTanlov } from "@/ui/money/PulDavrTanlov";
 import { PulFormaSarlavha } from "@/ui/money/PulFormaSarlavha";
@@ -50,7 +52,8 @@ export function HisobTarixi({ hisobId, davr }: HisobTarixiProps) {
   if (!y.data)
     return <YuklashSahifa sarlavha="Hisob" orqaMatn={ORQA} onOrtga={orqaga} {...yuklashHolati(y)} />;
   const hisob = y.data.hisoblar.find(({ id }) => id === hisobId);
-  if (hisob) return <Tarix hisob={hisob} turi={hisobTuriNomi(hisob.turi, y.data.turlar)} davr={davr} />;
+  if (hisob)
+    return <Tarix hisob={hisob} yuk={y} turi={hisobTuriNomi(hisob.turi, y.data.turlar)} davr={davr} />;
   return (
     <PulSahifa sarlavha={<PulFormaSarlavha katta sarlavha="Hisob" orqa={{ matn: ORQA, onPress: orqaga }} />}>
       <PulBoshHolat
@@ -62,8 +65,16 @@ export function HisobTarixi({ hisobId, davr }: HisobTarixiProps) {
   );
 }
 
-/** `turi` by its name. */
-function Tarix({ hisob, turi, davr: tanlangan }: { hisob: PulHisobi; turi: string; davr?: PulDavri }) {
+interface TarixProps {
+  hisob: PulHisobi;
+  /** Brought the account's balance. */
+  yuk: KeshYuklashi;
+  /** By its name. */
+  turi: string;
+  davr?: PulDavri;
+}
+
+function Tarix({ hisob, yuk, turi, davr: tanlangan }: TarixProps) {
   const { och, orqaga, almashtir } = useNavAmallar();
   const bugun = useBugunKun();
   const { partiyalar } = usePulPartiyalar();
@@ -138,6 +149,7 @@ function Tarix({ hisob, turi, davr: tanlangan }: { hisob: PulHisobi; turi: strin
           a11y={hisob.qoldiqTiyin === null ? "Qoldiq yashirin" : `Qoldiq, ${pulSom(hisob.qoldiqTiyin)}`}
         />
         <PulKartaOstiIzoh matn={`${turi} • ${hisob.valyuta}`} />
+        <KeshHolatIzohi y={yuk} />
         <Amallar hisobId={hisob.id} />
         <PulGuruhSarlavha
           tur="bolim"

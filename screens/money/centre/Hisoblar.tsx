@@ -106,8 +106,6 @@ function HisobQatori({ h, izoh, birinchi }: { h: PulHisobi; izoh: string; birinc
       birinchi={birinchi}
       ikonka={hisobIkonka(h.turi)}
       nom={h.nom}
-      nomToliq
-      izohToliq
       izoh={izoh}
       summa={pulSon(h.qoldiqTiyin)}
       a11y={`${h.nom}, ${qoldiq}, ${izoh}`}

@@ -44,13 +44,17 @@ export function KartaSarlavha({
   const { r } = useTema();
   return (
     <View style={uslub.sarlavha}>
-      <PulElement a11y={matn} onPress={onPress} hitSlop={8} style={uslub.toliq}>
+      <PulElement a11y={matn} onPress={onPress} hitSlop={{ top: 13, bottom: 13 }} style={uslub.toliq}>
         <Text numberOfLines={1} style={[pulV2Shrift.bolim, tizim("700"), { color: r.pulMatn }]}>
           {matn}
         </Text>
       </PulElement>
       {ong}
-      <PulElement a11y={`${matn} — batafsil`} onPress={onPress} hitSlop={12}>
+      <PulElement
+        a11y={`${matn} — batafsil`}
+        onPress={onPress}
+        hitSlop={{ top: 14, bottom: 14, left: 8, right: 22 }}
+      >
         <Chevron />
       </PulElement>
     </View>

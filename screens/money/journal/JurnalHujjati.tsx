@@ -24,7 +24,6 @@ export function JurnalHujjati({ q, birinchi, onOch }: Props) {
       {...qator}
       birinchi={birinchi}
       chevron
-      nomToliq
       ostOng={soat}
       izohRang={tasniflanmagan ? r.pulOgohMatn : undefined}
       onPress={() => onOch(ochishMarshruti(q))}

@@ -89,7 +89,6 @@ function Tafsilot({ h, id, sarlavha }: { h: PulHarakatTafsiloti; id: string; sar
               ikonka="time-outline"
               yorliq={t.amal}
               izoh={yorliqYasa(" · ", t.kim, t.izoh)}
-              izohToliq
               qiymat={lahzaMatni(t.sana)}
             />
           ))}

@@ -70,7 +70,6 @@ const QoralamaQatori = memo((q: QatorProps) => {
       ikonka={ikonka}
       ton={q.xato ? "yomon" : ton}
       nom={nom}
-      nomToliq
       izoh={[{ matn: q.holat, urgu: true }, ` • ${q.turNomi}`]}
       summa={pulSon(q.summaTiyin)}
       summaTur={q.tur === "KIRIM" ? "kirim" : "oddiy"}

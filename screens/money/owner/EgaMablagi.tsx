@@ -9,6 +9,7 @@ import { pulSon } from "@/domain/trade/summa";
 import { KeyingiBosqich } from "@/ui/kit/KeyingiBosqich";
 import { PulSegmentV2 } from "@/ui/money/boshqaruv";
 import { PulJamlanma } from "@/ui/money/jamlanma";
+import { KeshHolatIzohi } from "@/ui/money/KeshHolatIzohi";
 import { PulKattaSumma } from "@/ui/money/korsatkichlar";
 import { PulBoshHolat } from "@/ui/money/ogohlar";
 import { PulFormaSarlavha } from "@/ui/money/PulFormaSarlavha";
@@ -89,6 +90,7 @@ function Raqamli({ bolim, orqaMatn, segment }: QobiqProps) {
       }
     >
       {segment}
+      {javob && <KeshHolatIzohi y={y} />}
       {!javob ? (
         <YuklashTanasi {...yuklashHolati(y)} />
       ) : bolim === "QARZ" ? (
@@ -235,7 +237,6 @@ function Operatsiyalar({ qatorlar, bosh }: { qatorlar: EgaMablagiJavobi["operats
               key={o.id}
               {...egaAmali(o)}
               birinchi={i === 0}
-              nomToliq
               ostOng=""
               onPress={
                 o.ochish?.tur === "CASH_DOC" ? () => och({ nom: "pulHujjat", id: o.ochish!.id }) : undefined

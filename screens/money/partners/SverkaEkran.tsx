@@ -141,6 +141,6 @@ function Harakat({ q }: { q: HamkorSverkaQatori }) {
 
 const uslub = StyleSheet.create({
   harakat: { flexDirection: "row", alignItems: "center", gap: oraliq.sm, paddingVertical: oraliq.sm },
-  sana: { width: 84 },
+  sana: { minWidth: 72 },
   matn: { flex: 1, minWidth: 0 },
 });

@@ -184,7 +184,6 @@ function Qator({ q, birinchi }: { q: RejaQatoriJavobi & { sana: string }; birinc
       ikonka={kirimmi ? "arrow-down" : "arrow-up"}
       ton={kirimmi ? "yaxshi" : "urgu"}
       nom={nom}
-      nomToliq
       izoh={izoh}
       summa={ishoraliPul(summa)}
       summaTur={kirimmi ? "kirim" : "oddiy"}

@@ -72,7 +72,6 @@ function AmalQatori({ q, birinchi }: { q: PulAmalYozuvi; birinchi: boolean }) {
       {...amalBelgisi(q.turi)}
       birinchi={birinchi}
       nom={amalNomi(q)}
-      izohToliq
       izoh={amalIzohi(q)}
       summa={amalSummasi(q)}
       a11y={amalYorligi(q)}

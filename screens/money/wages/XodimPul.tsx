@@ -9,6 +9,7 @@ import { pulSon } from "@/domain/trade/summa";
 import { KeyingiBosqich } from "@/ui/kit/KeyingiBosqich";
 import { PulSegmentV2 } from "@/ui/money/boshqaruv";
 import { PulJamlanma } from "@/ui/money/jamlanma";
+import { KeshHolatIzohi } from "@/ui/money/KeshHolatIzohi";
 import { PulKattaSumma } from "@/ui/money/korsatkichlar";
 import { PulFormaSarlavha } from "@/ui/money/PulFormaSarlavha";
 import { PulGuruhKarta } from "@/ui/money/PulGuruhKarta";
@@ -62,6 +63,7 @@ function Karta({ id, davr }: XodimPulProps) {
     <PulSahifa
       sarlavha={<PulFormaSarlavha sarlavha={karta.xodim.ism} ostSarlavha={rolNomi(id)} orqa={orqa} />}
     >
+      <KeshHolatIzohi y={y} />
       {karta.hujjatlar.length === 0 && karta.amallar.length === 0 ? (
         <BoshIzoh matn={`${oyNomi} oyida bu xodimga ish haqi hisoblanmagan`} />
       ) : (

@@ -17,6 +17,7 @@ import { useChiqishQoriqchi } from "@/ui/money/chiqish";
 import { hisobIkonka, summagaFokus } from "@/ui/money/formaHisobi";
 import { CtaXato, HisobMablagOgohi, SummaMaydon } from "@/ui/money/formaQismlari";
 import { PulJamlanma } from "@/ui/money/jamlanma";
+import { KeshHolatIzohi } from "@/ui/money/KeshHolatIzohi";
 import { qoldiqIzohi, useKeshHolati } from "@/ui/money/keshHolati";
 import { PulYetarliEmas } from "@/ui/money/ogohlar";
 import { PulFormaSarlavha } from "@/ui/money/PulFormaSarlavha";
@@ -228,12 +229,15 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
         <YuklashTanasi {...yiqilgan} />
       ) : (
         ishHaqi && (
-          <PulJamlanma
-            qatorlar={[
-              { yorliq: "Toʻlanishi kerak", summa: pulSon(tolov.kerakTiyin) },
-              { yorliq: "Toʻlovdan keyin", summa: pulSon(tolov.keyinTiyin) },
-            ]}
-          />
+          <>
+            {karta && <KeshHolatIzohi y={kartaYuki} />}
+            <PulJamlanma
+              qatorlar={[
+                { yorliq: "Toʻlanishi kerak", summa: pulSon(tolov.kerakTiyin) },
+                { yorliq: "Toʻlovdan keyin", summa: pulSon(tolov.keyinTiyin) },
+              ]}
+            />
+          </>
         )
       )}
       <PulOgohQator ton="info" fonsiz matn={XODIM_TOLOV_IZOHI[m.turi]} />

@@ -99,7 +99,6 @@ function Qatorlar({ qatorlar, oy }: Pick<XodimlarPuliJavobi, "qatorlar"> & { oy:
             birinchi={i === 0}
             chap={<PulAvatar ism={ism} olcham={40} />}
             nom={ism}
-            izohToliq
             izoh={yorliqYasa(" · ", rol, avansli ? `ochiq avans ${pulSon(ochiqAvansTiyin)}` : null)}
             summa={pulSon(qoldiqTiyin)}
             ostOng=""

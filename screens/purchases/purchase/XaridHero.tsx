@@ -27,7 +27,12 @@ export function XaridHero({ xarid: x, onPress }: Props) {
   const tavsif = [sanaMatn(x.sana), x.partiyaKod && `${x.partiyaKod} partiyasi`].filter(Boolean).join(" · ");
   return (
     <Karta style={uslub.karta}>
-      <YaxlitQator yorliq={`${taminotchi}, ${tavsif}`} onPress={onPress} style={uslub.bosh}>
+      <YaxlitQator
+        yorliq={`${taminotchi}, ${tavsif}`}
+        onPress={onPress}
+        hitSlop={{ top: 6, bottom: 6 }}
+        style={uslub.bosh}
+      >
         <Plitka ikonka="purchase.bag" fon={r.oraliqFon} />
         <View style={uslub.nomlar}>
           <Text numberOfLines={2} style={u.matnQalin}>

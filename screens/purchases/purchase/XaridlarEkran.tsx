@@ -153,6 +153,7 @@ export function XaridlarEkran({ bogBatchId, kod, kolam }: Props) {
 
 const uslub = StyleSheet.create({
   // Up to the edges of the page, under which the last one goes on
-  yol: { marginHorizontal: -oraliq.lg },
-  chiplar: { gap: oraliq.sm, paddingHorizontal: oraliq.lg },
+  yol: { marginHorizontal: -oraliq.lg, marginVertical: -oraliq.xs },
+  // A strip that scrolls takes no touch outside itself, and its chips are lower than a thumb needs
+  chiplar: { gap: oraliq.sm, paddingHorizontal: oraliq.lg, paddingVertical: oraliq.xs },
 });

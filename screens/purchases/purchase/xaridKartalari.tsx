@@ -16,8 +16,14 @@ interface Props {
   xarid: XaridHujjatiJavobi;
 }
 
-/** Letters of a sum that would squeeze the name beside it; it takes a line of its own. */
-const UZUN_SUMMA = 16;
+/** Beside more letters of a sum, goods and their quantities would break in the middle, and so would a date. */
+const SUMMA_SIGADI = { tovar: 12, tolov: 15 };
+
+/** The sum at the end of a row, or on a line of its own. */
+const summaJoyi = (summa: string, sigadi: number, rang?: string) => {
+  const ustun = <OngUstun son={summa} olcham={16} rang={rang} />;
+  return { ongYorliq: summa, ...(summa.length > sigadi ? { ostida: ustun } : { ong: ustun }) };
+};
 
 function qatorIzohi(q: XaridHujjatiQatori): string {
   const miqdor = (nom: string, x: number) => `${nom} ${miqdorMatn(x)} ${birlikNomi(q.birlik)}`;
@@ -39,7 +45,6 @@ export function TovarKarta({
     <GuruhKarta sarlavha="Tovar">
       {xarid.qatorlar.map((q, i) => {
         const summa = bolinmasPul(q.summaTiyin);
-        const ustun = <OngUstun son={summa} olcham={16} />;
         return (
           <GuruhQatori
             key={q.id}
@@ -48,8 +53,7 @@ export function TovarKarta({
             sarlavhaSatr={2}
             izoh={qatorIzohi(q)}
             izohSatr={3}
-            {...(summa.length > UZUN_SUMMA ? { ostida: ustun } : { ong: ustun })}
-            ongYorliq={summa}
+            {...summaJoyi(summa, SUMMA_SIGADI.tovar)}
             onPress={qaytariladigan.includes(q) ? () => onQaytar(q.id) : undefined}
           />
         );
@@ -92,9 +96,9 @@ export function TolovlarKarta({ xarid: { tolovlar, raqam } }: Props) {
             key={t.id}
             birinchi={i === 0}
             sarlavha={`${sanaMatn(t.sana)} · ${t.qaytim ? "Qaytim" : "To'lov"}`}
+            sarlavhaSatr={2}
             izoh={t.kassa ?? "kassa —"}
-            ong={<OngUstun son={summa} olcham={16} rang={t.qaytim ? r.yaxshi : undefined} />}
-            ongYorliq={summa}
+            {...summaJoyi(summa, SUMMA_SIGADI.tolov, t.qaytim ? r.yaxshi : undefined)}
             onPress={ochadi ? () => och({ nom: "pulHarakat", id: t.id, orqaMatn: raqam }) : undefined}
           />
         );

@@ -66,7 +66,7 @@ function NarxSatri({ s }: { s: KgNarxSatri }) {
   const { u } = useTema();
   const qalin = { fontWeight: "700" } as const;
   return (
-    <Text numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.8} style={u.matn}>
+    <Text numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.7} style={u.matn}>
       {s.yorliq === null ? "" : `${s.yorliq}: `}
       <Text style={qalin}>{s.miqdor}</Text>
       {s.narxSon !== null && (

@@ -116,11 +116,12 @@ function useFermaTanlash() {
       const bormi = (m: MenProfili | null) => m?.xojaliklar.some((x) => x.id === id);
       const profil = bormi(men) ? men : await menniYangila();
       if (!profil || !bormi(profil)) return;
-      keyingigaTopshir(kontekstKaliti(profil.foydalanuvchi.id, id), [
+      const kutadi = keyingigaTopshir(kontekstKaliti(profil.foydalanuvchi.id, id), [
         { nom: "fermalar" },
         { nom: "xojalikSozlama" },
       ]);
-      await xojalikTanla(id);
+      // Who has left the page meanwhile must not find himself writing into another farm
+      if (kutadi) await xojalikTanla(id);
     });
   return { xato, tanla };
 }

@@ -8,6 +8,7 @@ import {
   ruxsatsizmi,
   ruxsatTanasi,
   TAHRIRSIZ,
+  tahrirniKochir,
   tanlanadiganAndozalar,
   tanlovRolMatni,
 } from "@/access/rolTahriri";
@@ -32,6 +33,7 @@ export function XodimRuxsatEkran({ id }: { id: string }) {
   const { band, xato, yoz } = useYozuvYuborish("qoyadi");
   const [tahrir, setTahrir] = useState<RuxsatTahriri>(TAHRIRSIZ);
   const [rolOchiq, setRolOchiq] = useState(false);
+  const [asos, setAsos] = useState<XodimYozuvi | null>(null);
 
   const yozuv = y.data;
   if (!yozuv || y.begona)
@@ -42,6 +44,10 @@ export function XodimRuxsatEkran({ id }: { id: string }) {
         {...yuklashHolati(y)}
       />
     );
+  if (asos !== yozuv) {
+    setAsos(yozuv);
+    if (asos) setTahrir(tahrirniKochir(tahrir, asos, yozuv));
+  }
   // A list that began on an old copy would bring withdrawn rights back
   const tahrirMumkin =
     yozuv.ruxsatBoshqaradi && yozuv.tahrirSababi === null && !darvoza.nofaol && !y.keshdan && !band;

@@ -24,6 +24,7 @@ import {
   TAHRIRSIZ_XODIM,
   tahrirHolati,
   type XodimTahriri,
+  xodimTahririniKochir,
 } from "@/data/staff/xodimTahriri";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
@@ -95,6 +96,12 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
         }
       : null,
   );
+
+  const [asos, setAsos] = useState(yozuv);
+  if (asos !== yozuv) {
+    setAsos(yozuv);
+    setTahrir(xodimTahririniKochir(tahrir, asos, yozuv));
+  }
 
   const { xodim, ruxsatBoshqaradi } = yozuv;
   const holat = tahrirHolati(yozuv, tahrir, joyBeradi);

@@ -21,6 +21,7 @@ export function JoyQatori({ nom, qiymat, rang, birinchi, tanlangan, onPress }: P
       yorliq={`${nom}: ${qiymat}`}
       tanlangan={tanlangan}
       onPress={onPress}
+      hitSlop={{ top: 1, bottom: 1 }}
       style={[
         uslub.qator,
         !birinchi && { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: r.chiziq },

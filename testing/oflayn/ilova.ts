@@ -1,0 +1,75 @@
+import { xotiraKeshiniTozala } from "@/data/cache/xotira";
+import { nobudKunlariniYoz } from "@/data/daily/nobudKunlari";
+import { eksportlarniTozala } from "@/data/export/tozala";
+import { tarmoqniTiklaTest } from "@/data/net/tarmoq";
+import { savdoRoyxatiniTozala } from "@/data/period/savdoRoyxati";
+import { VaraqDokoni } from "@/data/sales/varaqDokoni";
+import { SessiyaXizmati } from "@/data/session/xizmat";
+import { eslatmalarniTozala } from "@/data/tasks/bildirish";
+import { avtoYuborish } from "@/queue/avtoYuborish";
+import type { NavbatKaliti } from "@/queue/turlar";
+import { navbatXizmati } from "@/queue/xizmat";
+import { sessiyaEkrani } from "../sessiyaEkrani";
+
+export const PAROL = "parol";
+
+/** One process of the app, its services joined as the root joins them. */
+export function ilovaOch() {
+  tarmoqniTiklaTest();
+  xotiraKeshiniTozala();
+  const xizmat = navbatXizmati();
+  xizmat.yuborildiQoy(nobudKunlariniYoz);
+  const sessiya = new SessiyaXizmati({
+    meta: async () => null,
+    navbatSoni: xizmat.navbat.yuborilmaganSoni,
+    chiqishdaTozala: [eslatmalarniTozala, eksportlarniTozala, savdoRoyxatiniTozala],
+  });
+  const ekran = sessiyaEkrani(sessiya, avtoYuborish(xizmat));
+  const yop = sessiya.ula();
+  const q = sessiya.qiymat;
+  const varaqDokonlari = new Map<string, VaraqDokoni>();
+  let kirishda = false;
+  let tugat!: (xato: Error) => void;
+  const oxiri = new Promise<never>((_, rad) => {
+    tugat = rad;
+  });
+  oxiri.catch(() => {});
+
+  const ilova = {
+    xizmat,
+    ega: ekran.ega,
+    /** The request function as the pages have it at this moment. */
+    api: () => q().api,
+    tugadi: false,
+    /** What waits in a process when it dies never hears an answer; here it is told, so that nothing is left behind. */
+    oxiri,
+    yop() {
+      ilova.tugadi = true;
+      yop();
+      tugat(new Error("olim"));
+    },
+
+    /** Somebody signs in, or goes to another farm. Without a network nobody new gets in. */
+    async egaQoy(ega: NavbatKaliti): Promise<void> {
+      if (kirishda || q().holat === "yuklanmoqda") return;
+      if (q().holat === "ulanmadi") return q().qaytaUlan();
+      kirishda = true;
+      try {
+        if (q().holat !== "chiqilgan" && q().men?.foydalanuvchi.id !== ega.userId) await q().chiq();
+        if (q().holat === "chiqilgan") await q().kir(ega.userId, PAROL);
+        await q().xojalikTanla(ega.xojalikId);
+        q().tanlovTasdiqla();
+      } finally {
+        kirishda = false;
+      }
+    },
+
+    /** The open sales of a farm, which all pages share for as long as the process lives. */
+    varaqlar(xojalikId: string): VaraqDokoni {
+      const dokon = varaqDokonlari.get(xojalikId) ?? new VaraqDokoni(xojalikId);
+      varaqDokonlari.set(xojalikId, dokon);
+      return dokon;
+    },
+  };
+  return ilova;
+}

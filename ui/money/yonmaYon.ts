@@ -1,0 +1,12 @@
+import { useWindowDimensions } from "react-native";
+
+/** Of a row with an icon and a chevron, in which the texts don't stand. */
+const QATOR_CHETLARI = 146;
+/** A letter's average width. */
+const HARF_ENI = 8.2;
+
+/** Whether a row's name and amount fit side by side; else the name has its line to itself, so that it stays whole. */
+export function useYonmaYon(nom: string, summa: string | null | undefined): boolean {
+  const { width, fontScale } = useWindowDimensions();
+  return (nom.length + (summa?.length ?? 0)) * HARF_ENI * fontScale <= width - QATOR_CHETLARI;
+}
