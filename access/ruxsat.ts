@@ -1,4 +1,8 @@
-/** Every permission of the app with its label. The order is the canonical one: key lists are built and compared in it. */
+/**
+ * Every permission of the app with its label. A key such as "pul.korish" opens rows, "pul.korish:xodim-karta" among
+ * them, which can be taken away one by one: `qatorKatalogi.ts` lists them. What each role gets is `ROL_STANDARTI`.
+ * The order is the canonical one: key lists are built and compared in it.
+ */
 export const RUXSAT_NOMLARI = {
   "xojalik.hammasi": "Barcha xo'jaliklarni ko'rish",
   "broyler.korish": "Broylerni ko'rish",

@@ -1,6 +1,5 @@
 import type { Page } from "@playwright/test";
-import { qisqaSana } from "@/data/qisqaSana";
-import { kunQosh, sanaKaliti, sanaMatn } from "@/domain/core/sana";
+import { kunQosh, qisqaSana, sanaKaliti, sanaMatn } from "@/domain/core/sana";
 import { Yozuvchi } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
 import { expect, test } from "./asos";

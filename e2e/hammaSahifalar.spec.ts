@@ -1,5 +1,6 @@
 import { can } from "@/access/ruxsat";
 import { expect, och, test, tinchlik } from "./asos";
+import { boshqaruvXatolari } from "./boshqaruvlar";
 import { sahifalar } from "./marshrutlar";
 
 /** Announced for a later stage, on purpose. */
@@ -40,7 +41,10 @@ for (const login of ["botir", "dilnoza", "nigora", "zafar", "olim", "jasur"])
         for (const s of summalar(await javob.json().catch(() => null))) topilgan.add(`${qayer} ${s}`);
     });
     const korib = async () => {
+      const sarlavha = page.getByRole("heading").filter({ visible: true }).first();
+      await sarlavha.waitFor({ timeout: 10_000 }).catch(() => topilgan.add(`${joyi}: has no heading`));
       if (!(await tinch())) topilgan.add(`${joyi}: loads for ever`);
+      for (const x of await boshqaruvXatolari(page)) topilgan.add(`${joyi}: ${x}`);
       const matn = await page.locator("body").innerText();
       const xato = matn.match(/.*(Bu qismni ko'rsatib bo'lmadi|undefined|NaN|\[object).*/);
       if (xato) topilgan.add(`${joyi}: ${xato[0]}`);
@@ -53,6 +57,7 @@ for (const login of ["botir", "dilnoza", "nigora", "zafar", "olim", "jasur"])
     await kir(login);
     await page.goto("/");
     await korib();
+    await page.getByRole("tab").first().waitFor();
     for (const tab of await page.getByRole("tab").all()) {
       joyi = (await tab.textContent()) ?? "";
       await tab.click();

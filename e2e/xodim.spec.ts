@@ -87,6 +87,14 @@ test("a right is taken and given back; a stop holds after a role change whose an
   await expect(page.getByText("Ilovaga kirish vaqtincha yopilgan")).toBeVisible();
   await tugma(page, "Qayta faollashtirish").click();
   await expect(page.getByText("Oxirgi kirish: Hali kirmagan")).toBeVisible();
+
+  // No keys at all would stand for the role's own
+  xodim.ruxsatlar = ["salomatlik.korish"];
+  await qator(page, "Ruxsatlar").click();
+  await qator(page, "Sog'liq va vaksina").click();
+  await ulagich(page, "Ko'rish").click();
+  await tugma(page, "Tayyor").last().click();
+  await expect(tugma(page, "Tayyor")).toBeDisabled();
 });
 
 test("a new password whose answer got lost can't be exchanged for another", async ({ page, kir, server }) => {

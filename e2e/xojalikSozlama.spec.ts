@@ -36,8 +36,12 @@ test("another farm's settings open for that farm alone, also for one that this p
   await expect(page.getByText(/faol partiya yoki poda bor/)).toBeVisible();
   await rasm("xojalik-rad");
   await page.getByRole("switch").scrollIntoViewIfNeeded();
+  server.holat.nosozliklar.push({ usul: "POST", yol: "/sozlamalar/xodim-korinishi", uzil: "keyin" });
   await page.getByRole("switch").click();
   await expect.poll(() => chirchiq!.cheklanganSavdoKorinadi).toBe(false);
+  await expect(page.getByRole("switch")).toBeEnabled();
+  await expect(page.getByRole("switch")).not.toBeChecked();
+  await expect(page.getByText(/SAQLANMADI/)).toHaveCount(0);
   await rasm("xojalik-past");
   await page.getByRole("button", { name: /^Orqaga/ }).click();
   await expect(qator(page, "Chirchiq oltin tuxum")).toContainText("Joriy");
@@ -58,7 +62,7 @@ test("a farm that is found too late doesn't open under somebody who has gone on"
   await qator(page, "Fermalar").click();
   server.holat.nosozliklar.push({ yol: "/men", kechikMs: 1500 });
   await qator(page, "Chirchiq tuxum").click();
-  await page.getByRole("button", { name: "Sozlamalar", exact: true }).click();
+  await page.getByRole("button", { name: /^Orqaga/ }).click();
   await expect(qator(page, "Fermalar")).toContainText("2 ta");
   await expect(qator(page, "Fermalar")).toContainText("Joriy: Oqtepa parranda");
 });

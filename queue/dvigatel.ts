@@ -56,8 +56,17 @@ export interface NavbatSozlamasi extends OmborSozlamasi {
 export type YozuvNavbati = ReturnType<typeof yozuvNavbatiYarat>;
 
 /**
- * Sends the writes of one owner at a time, in order. Every change is on the disk before anything else happens,
- * and nothing read before an `await` is saved after it: forms add and delete while an answer is on its way.
+ * Sends the writes of one owner at a time, in order. What becomes of a write:
+ *
+ * - taken by the server, it leaves the queue;
+ * - without a clear answer it waits for the next run ("KUTMOQDA"), and with it all that follow;
+ * - refused, it stays with the server's words ("XATO") until the user sends it again, corrects or deletes it on the
+ *   page of unsent records. Later writes about the same counterparty wait for that ("BLOK"), the others go on.
+ *
+ * `urinish.ts` tells these answers apart.
+ *
+ * Every change is on the disk before anything else happens, and nothing read before an `await` is saved after it:
+ * forms add and delete while an answer is on its way.
  */
 export function yozuvNavbatiYarat(sozlama: NavbatSozlamasi) {
   const { reyestr } = sozlama;

@@ -1,6 +1,8 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
+import type { AnalitikaJavobi } from "@/data/analytics/javoblar";
 import type { SamaradorlikJavobi } from "@/data/analytics/samaradorlik";
 import type { HisobotHubJavobi, PartiyaHisoboti, PartiyaNatijalariJavobi } from "@/data/reports/javoblar";
+import { davrStatistikasi } from "@/domain/core/davrStatistikasi";
 import { kunQosh } from "@/domain/core/sana";
 import { NAMUNA_PAROL } from "./ferma";
 import { bugun } from "./holat";
@@ -92,4 +94,12 @@ test("no choice counts every batch of the month, an empty one none", async () =>
     1,
     "Partiya tanlanmagan",
   ]);
+});
+
+test("causes of death add up to the deaths of the closed days", async () => {
+  const ol = await kir("botir");
+  expect((await ol("/broyler/b-024/kunlik-qayd", { nobud: 4 })).status).toBe(200);
+  const { bolimlar } = (await ol<AnalitikaJavobi>("/broyler/b-024/analitika?bolim=nobud")).tana;
+  const { kunlar, sabablar = [] } = bolimlar[0]!;
+  expect(sabablar.reduce((s, q) => s + q.bosh, 0)).toBe(davrStatistikasi(kunlar)!.jami);
 });

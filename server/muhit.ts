@@ -20,7 +20,8 @@ export interface Muhit {
     sessiya: Sessiya | null;
   };
 }
-export type Soqov = Context<Muhit>;
+/** A request as its handler gets it. */
+export type Sorov = Context<Muhit>;
 
 /** A file of routes begins with this, so that its handlers know the state and the user. */
 export const marshrutlar = () => new Hono<Muhit>();
@@ -38,7 +39,7 @@ export const kirilgan = createMiddleware<Muhit>(async (c, next) => {
 });
 
 /** The farm that the request is about; only one of the user's own. */
-export function xojalik(c: Soqov): Xojalik {
+export function xojalik(c: Sorov): Xojalik {
   const id = c.req.header("x-xojalik-id");
   if (!id) throw new Rad(400, "XOJALIK_TANLANMAGAN", "Xo'jalik tanlanmagan");
   const x = c.var.kim.xojaliklar.includes(id) && c.var.holat.xojaliklar.find((y) => y.id === id);
@@ -47,24 +48,24 @@ export function xojalik(c: Soqov): Xojalik {
 }
 
 /** Writes into that farm's ledger in the user's name. */
-export const yozuvchi = (c: Soqov) => new Yozuvchi(xojalik(c), c.var.kim.id, c.var.holat.soat());
+export const yozuvchi = (c: Sorov) => new Yozuvchi(xojalik(c), c.var.kim.id, c.var.holat.soat());
 
 /** The batch of the path. */
-export function partiyaTop(c: Soqov, x: Xojalik, id = c.req.param("id") ?? c.req.param("batchId")): Partiya {
+export function partiyaTop(c: Sorov, x: Xojalik, id = c.req.param("id") ?? c.req.param("batchId")): Partiya {
   const p = x.partiyalar.find((y) => y.id === id);
   if (!p || !joyidami(c.var.kim, p)) throw topilmadi("Partiya topilmadi");
   return p;
 }
 
 /** The flock of the path. */
-export function podaTop(c: Soqov, x: Xojalik, id = c.req.param("id")): Poda {
+export function podaTop(c: Sorov, x: Xojalik, id = c.req.param("id")): Poda {
   const p = x.podalar.find((y) => y.id === id);
   if (!p || !joyidami(c.var.kim, p)) throw topilmadi("Poda topilmadi");
   return p;
 }
 
 /** The day that "?sana=" asks for, else today; no day to come. */
-export function soralganKun(c: Soqov): SanaKalit {
+export function soralganKun(c: Sorov): SanaKalit {
   const kun = c.req.query("sana");
   const hozir = bugun(c.var.holat);
   if (kun === undefined) return hozir;
@@ -73,7 +74,7 @@ export function soralganKun(c: Soqov): SanaKalit {
 }
 
 /** A farm of the user's own, by the id in the path. */
-export function yoldagiXojalik(c: Soqov): Xojalik {
+export function yoldagiXojalik(c: Sorov): Xojalik {
   const id = c.req.param("id") ?? "";
   const x = c.var.kim.xojaliklar.includes(id) && c.var.holat.xojaliklar.find((y) => y.id === id);
   if (!x || x.arxiv) throw topilmadi("Xo'jalik topilmadi");
@@ -81,11 +82,11 @@ export function yoldagiXojalik(c: Soqov): Xojalik {
 }
 
 /** Refuses a user whose keys or row bans close this row. */
-export function talab(c: Soqov, qator: string): void {
+export function talab(c: Sorov, qator: string): void {
   if (!qatorMumkin(c.var.kim, qator)) throw ruxsatYoq();
 }
 
-export async function tana<T = Record<string, unknown>>(c: Soqov): Promise<Partial<T>> {
+export async function tana<T = Record<string, unknown>>(c: Sorov): Promise<Partial<T>> {
   const x: unknown = await c.req.json().catch(() => null);
   if (typeof x !== "object" || x === null || Array.isArray(x)) throw notogri("So'rov tanasi noto'g'ri");
   return x as Partial<T>;

@@ -2,6 +2,7 @@ import { mingdanBir } from "@/domain/core/miqdor";
 import { sanaKalitMi } from "@/domain/core/sana";
 import { BOSH_ENG_KOP, SARF_ENG_KOP } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
+import { YOZUV_SABAB_MAX } from "@/domain/core/yozuvHolati";
 import { notogri } from "./xato";
 
 /** Readers of the fields that requests bring: what doesn't read is refused, what is empty is null. */
@@ -12,6 +13,13 @@ export function matnOqi(x: unknown, engKop = 500): string | null {
   if (boshmi(x)) return null;
   if (typeof x !== "string" || x.trim().length > engKop) throw notogri("Matn juda uzun");
   return x.trim() || null;
+}
+
+/** Why a record is corrected or voided. */
+export function sababOqi(x: unknown): string {
+  const sabab = matnOqi(x, YOZUV_SABAB_MAX);
+  if (sabab === null) throw notogri("Sababini yozing");
+  return sabab;
 }
 
 /** A quantity, as a number or a decimal text, in thousandths. */

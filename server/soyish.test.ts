@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
+import type { SamaradorlikJavobi } from "@/data/analytics/samaradorlik";
 import type { SoyildiKunJavobi } from "@/data/daily/javoblar";
 import type { SavdoKunHisobotJavobi } from "@/data/sales/javoblar";
 import type {
@@ -105,6 +106,17 @@ test("500 birds from the scale to a sold lot: heads, stock and money move once, 
     qoldiq: { qatorlar: [] },
     dastlabki: "Foyda dastlabki — 905,95 kg go'sht hali omborda",
   });
+
+  // Another store makes no more meat of it
+  const samaradorlik = async () =>
+    (await sorov<SamaradorlikJavobi>("GET", `/statistika/samaradorlik?partiya=${PARTIYA}`)).jami;
+  const oldin = await samaradorlik();
+  expect(oldin.omborMing).toBe(865_700);
+  const productId = xojalik().lotlar.find((l) => l.id === id)!.mahsulotId;
+  const manzilOmborId = (await sorov("POST", "/ombor/omborlar", { nom: "2-sovutkich", turi: "UMUMIY" })).id;
+  const yuk = { productId, lotId: id, miqdor: "400", manbaOmborId: "oqtepa-ombor", manzilOmborId };
+  expect((await sorov("POST", "/ombor/kochirish", yuk)).xato).toBeUndefined();
+  expect(await samaradorlik()).toEqual(oldin);
 
   const lot = await tafsilot(id);
   expect(lot.lotlar).toMatchObject([

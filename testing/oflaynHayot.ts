@@ -18,9 +18,10 @@ import { type Amal, Hayot, type Nusxa } from "./oflayn/hayot";
 import { daftarHisobi, farqlar, yozuvlarHisobi } from "./oflayn/hisob";
 import { kunlikAmallari, vaznYubor } from "./oflayn/kunlik";
 import { pulAmallari } from "./oflayn/pul";
-import { salomatlikAmallari, VAZIFALAR_YOLI } from "./oflayn/salomatlik";
+import { salomatlikAmallari } from "./oflayn/salomatlik";
 import { SAVDO_YOLLARI, savdoAmallari } from "./oflayn/savdo";
 import { yozuvlarniTekshir } from "./oflayn/tekshir";
+import { VAZIFALAR_YOLI } from "./sessiyaEkrani";
 import { type KelganSorov, type Nosozlik, skriptServer } from "./skriptServer";
 import { soat } from "./soat";
 

@@ -2,7 +2,6 @@ import { lazy, Suspense, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Keyinroq } from "@/app/waiting/Keyinroq";
-import { JoriyTanlovProvider } from "@/data/today/joriyTanlov";
 import { useKontekst } from "@/data/today/kontekst";
 import { XiralikNishoni } from "@/platform/xiralik";
 import { useKlaviatura } from "@/ui/keyboard/klaviatura";
@@ -33,13 +32,9 @@ export function Qobiq() {
     <View style={uslub.toliq}>
       <XiralikNishoni ref={nishon} style={[uslub.toliq, { backgroundColor: r.sahifa }]}>
         <PastkiPanelProvider value={yashirin ? null : balandlik}>
-          <JoriyTanlovProvider tanlanganId={tanlanganId}>
-            <JoriyEkran
-              chiz={(m, t) => (
-                <XatoChegarasi>{ekranChiz(m, t, { tanlanganId, setTanlanganId })}</XatoChegarasi>
-              )}
-            />
-          </JoriyTanlovProvider>
+          <JoriyEkran
+            chiz={(m, t) => <XatoChegarasi>{ekranChiz(m, t, { tanlanganId, setTanlanganId })}</XatoChegarasi>}
+          />
         </PastkiPanelProvider>
       </XiralikNishoni>
       {!yashirin && (

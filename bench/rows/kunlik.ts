@@ -1,9 +1,9 @@
 import { oflaynHayot } from "@/testing/oflaynHayot";
 
 export const uzoq = {
-  "10,000 random days of the daily records": async () => {
+  "10,000 random days of all that the queue takes": async () => {
     const boshi = performance.now();
     for (let urug = 1; urug <= 10_000; urug++) await oflaynHayot(urug);
-    return `each record once, in order, under its day (${Math.round((performance.now() - boshi) / 1000)} s)`;
+    return `each record once, as it was confirmed (${Math.round((performance.now() - boshi) / 1000)} s)`;
   },
 };

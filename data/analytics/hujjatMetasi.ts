@@ -1,4 +1,5 @@
 import { butunIzohi, oraliqKunSoni } from "@/domain/core/davr";
+import { nuqtali } from "@/domain/core/matn";
 import type { SanaKalit } from "@/domain/core/turlar";
 import type { AnalitikaJavobi, MeyorManbasi, YoshBirlik } from "./javoblar";
 import type { KunJadvalModeli } from "./kunJadvali";
@@ -26,8 +27,6 @@ export interface HujjatMetasi {
 
 const MANBA_TARTIBI = ["yem", "suv", "nobud", "harorat", "vazn"] as const;
 
-const nuqtali = (qismlar: readonly (string | null)[]) => qismlar.filter(Boolean).join(" · ");
-
 /** By the phone's own clock. */
 export function vaqtMatni(vaqt: Date): string {
   const ikki = (x: number) => String(x).padStart(2, "0");
@@ -40,7 +39,7 @@ export function hujjatMetasi(d: AnalitikaJavobi, { xojalik, kim, vaqt }: HujjatK
   const nomlar = partiya ? [partiya.kod, d.nasl] : [poda?.kod ?? null, poda?.turiMatni ?? null];
   return {
     manbaTuri: partiya ? "Partiya" : "Poda",
-    manba: nuqtali(nomlar) || "—",
+    manba: nuqtali(...nomlar) || "—",
     kod: partiya?.kod ?? poda?.kod ?? null,
     xojalik,
     xona: partiya?.xona ?? poda?.xona ?? null,
@@ -48,7 +47,7 @@ export function hujjatMetasi(d: AnalitikaJavobi, { xojalik, kim, vaqt }: HujjatK
     gacha: d.gacha,
     yoshBirlik: d.yoshBirlik,
     manbalar: MANBA_TARTIBI.flatMap((bolim) => meyorManba?.[bolim] ?? []),
-    yaratildi: nuqtali(["Vexora Vizivov", vaqtMatni(vaqt), kim]),
+    yaratildi: nuqtali("Vexora Vizivov", vaqtMatni(vaqt), kim),
   };
 }
 

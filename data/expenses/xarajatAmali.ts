@@ -1,7 +1,11 @@
 import { summaYokiXato } from "@/domain/core/butun";
 import { pulMatn, qatorSummasi, somdanTiyin, tiyindanSom } from "@/domain/core/pul";
 import { type YozuvIzi, yozuvIzKorinishi } from "@/domain/core/yozuvAmali";
-import { tolangandanKamMatni, XARAJAT_TAHRIR_MATNI } from "@/domain/trade/xarajatTahriri";
+import {
+  kassaQaytishiMatnlari,
+  tolangandanKamMatni,
+  XARAJAT_TAHRIR_MATNI,
+} from "@/domain/trade/xarajatTahriri";
 import type { XarajatHujjatJavobi } from "./javoblar";
 
 // Correcting and voiding a saved expense. The server works out the new total; here it is only previewed.
@@ -38,19 +42,10 @@ export function xarajatTahrirOldiXatosi(h: Hujjat, som: number): string | null {
   return h.tolangan > 0 && (summaTiyin ?? 0) < h.tolangan ? tolangandanKamMatni(h.tolangan) : null;
 }
 
-export function xarajatOchirishTosigi(h: Hujjat): string | null {
-  const yopiq = h.kassaQaytishi.some((k) => !k.faol);
-  return h.bekorTosigi || h.kassaQaytishiXatosi || (yopiq ? XARAJAT_TAHRIR_MATNI.HISOB_YOPIQ : null);
-}
-
 export const xarajatTahrirTosigi = (h: Hujjat): string | null => h.tuzatishTosigi || null;
 
-export function xarajatOchirishTasiri({ kassaQaytishi }: Pick<Hujjat, "kassaQaytishi">): string {
-  if (kassaQaytishi.length === 0) return "Xarajat hisobotlardan chiqadi";
-  return kassaQaytishi
-    .map((k) => `${pulMatn(k.summaTiyin)} → «${k.nom || "nomsiz hisob"}» hisobiga qaytariladi`)
-    .join("\n");
-}
+export const xarajatOchirishTasiri = (h: Pick<Hujjat, "kassaQaytishi">): string =>
+  kassaQaytishiMatnlari(h).join("\n") || "Xarajat hisobotlardan chiqadi";
 
 export function xarajatAmalYoqSababi(h: Hujjat, vakolatBor: boolean): string | null {
   if (!vakolatBor || h.amallar.tuzatish || h.amallar.bekor || h.holat === "BEKOR") return null;

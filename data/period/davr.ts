@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from "react";
-import { qisqaSana } from "../qisqaSana";
+import { qisqaSana } from "@/domain/core/sana";
 import type { TanlanganDavr } from "./sorovlar";
 
 export type { TanlanganDavr } from "./sorovlar";

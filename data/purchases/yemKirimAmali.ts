@@ -4,7 +4,7 @@ import { pulMatn, somdanTiyin, tiyindanSom } from "@/domain/core/pul";
 import { sanaMatn } from "@/domain/core/sana";
 import { musbatmi } from "@/domain/core/son";
 import { type YozuvIzi, yozuvIzKorinishi } from "@/domain/core/yozuvAmali";
-import { tolangandanKamMatni, XARAJAT_TAHRIR_MATNI } from "@/domain/trade/xarajatTahriri";
+import { kassaQaytishiMatnlari, tolangandanKamMatni } from "@/domain/trade/xarajatTahriri";
 import { kirimKg, kirimSummasi } from "@/domain/trade/yemKirimi";
 import { kamaytirishMatni, YEM_KIRIM_TUZAT_MATNI } from "@/domain/trade/yemKirimTahriri";
 import type { YemKirimHujjatJavobi } from "./javoblar";
@@ -33,11 +33,6 @@ export const yemKirimVakolati = (
 export function yemKirimTahrirTosigi(h: Hujjat): string | null {
   const toliq = h.miqdor !== null && h.narxTiyin !== null && h.kg !== null;
   return h.tuzatishTosigi || h.narxTosigi || (toliq ? null : YEM_KIRIM_TUZAT_MATNI.TUZILMA);
-}
-
-export function yemKirimOchirishTosigi(h: Hujjat): string | null {
-  const yopiq = h.kassaQaytishi.some((k) => !k.faol);
-  return h.bekorTosigi || h.kassaQaytishiXatosi || (yopiq ? XARAJAT_TAHRIR_MATNI.HISOB_YOPIQ : null);
 }
 
 export function yemKirimTahrirMaydoni(h: Hujjat, maydon: YemKirimMaydoni) {
@@ -96,12 +91,10 @@ export function yemKirimTahrirTasiri(h: Hujjat, maydon: YemKirimMaydoni, qiymat:
   return `${pullar}\n${h.tasirPartiyalar} ta ochiq partiyaning yem tannarxi o'zgaradi`;
 }
 
-export function yemKirimOchirishTasiri({ kassaQaytishi, kg }: Pick<Hujjat, "kassaQaytishi" | "kg">): string {
-  const satrlar = kassaQaytishi.map(
-    (k) => `${pulMatn(k.summaTiyin)} → «${k.nom || "nomsiz hisob"}» hisobiga qaytariladi`,
-  );
-  if (musbatmi(kg)) satrlar.push(`${miqdorMatn(kg)} kg yem ombordan chiqariladi`);
-  return satrlar.length > 0 ? satrlar.join("\n") : "Kirim hisobotlardan chiqadi";
+export function yemKirimOchirishTasiri(h: Pick<Hujjat, "kassaQaytishi" | "kg">): string {
+  const satrlar = kassaQaytishiMatnlari(h);
+  if (musbatmi(h.kg)) satrlar.push(`${miqdorMatn(h.kg)} kg yem ombordan chiqariladi`);
+  return satrlar.join("\n") || "Kirim hisobotlardan chiqadi";
 }
 
 // ——— The history ———

@@ -13,8 +13,8 @@ import { eskiKirishMatni, type OilaKechikishi, oilaKechikishKeyingi } from "./oi
 import { menKeshiHolati } from "./qaror";
 import {
   faollikMatni,
+  kirganSana,
   type Qurilma,
-  qisqaSana,
   qurilmaAmalHolati,
   qurilmaAmalXatosi,
   qurilmaIzohi,
@@ -130,7 +130,7 @@ test("a device's second line", () => {
   expect(qurilmaIzohi(q, HOZIR, true)).toBe("Android · ilova 1.2 · 1 daqiqa oldin · kirgan 28-dek 2024");
   expect(qurilmaIzohi({ ...q, joriy: true }, HOZIR, true)).toBe("Android · ilova 1.2 · hozir faol");
   expect(qurilmaIzohi({ ...q, joriy: true, qurilma: "Android" }, HOZIR, false)).toBe("ilova 1.2");
-  expect(qisqaSana(Date.UTC(2026, 2, 5), HOZIR)).toBe("5-mar");
+  expect(kirganSana(Date.UTC(2026, 2, 5), HOZIR)).toBe("5-mar");
 });
 
 test("device actions wait for a list that the server confirmed", () => {

@@ -1,5 +1,4 @@
-import { kunFarqi, sanaKaliti } from "@/domain/core/sana";
-import { qisqaSana as kunVaOy } from "../qisqaSana";
+import { kunFarqi, qisqaSana, sanaKaliti } from "@/domain/core/sana";
 import { PLATFORMALAR, type Platforma } from "./qurilmaMeta";
 
 /** The user's device sessions, as the devices screens show them. */
@@ -73,11 +72,11 @@ export function faollikMatni(vaqt: number | null, hozir: number): string | null 
 }
 
 /** Day and month; the year only when it isn't the current one. */
-export function qisqaSana(vaqt: number | null, hozir: number): string | null {
+export function kirganSana(vaqt: number | null, hozir: number): string | null {
   if (vaqt === null || !Number.isFinite(vaqt)) return null;
   const kalit = sanaKaliti(vaqt);
   const yil = kalit.slice(0, 4);
-  const sana = kunVaOy(kalit);
+  const sana = qisqaSana(kalit);
   return sanaKaliti(hozir).startsWith(`${yil}-`) ? sana : `${sana} ${yil}`;
 }
 
@@ -91,7 +90,7 @@ export const qurilmaSarlavha = (q: Qurilma): string =>
 /** `tasdiqlangan`: the list came from the server just now, so "active now" is true of this device. */
 export function qurilmaIzohi(q: Qurilma, hozir: number, tasdiqlangan: boolean): string {
   const platforma = platformaNomi(q.platforma);
-  const kirgan = qisqaSana(q.kirgan, hozir);
+  const kirgan = kirganSana(q.kirgan, hozir);
   const qismlar = [
     platforma !== q.qurilma ? platforma : null,
     q.ilovaVersiya && `ilova ${q.ilovaVersiya}`,

@@ -1,16 +1,8 @@
 import { soatMatni as zonaSoati } from "@/domain/core/lahza";
 import { nomTaqqosla } from "@/domain/core/matn";
-import { kunQosh } from "@/domain/core/sana";
+import { kunQosh, qisqaSana } from "@/domain/core/sana";
 import type { VazifaYozuvi } from "./javoblar";
-import {
-  kechikkanmi,
-  kunSarlavhasi,
-  MAHALLIY_SILJISH,
-  muddatBoyicha,
-  ochiqmi,
-  qisqaSana,
-  vazifaKuni,
-} from "./vazifa";
+import { kechikkanmi, kunSarlavhasi, MAHALLIY_SILJISH, muddatBoyicha, ochiqmi, vazifaKuni } from "./vazifa";
 
 export const soatMatni = (iso: string): string => zonaSoati(iso, MAHALLIY_SILJISH);
 

@@ -3,16 +3,14 @@ import {
   kunFarqi,
   kunQosh,
   OZBEKISTON_SILJISH_DAQIQA,
+  qisqaSana,
   sanaKaliti,
   sanaKalitMi,
   sanaMatn,
   soatMinutMi,
 } from "@/domain/core/sana";
-import { qisqaSana } from "../qisqaSana";
 import { type EslatmaVazifa, eslatmaMatni, NOMALUM_MASUL } from "./eslatma";
 import type { VazifaYozuvi } from "./javoblar";
-
-export { qisqaSana } from "../qisqaSana";
 
 export const MAHALLIY_SILJISH = OZBEKISTON_SILJISH_DAQIQA;
 

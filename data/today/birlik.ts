@@ -1,3 +1,4 @@
+import { nuqtali } from "@/domain/core/matn";
 import type { XojalikBirligi } from "./javoblar";
 
 /** Which units a chooser offers. */
@@ -41,17 +42,15 @@ const GURUHLAR = [
 /** The longest farm name that the chip keeps whole. */
 export const XOJALIK_CHIP_MAX = 16;
 
-const qoshib = (...qismlar: (string | null | undefined)[]) => qismlar.filter(Boolean).join(" · ");
-
 export function kontekstChipMatni(xojalikNomi: string | null, b: XojalikBirligi): string {
   const nom = xojalikNomi?.trim() ?? "";
   const qisqa = nom.length > XOJALIK_CHIP_MAX ? `${nom.slice(0, XOJALIK_CHIP_MAX - 1).trimEnd()}…` : nom;
   const podami = b.turi === "TUXUMCHI" || b.turi === "ONA_PODA";
-  return qoshib(qisqa, b.kod, b.turi === "INKUBATOR" ? b.izoh : b.xona, podami ? b.izoh : null);
+  return nuqtali(qisqa, b.kod, b.turi === "INKUBATOR" ? b.izoh : b.xona, podami ? b.izoh : null);
 }
 
 export function birlikSatri(b: XojalikBirligi): { sarlavha: string; izoh: string | null } {
-  return { sarlavha: qoshib(b.kod, b.turi === "INKUBATOR" ? null : b.xona), izoh: b.izoh || null };
+  return { sarlavha: nuqtali(b.kod, b.turi === "INKUBATOR" ? null : b.xona), izoh: b.izoh || null };
 }
 
 export function birlikGuruhlari(

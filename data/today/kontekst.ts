@@ -1,5 +1,6 @@
 import { createContext, useContext } from "react";
-import type { BirlikFiltri } from "./birlik";
+import { type BirlikFiltri, xaridTabPartiyasi } from "./birlik";
+import { useIlova } from "./ilova";
 
 /** Asks the sheet of farms and units to open. */
 export interface KontekstVaraqSorovi {
@@ -11,7 +12,7 @@ export interface KontekstVaraqSorovi {
 }
 
 export interface KontekstQiymati {
-  /** The unit selected by this user on this farm. */
+  /** The unit selected by this user on this farm; null until then, and `joriyBirlik` takes the first one. */
   tanlanganId: string | null;
   setTanlanganId: (id: string | null) => void;
   varaq: KontekstVaraqSorovi | null;
@@ -25,4 +26,10 @@ export function useKontekst(): KontekstQiymati {
   const qiymat = useContext(BirlikKonteksti);
   if (!qiymat) throw new Error("KontekstProvider yo'q");
   return qiymat;
+}
+
+/** The selected unit, else the first one, if that is a broiler batch; null otherwise. */
+export function useJoriyPartiyaId(): string | null {
+  const { tanlanganId } = useKontekst();
+  return xaridTabPartiyasi(useIlova().data?.birliklar ?? [], tanlanganId)?.id ?? null;
 }

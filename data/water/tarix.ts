@@ -1,12 +1,11 @@
 import { serverLahzasi } from "@/domain/core/lahza";
 import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
-import { mahalliySoat } from "@/domain/core/sana";
+import { mahalliySoat, qisqaSana } from "@/domain/core/sana";
 import { yoshMatni } from "@/domain/core/sarf";
 import { kiritilganmi } from "@/domain/core/son";
 import { kasrMatn } from "@/domain/core/suvKursi";
 import type { SanaKalit } from "@/domain/core/turlar";
 import type { SarfKuni, SarfTarixiJavobi, SarfYozuvi } from "../daily/javoblar";
-import { qisqaSana } from "../qisqaSana";
 import { daqiqaMatni } from "../vaccine/matnlar";
 import type { SuvsizOraliq, SuvYozuviQismi } from "./javoblar";
 

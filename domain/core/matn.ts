@@ -52,6 +52,10 @@ export function apostrofTekisla(matn: string, oxshashlar: string): string {
   return natija;
 }
 
+/** Facts on one line; missing ones leave no trace. */
+export const nuqtali = (...qismlar: (string | null | undefined)[]): string =>
+  qismlar.filter(Boolean).join(" · ");
+
 /** One line of a read-out: it breaks between its parts only, and missing parts leave no trace. */
 export function grafikQatori(qismlar: readonly (string | null | undefined)[]): string {
   return qismlar

@@ -100,7 +100,7 @@ export const VAZN_CHEGARA_FOIZ = 5;
 /** Weights up to this age day are not judged. */
 export const VAZN_RANGSIZ_KUN = 3;
 
-/** What the norm of each analytics section rests on, as the user can read it. */
+/** What the norm of each analytics section rests on, as the user can read it. The texts repeat the limits above. */
 export const MEYOR_MANBA = {
   vazn: {
     sarlavha: "Vazn me'yori",

@@ -49,6 +49,7 @@ function oqimHolati(
   return bugungi.farq >= 0 ? "yashil" : "kulrang";
 }
 
+/** Of a finished day. The bar of the day that is being written has its own limit: `tolishHolati`. */
 function nobudHolati({ jami, meyor, tirikBosh }: AnalitikaKuni): MeyorRangi | null {
   if (jami === null || meyor === null || tirikBosh === null || tirikBosh <= 0) return null;
   const boshBp = yaxlitMing(jami) * 10;

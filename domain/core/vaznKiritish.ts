@@ -1,6 +1,6 @@
 import { BOL, FOIZ, joriyMing, type KalkHolat, KOPAYTIR, tortishHadi } from "./kalkulyator";
 import { soatMatni } from "./lahza";
-import { MINUS } from "./matn";
+import { MINUS, nuqtali } from "./matn";
 import { yaxlitMiqdorMatn } from "./miqdor";
 import {
   kunVazniMatni,
@@ -24,8 +24,6 @@ import {
   vaznKgMatn,
 } from "./vaznQoralama";
 import { VAZN_AMAL_MATNI, type VaznOlchovi, vaznAmaldagiOlchovlar, vaznBekormi } from "./vaznTuzatishi";
-
-const qosh = (...qismlar: (string | null | undefined)[]) => qismlar.filter(Boolean).join(" · ");
 
 // ——— Sending ———
 
@@ -125,11 +123,11 @@ function yuborilganQator(olchov: VaznOlchovi): YuborilganQator {
     bekor: vaznBekormi(olchov),
     nom: VAZN_JOYLARI.find((j) => j.kalit === joy)?.nom ?? "—",
     kg: `${yaxlitMiqdorMatn(olchov.jamiVaznKg)} kg · ${sonMatn(olchov.olchanganBosh)} bosh`,
-    izoh: qosh(soatMinutMi(vaqt) ? vaqt : null, (kim ?? tortishlar[0]?.kim)?.ism),
+    izoh: nuqtali(soatMinutMi(vaqt) ? vaqt : null, (kim ?? tortishlar[0]?.kim)?.ism),
     tortishlar: tortishlar.map((t) => ({
       nom: `${t.tartib}-tortish`,
       kg: `${yaxlitMiqdorMatn(t.kg)} kg`,
-      izoh: qosh(soatMatni(t.vaqt), t.kim?.ism),
+      izoh: nuqtali(soatMatni(t.vaqt), t.kim?.ism),
     })),
   };
 }
@@ -215,7 +213,7 @@ export function tortishQatorlari(
     return {
       nom: `${i + 1}-tortish`,
       kg: `${vaznKgMatn(t.ming)} kg`,
-      izoh: qosh(soatMatni(t.vaqt), kim),
+      izoh: nuqtali(soatMatni(t.vaqt), kim),
       had: ifodami(had) ? had : null,
     };
   });
@@ -224,7 +222,7 @@ export function tortishQatorlari(
     qatorlar,
     jami: `${vaznKgMatn(jamiMing)} kg`,
     jamiYorliq: `Jami · ${tortishlar.length} tortish`,
-    pastki: qosh("kalkulyator", soatMatni(tortishlar.at(-1)?.vaqt), kim),
+    pastki: nuqtali("kalkulyator", soatMatni(tortishlar.at(-1)?.vaqt), kim),
   };
 }
 

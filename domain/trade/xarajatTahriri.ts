@@ -64,6 +64,22 @@ export function tolangandanKamMatni(tolanganTiyin: number): string {
   return `To'langan ${pulMatn(tolanganTiyin)} — summani undan kam qilib bo'lmaydi. Avval to'lovni qaytaring`;
 }
 
+/** What a void would pay back, by account, and what stands in its way. */
+export interface QaytadiganTolov {
+  bekorTosigi?: string | null;
+  kassaQaytishi: readonly { summaTiyin: number; nom: string | null; faol: boolean }[];
+  kassaQaytishiXatosi: string | null;
+}
+
+/** Why a document can't be voided: the server's reason, or money that would go back to a closed account. */
+export function ochirishTosigi(h: QaytadiganTolov): string | null {
+  const yopiq = h.kassaQaytishi.some((k) => !k.faol);
+  return h.bekorTosigi || h.kassaQaytishiXatosi || (yopiq ? XARAJAT_TAHRIR_MATNI.HISOB_YOPIQ : null);
+}
+
+export const kassaQaytishiMatnlari = ({ kassaQaytishi }: Pick<QaytadiganTolov, "kassaQaytishi">): string[] =>
+  kassaQaytishi.map((k) => `${pulMatn(k.summaTiyin)} → «${k.nom || "nomsiz hisob"}» hisobiga qaytariladi`);
+
 export function tizimXarajatiMatni(manba: string): string {
   const nom = jadvaldan(XARAJAT_MANBA_NOMI, manba) ?? manba;
   return `Bu xarajat ${nom} hujjatidan yaratilgan — o'sha hujjat orqali o'zgartiring`;

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { PartiyaBalansi, PartiyaKorinishi } from "@/data/batches/javoblar";
 import { podaIkonkasi } from "@/data/batches/podalar";
+import { nuqtali } from "@/domain/core/matn";
 import { sanaMatn } from "@/domain/core/sana";
 import { foizMatn, kiritilganmi, musbatmi, sonMatn } from "@/domain/core/son";
 import { Ikonka } from "@/ui/icons/Ikonka";
@@ -35,8 +36,6 @@ function oqimlar(b: PartiyaBalansi): Oqim[] {
   ];
 }
 
-const qoshib = (...qismlar: (string | null | undefined)[]) => qismlar.filter(Boolean).join(" · ");
-
 /** Who the batch is, how many birds live, and where the others went. */
 export function PartiyaHero({ k }: { k: PartiyaKorinishi }) {
   const { r, u } = useTema();
@@ -55,8 +54,8 @@ export function PartiyaHero({ k }: { k: PartiyaKorinishi }) {
           <Ikonka id={podaIkonkasi({ turi: "BROYLER", yoshKun })} olcham={34} />
         </View>
         <View style={uslub.kimMatni}>
-          <Text style={u.bolimSarlavha}>{qoshib(kod, nom === kod ? null : nom)}</Text>
-          <Text style={u.izoh}>{qoshib(xona, nasl, yoshKun === null ? null : `${yoshKun}-kun`)}</Text>
+          <Text style={u.bolimSarlavha}>{nuqtali(kod, nom === kod ? null : nom)}</Text>
+          <Text style={u.izoh}>{nuqtali(xona, nasl, yoshKun === null ? null : `${yoshKun}-kun`)}</Text>
           <View style={uslub.nishon}>
             <Nishon matn={holatMatni} turi={bosqich === "YOPILDI" ? "neytral" : "muvaffaqiyat"} />
           </View>
@@ -65,7 +64,7 @@ export function PartiyaHero({ k }: { k: PartiyaKorinishi }) {
       <View style={[uslub.chiziq, { backgroundColor: r.chiziq }]} />
       <TirikBosh tirik={balans.tirikBosh} />
       <Text style={u.izoh}>
-        {qoshib(
+        {nuqtali(
           kiritilganmi(balans.keldi) ? `${sonMatn(balans.keldi)} keldi` : null,
           sanaMatn(boshlanganSana),
         )}

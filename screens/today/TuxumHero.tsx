@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { TuxumPodaKorinishi } from "@/data/layers/javoblar";
-import { qisqaSana } from "@/data/qisqaSana";
+import { qisqaSana } from "@/domain/core/sana";
 import { foizMatn, kiritilganmi, musbatmi, sonMatn } from "@/domain/core/son";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import { useKartaUslub } from "@/ui/kit/kartaUslubi";

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import type { InkubatsiyaKorinishi } from "@/data/layers/javoblar";
-import { qisqaSana } from "@/data/qisqaSana";
 import { korsatilganKun } from "@/data/today/sana";
 import { useBugunKun } from "@/data/today/useBugun";
 import type { InkubatsiyaAmali, InkubatsiyaBosqichi } from "@/domain/core/inkubatsiya";
-import { sanaKaliti } from "@/domain/core/sana";
+import { qisqaSana, sanaKaliti } from "@/domain/core/sana";
 import { kiritilganmi, sonMatn } from "@/domain/core/son";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import type { IkonkaId } from "@/ui/icons/ikonkalar";

@@ -3,7 +3,7 @@ import { analitikaTanlovidan, HAMMASI_BOLIMLARI } from "@/domain/core/analitika"
 import { vaznRejimiMi } from "@/domain/core/olchash";
 import { kunlikQaydKutiladimi } from "@/domain/core/partiya";
 import { bugun } from "../holat";
-import { marshrutlar, partiyaTop, podaTop, type Soqov, talab, tana, xojalik, yozuvchi } from "../muhit";
+import { marshrutlar, partiyaTop, podaTop, type Sorov, talab, tana, xojalik, yozuvchi } from "../muhit";
 import type { Xojalik } from "../turlar";
 import { analitikaJavobi } from "../views/analitika";
 import type { Birligi } from "../views/kunlik";
@@ -16,7 +16,7 @@ export const analitikaMarshrutlari = marshrutlar();
 
 const SOROVLAR: readonly unknown[] = ["hammasi", "soyish", "pul", ...HAMMASI_BOLIMLARI];
 
-function javob(c: Soqov, x: Xojalik, birligi: Birligi) {
+function javob(c: Sorov, x: Xojalik, birligi: Birligi) {
   talab(c, "broyler.korish:analitika");
   const { bolim, dan, gacha } = c.req.query();
   const tanlov = analitikaTanlovidan(dan, gacha);

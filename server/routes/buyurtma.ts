@@ -1,6 +1,6 @@
 import { bugun } from "../holat";
 import { type Hujjat, yozuvTop } from "../ledger";
-import { marshrutlar, type Soqov, talab, tana, xojalik, yozuvchi } from "../muhit";
+import { marshrutlar, type Sorov, talab, tana, xojalik, yozuvchi } from "../muhit";
 import type { Xojalik } from "../turlar";
 import { buyurtmaKartasi, buyurtmaRoyxati, filtrmi } from "../views/buyurtma";
 import { boshManbalar } from "../views/savdo";
@@ -12,7 +12,7 @@ export const buyurtmaMarshrutlari = marshrutlar();
 
 const QATOR = "savdo.yozish:buyurtma";
 
-function buyurtmaTop(c: Soqov, x: Xojalik): Hujjat {
+function buyurtmaTop(c: Sorov, x: Xojalik): Hujjat {
   const hujjat = yozuvTop(x, "HUJJAT", c.req.param("id"));
   if (hujjat.turi !== "BUYURTMA") throw topilmadi("Buyurtma topilmadi");
   return hujjat;

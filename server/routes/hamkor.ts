@@ -3,7 +3,7 @@ import { telefonRaqamlari, telefonTogrimi } from "@/domain/core/telefon";
 import { bugun } from "../holat";
 import { yangiId } from "../id";
 import type { Yozuvchi } from "../ledger";
-import { marshrutlar, type Soqov, talab, tana, xojalik, yozuvchi } from "../muhit";
+import { marshrutlar, type Sorov, talab, tana, xojalik, yozuvchi } from "../muhit";
 import { matnOqi } from "../oqish";
 import type { Hamkor } from "../turlar";
 import {
@@ -28,7 +28,7 @@ const KORADIGANLAR = [
   "pul.boshlangich:hamkor",
   "hamkor.boshqarish:kontragent",
 ];
-const korish = (c: Soqov) => {
+const korish = (c: Sorov) => {
   if (!KORADIGANLAR.some((q) => qatorMumkin(c.var.kim, q))) throw ruxsatYoq();
 };
 

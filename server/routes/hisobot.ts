@@ -5,7 +5,7 @@ import { sanaKalitMi } from "@/domain/core/sana";
 import type { DavrKalit, SanaKalit } from "@/domain/core/turlar";
 import { bugun } from "../holat";
 import { joyidami } from "../joy";
-import { marshrutlar, partiyaTop, podaTop, type Soqov, talab, xojalik } from "../muhit";
+import { marshrutlar, partiyaTop, podaTop, type Sorov, talab, xojalik } from "../muhit";
 import type { Partiya, Xojalik } from "../turlar";
 import { hamkorSverkasi } from "../views/hamkor";
 import { broylerSamaradorligi, hisobotHubi, partiyaHisoboti, partiyaNatijalari } from "../views/hisobot";
@@ -19,29 +19,29 @@ export const hisobotMarshrutlari = marshrutlar();
 
 const ENG_KOP_KUN = 400;
 
-const hozir = (c: Soqov) => bugun(c.var.holat);
+const hozir = (c: Sorov) => bugun(c.var.holat);
 /** The batches that this user works with. */
-const partiyalari = (c: Soqov, x: Xojalik): Partiya[] => x.partiyalar.filter((p) => joyidami(c.var.kim, p));
+const partiyalari = (c: Sorov, x: Xojalik): Partiya[] => x.partiyalar.filter((p) => joyidami(c.var.kim, p));
 
 /** The month that "?davr=" asks for, else this one. */
-function davri(c: Soqov): DavrKalit {
+function davri(c: Sorov): DavrKalit {
   const davr = c.req.query("davr") ?? hozir(c).slice(0, 7);
   if (!davrKalitMi(davr)) throw notogri("Davr noto'g'ri");
   return davr;
 }
-const oxiri = (c: Soqov, davr: DavrKalit): SanaKalit => {
+const oxiri = (c: Sorov, davr: DavrKalit): SanaKalit => {
   const [kun, { gacha }] = [hozir(c), davrOraligi(davr)];
   return davr < kun.slice(0, 7) ? gacha : kun;
 };
 
-function kesimi(c: Soqov): NatijaKesimi {
+function kesimi(c: Sorov): NatijaKesimi {
   const kesim = c.req.query("kesim") ?? "PARTIYA";
   const topilgan = NATIJA_KESIMLARI.find((k) => k.kalit === kesim);
   if (!topilgan) throw notogri("Kesim noto'g'ri");
   return topilgan.kalit;
 }
 
-function qatorlar(c: Soqov, ...idlar: string[]): void {
+function qatorlar(c: Sorov, ...idlar: string[]): void {
   for (const id of idlar) talab(c, id);
 }
 

@@ -3,7 +3,7 @@ import { can } from "@/access/ruxsat";
 import type { ApparatMalumotnomasi, XizmatHujjati } from "@/data/hatchery/javoblar";
 import { APPARAT_HOLATLARI, APPARAT_VAZIFALARI } from "@/domain/core/inkubatsiya";
 import { bugun } from "../holat";
-import { marshrutlar, type Soqov, talab, tana, xojalik, yozuvchi } from "../muhit";
+import { marshrutlar, type Sorov, talab, tana, xojalik, yozuvchi } from "../muhit";
 import type { Xojalik } from "../turlar";
 import { inkubatsiyaKorinishi, kelibChiqishZanjiri } from "../views/inkubator";
 import {
@@ -19,12 +19,12 @@ import { topilmadi } from "../xato";
 /** Incubators, the eggs in them, and customers' eggs. */
 export const inkubatorMarshrutlari = marshrutlar();
 
-function top<T extends { id: string }>(c: Soqov, royxat: T[], xabar: string): T {
+function top<T extends { id: string }>(c: Sorov, royxat: T[], xabar: string): T {
   const topilgan = royxat.find(({ id }) => id === c.req.param("id"));
   if (!topilgan) throw topilmadi(xabar);
   return topilgan;
 }
-const inkubatsiyaTop = (c: Soqov, x: Xojalik) => top(c, x.inkubatsiyalar, "Inkubatsiya topilmadi");
+const inkubatsiyaTop = (c: Sorov, x: Xojalik) => top(c, x.inkubatsiyalar, "Inkubatsiya topilmadi");
 
 inkubatorMarshrutlari.get("/inkubatorlar", (c) => {
   talab(c, "inkubator.korish:tsikl");

@@ -7,7 +7,7 @@ import { kunOy, mahalliySoat, sanaKaliti } from "@/domain/core/sana";
 import type { ZaxiraOgohi } from "@/domain/core/sarf";
 import { aniqMiqdorMatn } from "@/domain/trade/hujjatMiqdori";
 import { type Hodisa, hodisalar } from "../ledger";
-import { marshrutlar, type Soqov, talab, tana, xojalik, yozuvchi } from "../muhit";
+import { marshrutlar, type Sorov, talab, tana, xojalik, yozuvchi } from "../muhit";
 import { mingOqi, sanaOqi } from "../oqish";
 import type { Xojalik } from "../turlar";
 import { partiyaBirligi, podaBirligi } from "../writes/birlik";
@@ -24,7 +24,7 @@ const QATORLAR: Record<TuzatishMaydoni, string> = {
   ortachaVaznKg: "hujjat.tuzatish:kunlik-qayd",
 };
 
-function qaydTop(c: Soqov, x: Xojalik) {
+function qaydTop(c: Sorov, x: Xojalik) {
   const [id, kun] = (c.req.param("id") ?? "").split(":");
   const sana = sanaOqi(kun);
   const partiya = x.partiyalar.find((p) => p.id === id);

@@ -9,7 +9,7 @@ import {
   marshrutlar,
   partiyaTop,
   podaTop,
-  type Soqov,
+  type Sorov,
   soralganKun,
   talab,
   tana,
@@ -55,7 +55,7 @@ export const kunlikMarshrutlari = marshrutlar();
 const KORISH = "broyler.korish:karta";
 
 /** The record of the path: one of this batch or flock. */
-function yozuvi<T extends HodisaTuri>(c: Soqov, x: Xojalik, birlikId: string, tur: T): Hodisa<T> {
+function yozuvi<T extends HodisaTuri>(c: Sorov, x: Xojalik, birlikId: string, tur: T): Hodisa<T> {
   const yozuv = yozuvTop(x, tur, c.req.param("yozuvId")) as unknown as Hodisa<T>;
   if (yozuv.birlikId !== birlikId) throw topilmadi("Yozuv topilmadi");
   return yozuv;
@@ -259,7 +259,7 @@ const MANBALAR = [
     asos: "/broyler/:id" as const,
     korish: "broyler.korish:yem-suv",
     yozish: "broyler.qayd:yem",
-    top: (c: Soqov, x: Xojalik): Manba => {
+    top: (c: Sorov, x: Xojalik): Manba => {
       const partiya = partiyaTop(c, x);
       return { birligi: { partiya }, birlik: partiyaBirligi(partiya) };
     },
@@ -268,14 +268,14 @@ const MANBALAR = [
     asos: "/podalar/:id" as const,
     korish: "tuxum.korish:poda-kunlik",
     yozish: "tuxum.yigim:yem-suv",
-    top: (c: Soqov, x: Xojalik): Manba => {
+    top: (c: Sorov, x: Xojalik): Manba => {
       const poda = podaTop(c, x);
       return { birligi: { poda }, birlik: podaBirligi(poda) };
     },
   },
 ];
 const TURLAR = { yem: "YEM", suv: "SUV" } as const;
-const sarfTuri = (c: Soqov) => TURLAR[c.req.param("tur") as keyof typeof TURLAR];
+const sarfTuri = (c: Sorov) => TURLAR[c.req.param("tur") as keyof typeof TURLAR];
 
 for (const { asos, korish, yozish, top } of MANBALAR) {
   kunlikMarshrutlari.post(`${asos}/yem`, async (c) => {
@@ -331,7 +331,7 @@ kunlikMarshrutlari.get("/podalar/:id/sarf", (c) => {
 kunlikMarshrutlari.get("/broyler/foto/:fotoId", (c) => foto(c));
 
 /** A record's photo; the farm of the request is the one that has to hold it. */
-function foto(c: Soqov) {
+function foto(c: Sorov) {
   talab(c, "broyler.korish:foto");
   const rasm = xojalik(c).daftar.fotolar.get(c.req.param("fotoId") ?? "");
   if (!rasm) throw topilmadi("Rasm topilmadi");

@@ -11,7 +11,7 @@ import type {
 } from "@/data/session/javoblar";
 import { telefonNormal, telefonTogrimi } from "@/domain/core/telefon";
 import { joyiCheklangan } from "../joy";
-import { marshrutlar, type Soqov, tana } from "../muhit";
+import { marshrutlar, type Sorov, tana } from "../muhit";
 import { matnOqi } from "../oqish";
 import { boshqaKirishlarniYop, kirishTokeni } from "../token";
 import { notogri, Rad, topilmadi } from "../xato";
@@ -115,7 +115,7 @@ export const NAMUNA_KODI = "246813";
 const KOD_MUDDATI = 5 * 60_000;
 const KOD_ORALIGI = 60_000;
 
-const telefonBandmi = (c: Soqov, telefon: string) =>
+const telefonBandmi = (c: Sorov, telefon: string) =>
   c.var.holat.foydalanuvchilar.some((f) => f.telefon === telefon);
 
 menMarshrutlari.post("/profil/telefon/kod", async (c) => {

@@ -2,7 +2,7 @@ import { MUROJAAT_BOLIMLARI, MUROJAAT_TURLARI, murojaatHolatMatni, murojaatXatos
 import type { MurojaatJavobi, MurojaatMalumotnomasi, MurojaatQatori } from "@/data/settings/javoblar";
 import { bugun } from "../holat";
 import { yangiId } from "../id";
-import { marshrutlar, type Soqov, tana } from "../muhit";
+import { marshrutlar, type Sorov, tana } from "../muhit";
 import { notogri } from "../xato";
 
 /** What users write to the support team. */
@@ -12,7 +12,7 @@ murojaatMarshrutlari.get("/murojaat/malumotnoma", (c) =>
   c.json<MurojaatMalumotnomasi>({ turlar: [...MUROJAAT_TURLARI], bolimlar: [...MUROJAAT_BOLIMLARI] }),
 );
 
-const ozining = (c: Soqov): MurojaatQatori[] =>
+const ozining = (c: Sorov): MurojaatQatori[] =>
   c.var.holat.murojaatlar
     .filter((m) => m.kimId === c.var.kim.id)
     .map(({ kimId: _, ...m }) => m)

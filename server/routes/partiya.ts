@@ -1,7 +1,7 @@
 import type { PartiyaYaratildi, TezPartiyaSorovi } from "@/data/batches/javoblar";
 import { NOM_TAHRIR_MAX } from "@/data/batches/nomTahriri";
 import { bugun } from "../holat";
-import { marshrutlar, partiyaTop, type Soqov, talab, tana, xojalik, yozuvchi } from "../muhit";
+import { marshrutlar, partiyaTop, type Sorov, talab, tana, xojalik, yozuvchi } from "../muhit";
 import { podalarJavobi } from "../views/podalar";
 import { partiyaTarixi } from "../views/tarix";
 import { yopishKorinishi } from "../views/yopish";
@@ -75,7 +75,7 @@ partiyaMarshrutlari.post("/poda/boshlangich", async (c) => {
   return c.json({ id: boshlangichPoda(yozuvchi(c), await tana(c)) });
 });
 
-async function nomla(c: Soqov, royxat: { id: string; nom: string | null }[]) {
+async function nomla(c: Sorov, royxat: { id: string; nom: string | null }[]) {
   const yozuv = royxat.find((y) => y.id === c.req.param("id"));
   if (!yozuv) throw topilmadi("Yozuv topilmadi");
   const { nom: xom } = await tana(c);

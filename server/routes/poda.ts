@@ -1,5 +1,5 @@
 import { bugun } from "../holat";
-import { marshrutlar, podaTop, type Soqov, soralganKun, talab, tana, xojalik, yozuvchi } from "../muhit";
+import { marshrutlar, podaTop, type Sorov, soralganKun, talab, tana, xojalik, yozuvchi } from "../muhit";
 import { donaOqi } from "../oqish";
 import type { Xojalik } from "../turlar";
 import { podaKorinishi, podaKunlikQaydi } from "../views/poda";
@@ -13,7 +13,7 @@ import { notogri, topilmadi } from "../xato";
 /** Layer and parent flocks with their eggs. */
 export const podaMarshrutlari = marshrutlar();
 
-function lotTop(c: Soqov, x: Xojalik) {
+function lotTop(c: Sorov, x: Xojalik) {
   const lot = x.lotlar.find((l) => l.id === c.req.param("lotId") && tuxumLotiMi(x, l));
   if (!lot) throw topilmadi("Tuxum partiyasi topilmadi");
   return lot;

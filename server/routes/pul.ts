@@ -13,7 +13,7 @@ import { PUL_HISOB_TURLARI } from "@/domain/trade/tolov";
 import { bugun } from "../holat";
 import { yangiId } from "../id";
 import { type Yozuvchi, yozuvTop } from "../ledger";
-import { marshrutlar, type Soqov, talab, tana, xojalik, yozuvchi } from "../muhit";
+import { marshrutlar, type Sorov, talab, tana, xojalik, yozuvchi } from "../muhit";
 import { matnOqi, musbatTiyin, sanaOqi, tiyinOqi } from "../oqish";
 import { hamkorKartasi, pulMijozi } from "../views/hamkor";
 import { aktlar, amallarTarixi, boshlangichJavobi, sverkaJavobi } from "../views/kassa";
@@ -33,14 +33,14 @@ import {
   pulJurnali,
 } from "../views/pulJurnali";
 import { boshlangichPul } from "../writes/boshlangich";
-import { avansQaytar, kassaSana, kassaTasdiqla } from "../writes/kassa";
-import { egaPuli, hamkorTolovi, otkazma } from "../writes/pul";
+import { kassaSana, kassaTasdiqla } from "../writes/kassa";
+import { avansQaytar, egaPuli, hamkorTolovi, otkazma } from "../writes/pul";
 import { notogri, Rad, ruxsatYoq, topilmadi } from "../xato";
 
 /** Cash accounts, payments, transfers and the money journal. */
 export const pulMarshrutlari = marshrutlar();
 
-const qatorlar = (c: Soqov, ...idlar: string[]) => {
+const qatorlar = (c: Sorov, ...idlar: string[]) => {
   if (!idlar.some((id) => qatorMumkin(c.var.kim, id))) throw ruxsatYoq();
 };
 
@@ -65,7 +65,7 @@ pulMarshrutlari.get("/pul/kreditorlar", (c) => {
 });
 
 /** What a query asks for, by the names that the client gives it. */
-const sorovi = (c: Soqov) => c.req.query();
+const sorovi = (c: Sorov) => c.req.query();
 
 pulMarshrutlari.get("/pul", (c) => {
   qatorlar(c, "pul.korish:panel", "pul.yozish:tolov", "pul.oylik:ish-haqi", "pul.oylik:avans");
@@ -78,7 +78,7 @@ pulMarshrutlari.get("/pul/partiyalar", (c) => {
 });
 
 /** A report is nothing but sums. */
-const hisobotTalab = (c: Soqov) => {
+const hisobotTalab = (c: Sorov) => {
   talab(c, "pul.korish:panel");
   talab(c, "pul.korish:summalar");
 };
@@ -272,7 +272,7 @@ pulMarshrutlari.get("/pul/hujjat/:id", (c) => {
 });
 
 /** The owner's capital, or a loan of the owner's to the farm. */
-const egaYozuvi = async (c: Soqov, kapital: string, qarz: string) => {
+const egaYozuvi = async (c: Sorov, kapital: string, qarz: string) => {
   talab(c, "pul.ega:mablag");
   const d = yozuvchi(c);
   const t = await tana(c);

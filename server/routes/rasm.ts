@@ -1,13 +1,13 @@
 import type { RasmTanasi } from "@/data/photos/yuborish";
 import { yangiId } from "../id";
-import { marshrutlar, type Soqov, talab, tana, xojalik, yoldagiXojalik } from "../muhit";
+import { marshrutlar, type Sorov, talab, tana, xojalik, yoldagiXojalik } from "../muhit";
 import { rasmOqi } from "../rasm";
 import { ruxsatYoq, topilmadi } from "../xato";
 
 /** Pictures of farms, batches and people. Each new one gets a path of its own: phones keep pictures by path. */
 export const rasmMarshrutlari = marshrutlar();
 
-async function almashtir(c: Soqov, egasi: { rasm: string | null } | undefined) {
+async function almashtir(c: Sorov, egasi: { rasm: string | null } | undefined) {
   if (!egasi) throw topilmadi("Yozuv topilmadi");
   const { rasm } = await tana<RasmTanasi>(c);
   let yol: string | null = null;

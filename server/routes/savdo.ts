@@ -10,7 +10,7 @@ import {
 import { bugun } from "../holat";
 import { yangiId } from "../id";
 import { type Hujjat, ortgaQaytar, type Yozuvchi, yozuvTop } from "../ledger";
-import { marshrutlar, partiyaTop, type Soqov, soralganKun, talab, tana, xojalik, yozuvchi } from "../muhit";
+import { marshrutlar, partiyaTop, type Sorov, soralganKun, talab, tana, xojalik, yozuvchi } from "../muhit";
 import { matnOqi, sanaOqi } from "../oqish";
 import type { Mahsulot, Xojalik } from "../turlar";
 import { summalarOchiq } from "../views/pul";
@@ -28,7 +28,14 @@ import {
   savdoTarixi,
   xulosaJavobi,
 } from "../views/savdo";
-import { sababOqi, savdoBekorla, savdoIziniOl, savdoQaytar, savdoTahrirla, savdoYoz } from "../writes/savdo";
+import {
+  savdoBekorla,
+  savdoIziniOl,
+  savdoQaytar,
+  savdoSababi,
+  savdoTahrirla,
+  savdoYoz,
+} from "../writes/savdo";
 import { notogri, ruxsatYoq, topilmadi } from "../xato";
 
 /** Sales and returns. */
@@ -39,7 +46,7 @@ function hujjatTop(x: Xojalik, turi: "SAVDO" | "QAYTARISH", id: string | undefin
   if (hujjat.turi !== turi) throw topilmadi("Hujjat topilmadi");
   return hujjat;
 }
-const savdoTop = (c: Soqov, x: Xojalik) => hujjatTop(x, "SAVDO", c.req.param("id"));
+const savdoTop = (c: Sorov, x: Xojalik) => hujjatTop(x, "SAVDO", c.req.param("id"));
 
 // ——— A new sale ———
 
@@ -76,7 +83,7 @@ savdoMarshrutlari.get("/savdo/kun-bosh", (c) => {
 
 // ——— The sales of a period ———
 
-function sorov(c: Soqov, x: Xojalik): SavdoSorovi {
+function sorov(c: Sorov, x: Xojalik): SavdoSorovi {
   const { partiya, dan, gacha } = c.req.query();
   return {
     partiya: partiya ? partiyaTop(c, x, partiya) : null,
@@ -155,7 +162,7 @@ savdoMarshrutlari.post("/savdo/hujjat/:id/tahrir", async (c) => {
 savdoMarshrutlari.post("/savdo/hujjat/:id/bekor", async (c) => {
   talab(c, "savdo.bekor:sotuv");
   const d = yozuvchi(c);
-  const sabab = sababOqi((await tana(c)).sabab);
+  const sabab = savdoSababi((await tana(c)).sabab);
   const qoldiqManfiy = savdoBekorla(d, savdoTop(c, d.x), sabab);
   return c.json({ qoldiqManfiy } satisfies SotuvBekorJavobi);
 });
@@ -176,7 +183,7 @@ savdoMarshrutlari.get("/savdo/qaytarish/:id", (c) => {
 
 const ozTurlari = (x: Xojalik) => x.mahsulotlar.filter((m) => m.toifa === SAVDO_MAHSULOT_TOIFASI);
 
-function turTop(c: Soqov, x: Xojalik): Mahsulot {
+function turTop(c: Sorov, x: Xojalik): Mahsulot {
   const tur = ozTurlari(x).find((m) => m.id === c.req.param("id"));
   if (!tur) throw topilmadi("Savdo turi topilmadi");
   return tur;

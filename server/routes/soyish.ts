@@ -3,7 +3,7 @@ import type { GoshtSotuvMalumotnomasi } from "@/data/slaughter/javoblar";
 import { davrKalitMi } from "@/domain/core/davr";
 import { bugun } from "../holat";
 import { yozuvTop } from "../ledger";
-import { marshrutlar, partiyaTop, type Soqov, talab, tana, xojalik, yozuvchi } from "../muhit";
+import { marshrutlar, partiyaTop, type Sorov, talab, tana, xojalik, yozuvchi } from "../muhit";
 import { matnOqi } from "../oqish";
 import { summalarOchiq } from "../views/pul";
 import {
@@ -83,7 +83,7 @@ soyishMarshrutlari.post("/soyish/:id/bekor", async (c) => {
 const taroziQatori = (savdo: boolean) => (savdo ? "savdo.yozish:sotuv" : "broyler.qayd:soyish-tortish");
 
 /** Whoever may weigh there may also mend. */
-function tortishTalabi(c: Soqov, id: string): void {
+function tortishTalabi(c: Sorov, id: string): void {
   const { birlikId, lotId } = yozuvTop(xojalik(c), "TORTISH", id);
   talab(c, taroziQatori(birlikId !== lotId));
 }

@@ -6,7 +6,7 @@ import {
   marshrutlar,
   partiyaTop,
   podaTop,
-  type Soqov,
+  type Sorov,
   soralganKun,
   talab,
   tana,
@@ -25,7 +25,7 @@ import { notogri } from "../xato";
 /** The water window: courses in the water and vaccination. */
 export const suvMarshrutlari = marshrutlar();
 
-async function suvYozuvi(c: Soqov, d: Yozuvchi, b: Birlik) {
+async function suvYozuvi(c: Sorov, d: Yozuvchi, b: Birlik) {
   const { suv, kun } = suvOqi(d, b, await tana(c));
   return c.json<SuvYozuviJavobi>({
     kun: { litr: kun.jami },
@@ -48,7 +48,7 @@ suvMarshrutlari.post("/podalar/:id/suv", (c) => {
 const SUV = "/suv/:tur{partiya|poda}/:id";
 
 /** The batch or flock of a water path, and its right to be seen or to be given medicine. */
-function suvBirligi(c: Soqov, x: Xojalik, yozadi: false | "suv-kurs" | "vaksina-suv"): Birligi {
+function suvBirligi(c: Sorov, x: Xojalik, yozadi: false | "suv-kurs" | "vaksina-suv"): Birligi {
   const partiyami = c.req.param("tur") === "partiya";
   if (yozadi) talab(c, `salomatlik.yozish:${yozadi}`);
   else talab(c, partiyami ? "broyler.korish:yem-suv" : "tuxum.korish:poda-kunlik");
@@ -82,7 +82,7 @@ suvMarshrutlari.post(`${SUV}/kurslar/:kursId/toxtatish`, async (c) => {
   return c.json({});
 });
 
-function vaksinaJavobi(c: Soqov, x: Xojalik, v: Vaksina, ogohlantirishlar?: string[]) {
+function vaksinaJavobi(c: Sorov, x: Xojalik, v: Vaksina, ogohlantirishlar?: string[]) {
   const { holat, kim } = c.var;
   return c.json<VaksinaAmalJavobi>({
     serverVaqt: new Date(holat.soat()).toISOString(),

@@ -22,7 +22,7 @@ import {
 } from "@/domain/trade/xaridXarajat";
 import { bugun } from "../holat";
 import { type Hujjat, yozuvTop } from "../ledger";
-import { marshrutlar, partiyaTop, type Soqov, talab, tana, xojalik, yozuvchi } from "../muhit";
+import { marshrutlar, partiyaTop, type Sorov, talab, tana, xojalik, yozuvchi } from "../muhit";
 import type { Xojalik } from "../turlar";
 import {
   xaridHujjati,
@@ -47,7 +47,7 @@ import { notogri, Rad, ruxsatYoq, topilmadi } from "../xato";
 export const xaridMarshrutlari = marshrutlar();
 
 /** Paying a supplier along with a purchase is a right of its own. */
-function tolovTalabi(c: Soqov, qabul: unknown): void {
+function tolovTalabi(c: Sorov, qabul: unknown): void {
   if ((qabul as { tolanganTiyin?: number } | null | undefined)?.tolanganTiyin)
     talab(c, "taminotchi.tolov:kirim-tolov");
 }
@@ -59,13 +59,13 @@ function xaridTop(x: Xojalik, id: string | undefined, bekorBilan = false): Hujja
 }
 
 /** Whoever buys, receives or pays needs what the forms choose from. */
-function formaTalabi(c: Soqov): void {
+function formaTalabi(c: Sorov): void {
   const kalitlar = amaldagiRuxsatlar(c.var.kim);
   if (!kalitlar.includes("xarid.yozish") && !kalitlar.includes("taminotchi.tolov")) throw ruxsatYoq();
 }
 
 /** A purchase is read by those who see purchases and by those who enter them. */
-function korishTalabi(c: Soqov): void {
+function korishTalabi(c: Sorov): void {
   if (!qatorMumkin(c.var.kim, "pul.korish:xaridlar") && !qatorMumkin(c.var.kim, "xarid.yozish:xarid"))
     throw ruxsatYoq();
 }
@@ -172,7 +172,7 @@ xaridMarshrutlari.post("/yem/kirim/:id/bekor", async (c) => {
 
 // ——— Where a batch's money goes ———
 
-function soralganSarf(c: Soqov): PartiyaSarfi {
+function soralganSarf(c: Sorov): PartiyaSarfi {
   talab(c, "pul.korish:xarid-xarajat");
   talab(c, "broyler.korish:xarid-xarajat");
   const x = xojalik(c);
@@ -180,7 +180,7 @@ function soralganSarf(c: Soqov): PartiyaSarfi {
   return partiyaSarfi(c.var.holat, x, c.var.kim, p, bugun(c.var.holat), c.req.query());
 }
 
-function soralganTomon(c: Soqov): XaridXarajatTomoni {
+function soralganTomon(c: Sorov): XaridXarajatTomoni {
   const tomon = XARID_XARAJAT_TOMONLARI.find((t) => t === c.req.query("tomon"));
   if (!tomon) throw notogri("Xarid yoki xarajatni tanlang");
   return tomon;

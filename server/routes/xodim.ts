@@ -2,7 +2,7 @@ import { loginNormal, loginXatosi } from "@/access/login";
 import { can } from "@/access/ruxsat";
 import type { XodimlarSanogi } from "@/data/settings/javoblar";
 import type { LoginBandJavobi, TaklifMalumotnomasi, XodimYaratildiJavobi } from "@/data/staff/javoblar";
-import { marshrutlar, type Soqov, tana } from "../muhit";
+import { marshrutlar, type Sorov, tana } from "../muhit";
 import type { Foydalanuvchi } from "../turlar";
 import {
   boshLogin,
@@ -19,12 +19,12 @@ import { notogri, ruxsatYoq, topilmadi } from "../xato";
 export const xodimMarshrutlari = marshrutlar();
 
 /** Who asks; only somebody who manages staff. */
-function boshqaruvchi(c: Soqov): Foydalanuvchi {
+function boshqaruvchi(c: Sorov): Foydalanuvchi {
   if (!can(c.var.kim, "xodim.boshqarish")) throw ruxsatYoq();
   return c.var.kim;
 }
 
-function xodimTop(c: Soqov): Foydalanuvchi {
+function xodimTop(c: Sorov): Foydalanuvchi {
   const xodim = jamoa(c.var.holat, boshqaruvchi(c)).find((f) => f.id === c.req.param("id"));
   if (!xodim) throw topilmadi("Xodim topilmadi");
   return xodim;

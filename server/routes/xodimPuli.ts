@@ -1,7 +1,7 @@
 import { qatorMumkin } from "@/access/qator";
 import { davrKalitMi } from "@/domain/core/davr";
 import { bugun } from "../holat";
-import { marshrutlar, type Soqov, talab, tana, xojalik, yozuvchi } from "../muhit";
+import { marshrutlar, type Sorov, talab, tana, xojalik, yozuvchi } from "../muhit";
 import { egaMablagi, xodimKartasi, xodimlarPuli } from "../views/xodimPuli";
 import { xodimTolovi } from "../writes/xodimPuli";
 import { notogri, ruxsatYoq, topilmadi } from "../xato";
@@ -9,18 +9,18 @@ import { notogri, ruxsatYoq, topilmadi } from "../xato";
 /** Wages, advances and accountable money. */
 export const xodimPuliMarshrutlari = marshrutlar();
 
-const korish = (c: Soqov) => {
+const korish = (c: Sorov) => {
   const qatorlar = ["pul.korish:xodim-karta", "pul.oylik:ish-haqi", "pul.oylik:avans"];
   if (!qatorlar.some((q) => qatorMumkin(c.var.kim, q))) throw ruxsatYoq();
 };
 
-const davri = (c: Soqov) => {
+const davri = (c: Sorov) => {
   const davr = c.req.query("davr") ?? bugun(c.var.holat).slice(0, 7);
   if (!davrKalitMi(davr)) throw notogri("Oy noto'g'ri");
   return davr;
 };
 
-const xodimTop = (c: Soqov, id: string) => {
+const xodimTop = (c: Sorov, id: string) => {
   const xodim = c.var.holat.foydalanuvchilar.find((f) => f.id === id);
   if (!xodim?.xojaliklar.includes(xojalik(c).id)) throw topilmadi("Xodim topilmadi");
   return xodim;

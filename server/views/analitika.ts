@@ -105,7 +105,9 @@ function bolimJavobi(a: Asos, bolim: AnalitikaBolimi): AnalitikaBolimJavobi {
       const yozuvlar = sarf("YEM");
       return javob(kunlari(a, bolim, yozuvlar), { fcr: fcri(a, yozuvlar) });
     }
-    case "nobud":
+    case "nobud": {
+      // Like the sums beside the causes
+      const yopilganKunlar = chiqimlar(a, a.oraliq).filter(({ sana }) => sana < a.bugun);
       return javob(
         kunlari(
           a,
@@ -114,13 +116,14 @@ function bolimJavobi(a: Asos, bolim: AnalitikaBolimi): AnalitikaBolimJavobi {
         ),
         {
           sabablar: nobudSabablari(
-            chiqimlar(a, a.oraliq).map(({ bosh, turi, sabab = null }) => ({
+            yopilganKunlar.map(({ bosh, turi, sabab = null }) => ({
               bosh,
               sabab: turi === "SARALANDI" ? SABAB_SARALANDI : sabab,
             })),
           ),
         },
       );
+    }
     case "harorat": {
       const olchovlar = haroratKunlari(hodisalar(a.x, a.id, "HARORAT"));
       const yozuvlar = Array.from(olchovlar, ([sana, k]) => ({ sana, miqdor: k.ortacha, lahza: 0 }));

@@ -8,11 +8,12 @@ import type {
 } from "@/data/reports/javoblar";
 import { davrOraligi } from "@/domain/core/davr";
 import { mingdanBirdanMiqdor } from "@/domain/core/miqdor";
-import { fcr, partiyaFaolmi, partiyaHolatMatni } from "@/domain/core/partiya";
+import { fcr, kunlikQaydKutiladimi, partiyaFaolmi, partiyaHolatMatni } from "@/domain/core/partiya";
 import { yoshKun } from "@/domain/core/sana";
 import { jamla } from "@/domain/core/son";
 import { JOJA_NARXI_KIRITILMAGAN_MATNI } from "@/domain/core/tannarx";
 import type { DavrKalit, SanaKalit } from "@/domain/core/turlar";
+import { joyidami } from "../joy";
 import { boshBalansi, type Hujjat, hodisalar } from "../ledger";
 import type { Foydalanuvchi, Partiya, Xojalik } from "../turlar";
 import { inkubatsiyaAhvoli } from "./inkubatsiyaAhvoli";
@@ -63,13 +64,17 @@ export function hisobotHubi(
   tanlangan: string | undefined,
   bugun: SanaKalit,
 ): HisobotHubJavobi {
-  const faollar = partiyalar.filter(partiyaFaolmi);
-  const joriy = faollar.find((p) => p.id === tanlangan) ?? faollar[0];
+  const ochiqlar = partiyalar.filter(partiyaFaolmi);
+  // One that only waits for its settlement is open, but keeps no birds any more
+  const faollar = ochiqlar.filter((p) => kunlikQaydKutiladimi(p.bosqich));
+  const joriy = ochiqlar.find((p) => p.id === tanlangan) ?? faollar[0];
   return {
     sanoq: {
       faolPartiyalar: faollar.length,
-      partiyalar: faollar.length,
-      tuxumchiPodalar: x.podalar.filter((p) => p.turi === "TUXUMCHI" && p.yopilganSana === null).length,
+      partiyalar: ochiqlar.length,
+      tuxumchiPodalar: x.podalar.filter(
+        (p) => p.turi === "TUXUMCHI" && p.yopilganSana === null && joyidami(kim, p),
+      ).length,
       inkubatorFaol: x.inkubatsiyalar.filter((i) => inkubatsiyaAhvoli(x, i).chiqish === null).length,
     },
     joriy: joriy ? hubPartiyasi(x, kim, joriy, bugun) : null,

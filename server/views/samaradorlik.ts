@@ -30,13 +30,17 @@ function goshtSotuvlari(x: Xojalik, p: Partiya, gacha: SanaKalit) {
     });
 }
 
-/** Meat that a batch gave: what slaughters took into stock, and what was sold without entering it. */
-function goshtKirimlari(x: Xojalik, p: Partiya, gacha: SanaKalit) {
+/** What became of a batch's meat in the stores. */
+function lotHarakatlari(x: Xojalik, p: Partiya, gacha: SanaKalit) {
   const mahsulotId = x.mahsulotlar.find((m) => goshtQismi(m.templateKey) === SOYISH_CHIQISH_QISMI)?.id;
   const lotlar = x.lotlar.filter((l) => l.birlikId === p.id && l.mahsulotId === mahsulotId);
-  const omborga = lotlar.flatMap((l) =>
-    omborHarakatlari(x, l.mahsulotId, { lotId: l.id, gacha }).filter((y) => y.turi === "KIRIM"),
-  );
+  return lotlar.flatMap((l) => omborHarakatlari(x, l.mahsulotId, { lotId: l.id, gacha }));
+}
+
+/** Meat that a batch gave: what slaughters took into stock, and what was sold without entering it. */
+function goshtKirimlari(x: Xojalik, p: Partiya, gacha: SanaKalit) {
+  // Meat also comes into a store from another one
+  const omborga = lotHarakatlari(x, p, gacha).filter((y) => y.hujjatTuri === "SLAUGHTER");
   const tezda = goshtSotuvlari(x, p, gacha).filter((q) => !q.lotdan);
   return [
     ...omborga.map(({ sana, ming }) => ({ sana, ming })),
@@ -44,12 +48,10 @@ function goshtKirimlari(x: Xojalik, p: Partiya, gacha: SanaKalit) {
   ];
 }
 
-/** Batches that gave meat in the month, or sold some. */
+/** Batches that gave meat in the month. */
 export const oyNomzodlari = (x: Xojalik, partiyalar: Partiya[], davr: DavrKalit): Partiya[] => {
   const { gacha } = davrOraligi(davr);
-  return partiyalar.filter((p) =>
-    [...goshtKirimlari(x, p, gacha), ...goshtSotuvlari(x, p, gacha)].some((q) => q.sana.startsWith(davr)),
-  );
+  return partiyalar.filter((p) => goshtKirimlari(x, p, gacha).some((q) => q.sana.startsWith(davr)));
 };
 
 function partiyaFakti(x: Xojalik, p: Partiya, gacha: SanaKalit) {
@@ -67,11 +69,9 @@ function partiyaFakti(x: Xojalik, p: Partiya, gacha: SanaKalit) {
     goshtKirimlari: kirimlar.length === 0 ? null : kirimlar.map((q) => mingdanMiqdorMatn(q.ming)),
     sotuvlar,
     omborHarakatlari: [
-      ...kirimlar.map((q) => harakat("KIRIM", q.ming, "SLAUGHTER")),
-      ...sotuvlar.flatMap((q) => [
-        harakat("CHIQIM", q.miqdorMing, "SALE"),
-        ...(q.qaytarilganMing > 0 ? [harakat("QAYTARISH", q.qaytarilganMing, "SALE_RETURN")] : []),
-      ]),
+      ...lotHarakatlari(x, p, gacha).map((y) => harakat(y.turi, y.ming, y.hujjatTuri ?? "")),
+      // What was sold at once never entered a lot; only what came back of it lies in a store
+      ...sotuvlar.filter((q) => !q.lotdan).map((q) => harakat("QAYTARISH", q.qaytarilganMing, "SALE_RETURN")),
     ],
     boqishDavomEtadi: kunlikQaydKutiladimi(p.bosqich),
   };

@@ -72,14 +72,16 @@ export function soyishMalumotnomasi(x: Xojalik, kim: Foydalanuvchi): SoyishMalum
 
 // ——— The lot ———
 
-/** Stock movements under a lot, void ones too. */
+const LOT_HUJJATLARI = ["SLAUGHTER", "SALE", "SALE_RETURN"];
+
+/** What a lot gave and what was sold of it, void movements too. One between stores is neither. */
 function lotYozuvlari(x: Xojalik, lotId: string): { kalit: string; y: OmborYozuvi }[] {
   return x.lotlar
     .filter((l) => l.id === lotId)
     .flatMap((l) => {
       const kalit = goshtQismi(x.mahsulotlar.find((m) => m.id === l.mahsulotId)?.templateKey) ?? "";
       return (x.daftar.ombor.get(l.mahsulotId) ?? [])
-        .filter((y) => y.lotId === lotId)
+        .filter((y) => y.lotId === lotId && LOT_HUJJATLARI.includes(y.hujjatTuri ?? ""))
         .map((y) => ({ kalit, y }));
     });
 }

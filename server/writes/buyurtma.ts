@@ -20,7 +20,7 @@ import {
 import { mijoznikimi } from "../views/inkubatsiyaAhvoli";
 import { notogri, Rad } from "../xato";
 import { avansYoz } from "./pul";
-import { sababOqi, savdoYoz } from "./savdo";
+import { savdoSababi, savdoYoz } from "./savdo";
 
 type Tana = Record<string, unknown>;
 
@@ -156,7 +156,7 @@ export function buyurtmaMuddati(d: Yozuvchi, h: Hujjat, t: Tana): void {
 /** What the customer won't take is free again; a used part of the advance stays used, the rest is his. */
 export function buyurtmaQoldiqBekor(d: Yozuvchi, h: Hujjat, t: Tana): void {
   const qatorlar = ochiqQatorlari(d, h);
-  const sabab = sababOqi(t.sabab);
+  const sabab = savdoSababi(t.sabab);
   const eski = h.tafsilot as BuyurtmaTafsiloti;
   const tafsilot = Object.fromEntries(
     qatorlar.map((q) => [q.id, { ...eski[q.id]!, bekorMing: q.bekorMing + qoldigi(q) }]),

@@ -1,4 +1,3 @@
-import { pulMatn } from "@/domain/core/pul";
 import { sanaKaliti } from "@/domain/core/sana";
 import { farqniDarholQollaydimi, kassaFarqi, yangiAktHolati } from "@/domain/trade/kassaTekshiruvi";
 import { KASSA_KAMOMAD_KALITI } from "@/domain/trade/pulHujjat";
@@ -9,7 +8,6 @@ import type { Foydalanuvchi } from "../turlar";
 import { aktlar, hisobVersiyasi, type KassaAkti, qoldiqKoradi, tasdiqHuquqi } from "../views/kassa";
 import { notogri, Rad, ruxsatYoq } from "../xato";
 import { xarajatYoz } from "./hujjat";
-import { mablagTekshir } from "./pul";
 
 type Tana = Record<string, unknown>;
 
@@ -78,25 +76,4 @@ export function kassaTasdiqla(d: Yozuvchi, id: string, t: Tana, mumkin: boolean)
   d.ozgartir(akt, { tafsilot: yangi });
   if (!qayta) farqniYoz(d, akt, yangi, t.minusTasdiq === true);
   return akt;
-}
-
-/** Gives a customer back what no debt and no order holds of his advance. */
-export function avansQaytar(
-  d: Yozuvchi,
-  a: {
-    mijozId: string;
-    hisobId: string;
-    sana: string;
-    summaTiyin: number;
-    erkinTiyin: number;
-    izoh: string | null;
-  },
-): Hujjat {
-  const { mijozId: hamkorId, hisobId, sana, summaTiyin, izoh } = a;
-  if (summaTiyin > a.erkinTiyin) throw notogri(`Erkin avansdan ${pulMatn(summaTiyin - a.erkinTiyin)} ko'p`);
-  mablagTekshir(d, hisobId, summaTiyin);
-  const hujjat = d.hujjat({ turi: "TOLOV", sana, hamkorId, izoh, qatorlar: [] });
-  const turi = "CHIQIM";
-  d.pul({ sana, hisobId, turi, summaTiyin, pulTuri: "CUSTOMER_ADVANCE_REFUND", hamkorId, asosId: hujjat.id });
-  return hujjat;
 }

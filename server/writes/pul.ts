@@ -1,3 +1,4 @@
+import { pulMatn } from "@/domain/core/pul";
 import { sanaKaliti } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import {
@@ -128,6 +129,27 @@ export function hamkorTolovi(
   if (avansTiyin > 0)
     avansYoz(d, tomon, { sana, hisobId, summaTiyin: avansTiyin, hamkorId, asosId: tolov.id });
   return { hujjat: tolov, avansTiyin };
+}
+
+/** Gives a customer back what no debt and no order holds of his advance. */
+export function avansQaytar(
+  d: Yozuvchi,
+  a: {
+    mijozId: string;
+    hisobId: string;
+    sana: string;
+    summaTiyin: number;
+    erkinTiyin: number;
+    izoh: string | null;
+  },
+): Hujjat {
+  const { mijozId: hamkorId, hisobId, sana, summaTiyin, izoh } = a;
+  if (summaTiyin > a.erkinTiyin) throw notogri(`Erkin avansdan ${pulMatn(summaTiyin - a.erkinTiyin)} ko'p`);
+  mablagTekshir(d, hisobId, summaTiyin);
+  const hujjat = d.hujjat({ turi: "TOLOV", sana, hamkorId, izoh, qatorlar: [] });
+  const turi = "CHIQIM";
+  d.pul({ sana, hisobId, turi, summaTiyin, pulTuri: "CUSTOMER_ADVANCE_REFUND", hamkorId, asosId: hujjat.id });
+  return hujjat;
 }
 
 /** Money from one account of the farm to another; the bank's fee leaves the first one too. */

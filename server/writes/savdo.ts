@@ -363,7 +363,7 @@ export function savdoYoz(d: Yozuvchi, t: Tana): Hujjat {
 
 // ——— Changing a sent sale ———
 
-export function sababOqi(x: unknown, amal?: string): string {
+export function savdoSababi(x: unknown, amal?: string): string {
   const xato = bekorSababiXatosi(x, amal);
   if (xato) throw notogri(xato);
   return (x as string).trim();
@@ -429,7 +429,7 @@ export function savdoIziniOl(d: Yozuvchi, hujjat: Hujjat, sabab: string | null):
 /** Takes back all that the sale moved and writes it anew, under its old id and number. */
 export function savdoTahrirla(d: Yozuvchi, hujjat: Hujjat, t: Tana): void {
   const { x } = d;
-  const sabab = sababOqi(t.sabab, "Tahrir");
+  const sabab = savdoSababi(t.sabab, "Tahrir");
   if (hujjat.bekor) throw new Rad(409, "BEKOR_QILINGAN", "Sotuv bekor qilingan");
   if (savdoQaytarishlari(x, hujjat.id).length > 0)
     throw new Rad(409, "QAYTARISH_BOR", "Mahsuloti qaytarilgan sotuv tahrirlanmaydi");

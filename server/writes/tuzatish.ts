@@ -1,19 +1,12 @@
 import { mingdanBirdanMiqdor } from "@/domain/core/miqdor";
 import { type ZaxiraOgohi, zaxiraOgohlantirishi } from "@/domain/core/sarf";
-import { YOZUV_SABAB_MAX } from "@/domain/core/yozuvHolati";
 import { type Hodisa, qoldiqMing, type Yozuvchi } from "../ledger";
-import { donaOqi, matnOqi, musbatMing } from "../oqish";
+import { donaOqi, musbatMing, sababOqi } from "../oqish";
 import { notogri, Rad } from "../xato";
 import type { Birlik } from "./birlik";
 import { haroratTekshir, tortishlarOqi } from "./kunlik";
 
 type Tana = Record<string, unknown>;
-
-function sababOqi(t: Tana): string {
-  const sabab = matnOqi(t.sabab, YOZUV_SABAB_MAX);
-  if (sabab === null) throw notogri("Sababini yozing");
-  return sabab;
-}
 
 const ochiqmi = (b: Birlik) => {
   if (!b.ochiq) throw new Rad(409, "YOZUV_YOPIQ", b.yopiqMatni);
@@ -29,7 +22,7 @@ function oldingiTekshir(oldingi: unknown, joriy: number): void {
 export function bekorQil(d: Yozuvchi, b: Birlik, yozuv: Hodisa, t: Tana): void {
   ochiqmi(b);
   if (yozuv.asosId !== null) throw new Rad(409, "HUJJAT_ORQALI", "Bu yozuv o'z hujjati orqali tuzatiladi");
-  d.bekor(yozuv, sababOqi(t));
+  d.bekor(yozuv, sababOqi(t.sabab));
 }
 
 /** Feed or water; the difference goes back to the stock or leaves it. */
@@ -43,7 +36,7 @@ export function sarfTuzat(
   const eski = yozuv.ming;
   oldingiTekshir(t.oldingi, mingdanBirdanMiqdor(eski));
   const ming = musbatMing(t.qiymat);
-  d.tuzat<Hodisa<"YEM"> | Hodisa<"SUV">>(yozuv, { ming }, sababOqi(t));
+  d.tuzat<Hodisa<"YEM"> | Hodisa<"SUV">>(yozuv, { ming }, sababOqi(t.sabab));
   if (yozuv.tur !== "YEM" || yozuv.mahsulotId === null || ming <= eski) return null;
   const ombor = (d.x.daftar.ombor.get(yozuv.mahsulotId) ?? []).find((o) => o.asosId === yozuv.id);
   if (!ombor) return null;
@@ -58,13 +51,13 @@ export function boshTuzat(d: Yozuvchi, b: Birlik, yozuv: Hodisa<"BOSH">, t: Tana
   oldingiTekshir(t.oldingi, yozuv.bosh);
   const bosh = donaOqi(t.qiymat, "Bosh");
   if (bosh === null) throw notogri("To'g'ri qiymatni kiriting");
-  d.tuzat(yozuv, { bosh }, sababOqi(t));
+  d.tuzat(yozuv, { bosh }, sababOqi(t.sabab));
 }
 
 export function haroratTuzat(d: Yozuvchi, b: Birlik, yozuv: Hodisa<"HARORAT">, t: Tana): void {
   ochiqmi(b);
   oldingiTekshir(t.oldingi, yozuv.haroratC);
-  d.tuzat(yozuv, { haroratC: haroratTekshir(t.haroratC) }, sababOqi(t));
+  d.tuzat(yozuv, { haroratC: haroratTekshir(t.haroratC) }, sababOqi(t.sabab));
 }
 
 /** A place of a weighing: its single weighings, or its heads and total. */
@@ -91,5 +84,5 @@ export function vaznTuzat(d: Yozuvchi, b: Birlik, yozuv: Hodisa<"VAZN">, t: Tana
     tortishlar = yangi.map((q, i) => ({ ming: musbatMing(q.kg), vaqt: eski[i]?.vaqt ?? "" }));
   }
   if (olchanganBosh === 0) throw notogri("O'lchangan bosh 0 dan katta bo'lsin");
-  d.tuzat(yozuv, { olchanganBosh, jamiMing, ...(tortishlar && { tortishlar }) }, sababOqi(t));
+  d.tuzat(yozuv, { olchanganBosh, jamiMing, ...(tortishlar && { tortishlar }) }, sababOqi(t.sabab));
 }

@@ -1,11 +1,10 @@
 import { xarajatJami } from "@/domain/core/davr";
 import { toifaNomiTozala } from "@/domain/core/shablonlar";
-import { YOZUV_SABAB_MAX } from "@/domain/core/yozuvHolati";
 import { tolangandanKamMatni, XARAJAT_TAHRIR_MATNI } from "@/domain/trade/xarajatTahriri";
 import type { Holat } from "../holat";
 import { yangiId } from "../id";
 import { type Hujjat, type HujjatQatori, hujjatJami, type Yozuvchi } from "../ledger";
-import { matnOqi, musbatTiyin } from "../oqish";
+import { matnOqi, musbatTiyin, sababOqi } from "../oqish";
 import type { Xojalik } from "../turlar";
 import { type XarajatTafsiloti, xarajatHujjati, xarajatTafsiloti } from "../views/xarajat";
 import { notogri, Rad, topilmadi } from "../xato";
@@ -32,12 +31,6 @@ export function toifaYarat(d: Yozuvchi, t: Tana): { ota: Toifa; quyi: Toifa } {
   return { ota, quyi: yarat({ nom: nom.nom, parentId: ota.id, ikonka }) };
 }
 
-function sababOqi(t: Tana): string {
-  const sabab = matnOqi(t.sabab, YOZUV_SABAB_MAX);
-  if (sabab === null) throw notogri("Sababini yozing");
-  return sabab;
-}
-
 function ochiqTekshir(holat: Holat, d: Yozuvchi, h: Hujjat) {
   const javob = xarajatHujjati(holat, d.x, h);
   if (h.bekor) throw new Rad(409, "BEKOR_QILINGAN", XARAJAT_TAHRIR_MATNI.OCHIRILGAN);
@@ -48,7 +41,7 @@ function ochiqTekshir(holat: Holat, d: Yozuvchi, h: Hujjat) {
 
 /** Another total, or another price of a head or a trip. */
 export function xarajatTuzat(holat: Holat, d: Yozuvchi, h: Hujjat, t: Tana): void {
-  const sabab = sababOqi(t);
+  const sabab = sababOqi(t.sabab);
   const { tolangan } = ochiqTekshir(holat, d, h);
   const eski = xarajatTafsiloti(h);
   const narxi = t.birlikNarxTiyin !== undefined;
@@ -68,7 +61,7 @@ export function xarajatTuzat(holat: Holat, d: Yozuvchi, h: Hujjat, t: Tana): voi
 
 /** The money goes back to the accounts that paid. */
 export function xarajatBekorla(holat: Holat, d: Yozuvchi, h: Hujjat, t: Tana): void {
-  const sabab = sababOqi(t);
+  const sabab = sababOqi(t.sabab);
   const { bekorTosigi, kassaQaytishiXatosi } = ochiqTekshir(holat, d, h);
   const tosiq = bekorTosigi ?? kassaQaytishiXatosi;
   if (tosiq) throw notogri(tosiq);

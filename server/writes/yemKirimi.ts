@@ -10,7 +10,7 @@ import {
   yemKirimTuzatXatosi,
 } from "@/domain/trade/yemKirimTahriri";
 import type { Hujjat, HujjatQatori, Yozuvchi } from "../ledger";
-import { matnOqi, musbatMing, musbatTiyin, sanaOqi, tiyinOqi } from "../oqish";
+import { matnOqi, musbatMing, musbatTiyin, sababOqi, sanaOqi, tiyinOqi } from "../oqish";
 import type { Mahsulot } from "../turlar";
 import { type XaridTafsiloti, xaridTafsiloti, yemKirimAhvoli } from "../views/xarid";
 import { notogri, Rad } from "../xato";
@@ -65,15 +65,9 @@ export function yemKirimYoz(d: Yozuvchi, t: Tana): Hujjat {
   return xarid;
 }
 
-function sababOqi(t: Tana): string {
-  const sabab = matnOqi(t.sabab);
-  if (sabab === null) throw notogri("Sababini yozing");
-  return sabab;
-}
-
 /** Another quantity or price: the line, what was received of it and the stock follow. */
 export function yemKirimTuzat(d: Yozuvchi, xarid: Hujjat, t: Tana): void {
-  const sabab = sababOqi(t);
+  const sabab = sababOqi(t.sabab);
   if (xarid.bekor) throw new Rad(409, "BEKOR_QILINGAN", YEM_KIRIM_TUZAT_MATNI.OCHIRILGAN);
   const { q, pul, qoldiqMing, qabulMing, holat } = yemKirimAhvoli(d.x, xarid);
   const tafsilot = xaridTafsiloti(xarid);
@@ -112,7 +106,7 @@ export function yemKirimTuzat(d: Yozuvchi, xarid: Hujjat, t: Tana): void {
 
 /** The feed leaves the store, and the money goes back to the accounts that paid. */
 export function yemKirimBekorla(d: Yozuvchi, xarid: Hujjat, t: Tana): void {
-  const sabab = sababOqi(t);
+  const sabab = sababOqi(t.sabab);
   const { qoldiqMing, qabulMing, holat } = yemKirimAhvoli(d.x, xarid);
   const tosiq = yemKirimBekorTosigi({ ...holat, qatorlar: [{ qoldiqMing, kerakMing: qabulMing }] });
   if (tosiq && !xarid.bekor) throw notogri(tosiq);

@@ -7,7 +7,6 @@ import { navbatKalitTeng } from "@/queue/ega";
 import { kunlikKorinish } from "@/queue/kunlik";
 import type { NavbatKaliti, NavbatYozuvi, YozuvKorinishi } from "@/queue/turlar";
 import { YozuvKalitlari, type YozuvTuri, yozuvniBajar } from "@/ui/forms/yozuvKalitlari";
-import { idemTanaFarqmi } from "@/ui/kit/yuborishXatosi";
 import { type PulSorovi, pulPost, pulQoralama } from "@/ui/money/pulYozuvi";
 import { kunlikYubor, navbatgaYubor } from "@/ui/queue/yuborgich";
 import { fayllar } from "../fayllar";
@@ -15,7 +14,7 @@ import type { Ferma } from "./ferma";
 import { ilovaOch } from "./ilova";
 
 /** A form, as it stands when its button is pressed. */
-export interface Forma {
+interface Forma {
   yol: string;
   /** Before there is a key (null) the body only tells this write apart from others. */
   tana: (kalit: string | null, tasdiq: boolean) => object;
@@ -49,6 +48,7 @@ export class Hayot {
   readonly bosishlar = new Map<string, Bosish[]>();
   /** Records that the server refused at some time, or that waited for such a one: they leave out of turn. */
   readonly navbatsiz = new Set<string>();
+  /** Records that the user gave up. */
   readonly ochirilgan = new Set<string>();
   private ilova!: ReturnType<typeof ilovaOch>;
   private bosildi = 0;
@@ -164,19 +164,14 @@ export class Hayot {
       return natija;
     } catch (e) {
       const { message } = e as Error;
-      // Of a used key he hears that another value stands: about this one that is a plain no
-      ayt(
-        message === DISK_XATOSI || ilova.tugadi || !fayllar.tirikmi() ? "nomalum" : "rad",
-        `${message}${idemTanaFarqmi(e)}`,
-      );
+      ayt(message === DISK_XATOSI || ilova.tugadi || !fayllar.tirikmi() ? "nomalum" : "rad", message);
       throw e;
     }
   }
 
   /** The page of a form: pressed, and pressed again when that failed, as long as it is open. */
   private bos<T>(forma: Forma, yubor: (y: Yuboruvchi, tana: object, kalit: string) => Promise<T>): void {
-    const { ega } = this;
-    const { ilova } = this;
+    const { ega, ilova } = this;
     const { yol, nishon } = forma;
     const kalitlar = new YozuvKalitlari(forma.tur ?? "qoshadi", kripto.uuid);
     const id = `${++this.ochildi}`;

@@ -9,9 +9,8 @@ import { vaqt } from "@/platform/vaqt";
 import { BOSH_YOZUV, yozuvHukmi } from "@/screens/health/journal/yozuvFormasi";
 import { navbatdagiSmenalar, yigimSmenasi, yigimTanasi } from "@/screens/layers/eggs/yigim";
 import { kimgaMasul, partiyaVariantlari, standartVaqt } from "@/ui/forms/vazifaFormasi";
+import { VAZIFALAR_YOLI } from "../sessiyaEkrani";
 import type { Amal, Hayot } from "./hayot";
-
-export const VAZIFALAR_YOLI = "/vazifalar";
 
 /** Whose eggs, and of which shift; null when the day has all of them. */
 function yigim(h: Hayot, flockId: string) {

@@ -1,3 +1,4 @@
+import { NAVBAT_KOD_OGOHLANTIRISH } from "@/queue/kodlar";
 import type { NavbatKaliti } from "@/queue/turlar";
 import type { Yozuv } from "@/server/holat";
 import type { Bosish, Hayot } from "./hayot";
@@ -23,6 +24,17 @@ export function yozuvlarniTekshir(
       (y.holat === "BLOK" && !turganlar.some((t) => t.id === y.blokId))
     )
       throw h.buzildi(`on the phone without a reason: ${JSON.stringify(y)}`);
+
+  // A daily record asks first whether the day has its deaths, so that its feed and water aren't refused with them:
+  // only another user's, or a phone that died at the wrong moment, may keep it from knowing
+  const nobud = /^\/broyler\/(.+)\/(?:kunlik-qayd|nobud)$/;
+  for (const y of h.urug % 2 === 0 ? [] : turganlar) {
+    if (y.marshrut !== "/broyler/:id/kunlik-qayd" || y.oxirgiKod !== NAVBAT_KOD_OGOHLANTIRISH) continue;
+    const batchId = nobud.exec(y.yol)![1];
+    const yozganlar = [...h.bosishlar.values()].flat().filter((b) => nobud.exec(b.yol)?.[1] === batchId);
+    if (new Set(yozganlar.map((b) => b.ega.userId)).size === 1)
+      throw h.buzildi(`refused for its deaths: ${JSON.stringify(y)}`);
+  }
 
   const formalar = new Set<string>();
   for (const [kalit, bosishlar] of h.bosishlar) {

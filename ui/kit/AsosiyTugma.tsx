@@ -11,6 +11,7 @@ import { NavbatsizSabab } from "./NavbatsizSabab";
 import { SanoqBelgi } from "./SanoqBelgi";
 import type { AsosiyTugmaProps } from "./turlar";
 
+/** The main button of a page. Money pages have one of their own: `PulCta`. */
 export function AsosiyTugma({ navbatsiz, ...tugma }: AsosiyTugmaProps) {
   return navbatsiz ? (
     <NavbatsizAsosiyTugma {...tugma} navbatsiz={navbatsiz} />

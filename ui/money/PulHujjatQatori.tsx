@@ -110,7 +110,7 @@ const uslub = StyleSheet.create({
     paddingVertical: 10,
   },
   matnlar: { flex: 1, minWidth: 0 },
-  ostki: { flexDirection: "row", alignItems: "center", gap: pulV2O.hujjat.gap },
+  ostki: { flexDirection: "row", alignItems: "flex-start", gap: pulV2O.hujjat.gap },
   summa: { alignItems: "flex-end", flexShrink: 0 },
   uzunSumma: { fontSize: 13 },
   bekor: { textDecorationLine: "line-through" },

@@ -83,6 +83,8 @@ interface QatorProps {
   sarlavha: string;
   /** The title begins with a date, which stands smaller, so that it stays whole beside a long amount. */
   sanali?: boolean;
+  /** The title has its line to itself, as in all rows of a list of long names. */
+  nomAlohida?: boolean;
   izoh?: string | null;
   izohXavf?: boolean;
   son: string;
@@ -104,7 +106,7 @@ const UZUN_SON = 12;
 /** The row of every list of partners, their documents and payments. */
 export function PulRoyxatQatori({ chap, sarlavha, izoh, son, onPress, ...q }: QatorProps) {
   const { r, u } = useTema();
-  const yonmaYon = useYonmaYon(sarlavha, son);
+  const yonmaYon = useYonmaYon(sarlavha, son) && !q.nomAlohida;
   const nomi = (
     <Text numberOfLines={3} style={[u.matnQalin, q.sanali ? uslub.sana : uslub.sarlavha]}>
       {sarlavha}
@@ -133,7 +135,7 @@ export function PulRoyxatQatori({ chap, sarlavha, izoh, son, onPress, ...q }: Qa
               {nomi}
               <View style={uslub.ong}>{summasi}</View>
             </View>
-            <View style={[uslub.juft, uslub.ochilgan]}>
+            <View style={[uslub.juft, uslub.ochilgan, uslub.oraliq]}>
               {izohi}
               <View style={uslub.ong}>{q.ostida}</View>
             </View>
@@ -141,11 +143,11 @@ export function PulRoyxatQatori({ chap, sarlavha, izoh, son, onPress, ...q }: Qa
         ) : (
           <>
             {nomi}
-            <View style={uslub.juft}>
-              <View style={uslub.orta}>{izohi}</View>
-              <View style={uslub.ustun}>
-                {summasi}
+            <View style={[uslub.juft, uslub.ochilgan]}>
+              {izohi}
+              <View style={uslub.oxiri}>
                 {q.ostida}
+                <View style={uslub.ong}>{summasi}</View>
               </View>
             </View>
           </>
@@ -187,9 +189,9 @@ const uslub = StyleSheet.create({
   matnlar: { flex: 1, minWidth: 0, gap: 2 },
   juft: { flexDirection: "row", alignItems: "center" },
   // What doesn't fit beside the note goes below it
-  ochilgan: { flexWrap: "wrap", columnGap: oraliq.sm },
-  orta: { flex: 1, minWidth: 0 },
-  ustun: { alignItems: "flex-end", gap: 2 },
+  ochilgan: { flexWrap: "wrap", rowGap: oraliq.xs },
+  oraliq: { columnGap: oraliq.sm },
+  oxiri: { flexGrow: 1, flexDirection: "row", alignItems: "center" },
   sarlavha: { fontSize: 17 },
   sana: { fontSize: 15 },
   ong: { flexShrink: 1, minWidth: 0, marginLeft: "auto" },

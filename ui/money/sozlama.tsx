@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { Pressable, View } from "react-native";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { YuklashTanasi } from "@/ui/page/Yuklash";
-import { BOSILGAN, QATOR_KENGAYTMASI } from "./oila";
+import { BOSILGAN } from "./oila";
 import { PulFormaSarlavha } from "./PulFormaSarlavha";
 import { PulSahifa } from "./PulSahifa";
 
@@ -66,7 +66,6 @@ export function ToggleQatorBosish({ qiymat, ochiq = true, a11y, onChange, childr
       accessibilityLabel={a11y}
       aria-checked={qiymat}
       disabled={!ochiq}
-      hitSlop={QATOR_KENGAYTMASI}
       onPress={() => onChange(!qiymat)}
       style={({ pressed }) => pressed && { opacity: BOSILGAN }}
     >

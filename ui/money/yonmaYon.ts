@@ -3,7 +3,7 @@ import { useWindowDimensions } from "react-native";
 /** Of a row with an icon and a chevron, in which the texts don't stand. */
 const QATOR_CHETLARI = 146;
 /** A letter's average width. */
-const HARF_ENI = 8.2;
+const HARF_ENI = 7.8;
 
 /** Whether a row's name and amount fit side by side; else the name has its line to itself, so that it stays whole. */
 export function useYonmaYon(nom: string, summa: string | null | undefined): boolean {

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import type { TabKaliti } from "@/ui/theme/tokenlar";
 import type { EkranMarshruti, EkranNomi } from "./marshrut";
 
-/** The unit selected by the user, which some pages work on. */
+/** The unit selected by the user, which some pages work on. Null stands for the first one: see `joriyBirlik`. */
 export interface TanlanganBirlik {
   tanlanganId: string | null;
   setTanlanganId: (id: string | null) => void;

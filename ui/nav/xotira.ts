@@ -34,7 +34,7 @@ export interface NavAmallari {
   oynagaYakunla: (marshrut: EkranMarshruti, ildiz: EkranMarshruti | null) => void;
   /**
    * Pages for the tab once the user has gone to another farm, whose stacks begin anew. Call it before the switch: the
-   * old farm's screens reach nothing afterwards.
+   * old farm's screens reach nothing afterwards. False when the user has left the page meanwhile: don't switch then.
    */
   keyingigaTopshir: (kontekst: string, marshrutlar: readonly EkranMarshruti[]) => boolean;
   orqagaQoriqchiQosh: (ish: Qoriqchi) => () => void;

@@ -1,6 +1,9 @@
 export type TemaRejimi = "yorug" | "qorongi";
 
-/** Every colour of the app: its light value, then its dark one. */
+/**
+ * The colours of the app, each by its light value, then its dark one. `urgu` fills the main button, `pulUrgu` that of
+ * money pages. Features with colours of their own have them in `palitralar.ts`.
+ */
 const juftlar = {
   sahifa: ["#FAF9F6", "#1A1D22"],
   karta: ["#FFFFFF", "#22262D"],

@@ -301,7 +301,6 @@ function Qiymat({ nom, matn, onPress }: { nom?: string; matn: string; onPress: (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={nom ?? matn}
-      hitSlop={{ left: oraliq.xs, right: oraliq.xs }}
       onPress={onPress}
       style={({ pressed }) => [uslub.tugma, pressed && u.bosilgan]}
     >
@@ -328,7 +327,12 @@ const uslub = StyleSheet.create({
     borderRadius: radius.toliq,
   },
   dorilar: { flexDirection: "row", flexWrap: "wrap", gap: oraliq.sm },
-  tugma: { minHeight: ENG_KICHIK_BOSISH, minWidth: 40, alignItems: "center", justifyContent: "center" },
+  tugma: {
+    minHeight: ENG_KICHIK_BOSISH,
+    minWidth: ENG_KICHIK_BOSISH,
+    alignItems: "center",
+    justifyContent: "center",
+  },
   muddat: { flexDirection: "row", justifyContent: "space-between", paddingTop: oraliq.sm },
   qalin: { fontWeight: "600" },
   past: { gap: oraliq.sm, paddingTop: oraliq.sm },

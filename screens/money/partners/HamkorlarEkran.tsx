@@ -224,6 +224,7 @@ function HamkorRoyxatQatori({ h, mijozYashirin, birinchi, oxirgi, onPress }: Qat
         )
       }
       sarlavha={h.nom}
+      nomAlohida
       izoh={izoh}
       izohXavf={otgan}
       son={asosiy?.matn ?? "—"}

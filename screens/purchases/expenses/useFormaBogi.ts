@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useIlova } from "@/data/today/ilova";
-import { useJoriyPartiyaId } from "@/data/today/joriyTanlov";
+import { useJoriyPartiyaId } from "@/data/today/kontekst";
 import { formaBogKaliti } from "@/domain/trade/xaridQoldigi";
 
 /**

@@ -38,7 +38,7 @@ export function Kv({ nom, qiymat, izoh, rang, ikonka, birinchi, bosh = NOMALUM_M
           {nom}
         </Text>
         {izoh ? (
-          <Text numberOfLines={2} style={[uslub.izoh, { color: r.matn2 }]}>
+          <Text numberOfLines={4} style={[uslub.izoh, { color: r.matn2 }]}>
             {izoh}
           </Text>
         ) : null}

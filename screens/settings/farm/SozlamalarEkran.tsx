@@ -144,7 +144,7 @@ function Sozlamalar({ y, s }: { y: YuklashNatijasi<XojalikSozlamasi>; s: Xojalik
         <XodimKorinishi
           qiymat={xodim.cheklanganSavdoKorinadi}
           mumkin={korinishSozlamaMumkin(mumkin)}
-          onSaqlandi={y.qayta}
+          onYangila={y.qayta}
         />
       )}
     </Sahifa>

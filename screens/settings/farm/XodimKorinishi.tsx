@@ -19,32 +19,36 @@ interface Props {
   qiymat: boolean;
   /** The user may change it. */
   mumkin: boolean;
-  onSaqlandi: () => void;
+  /** Loads the setting anew. */
+  onYangila: () => void;
 }
 
 /** Whether people who are held to places see the sales of others. */
-export function XodimKorinishi({ qiymat, mumkin, onSaqlandi }: Props) {
+export function XodimKorinishi({ qiymat, mumkin, onYangila }: Props) {
   const { api } = useSessiya();
   const { u } = useTema();
   const { nofaol, sabab } = useNavbatsizAmalDarvozasi("sozlama");
   const { band, xato, yoz } = useYozuvYuborish("qoyadi");
   const [kutilgan, setKutilgan] = useState<boolean | null>(null);
+  const [soralgan, setSoralgan] = useState<boolean | null>(null);
   const almashtir = async (yangi: boolean) => {
     const tana: XodimKorinishiTanasi = { cheklanganSavdoKorinadi: yangi };
     let saqlandi = false;
     setKutilgan(yangi);
+    setSoralgan(yangi);
     await yoz(
       { yol: KORINISH_SOZLAMA_YOLI, tana },
       (kalit) => api("POST", KORINISH_SOZLAMA_YOLI, tana, kalit),
       {
         keyin: () => {
           saqlandi = true;
-          onSaqlandi();
         },
         kapsula: () => saqlashKapsulasi({ bolim: "Sozlamalar", qisqa: "ko'rinish" }),
       },
     );
     if (!saqlandi) setKutilgan(null);
+    // Also after a failure: it may stand, and only its answer got lost
+    onYangila();
   };
   return (
     <>
@@ -67,7 +71,7 @@ export function XodimKorinishi({ qiymat, mumkin, onSaqlandi }: Props) {
           </Text>
         )}
       </Karta>
-      {xato && <XabarQatori turi="xato" matn={xato} />}
+      {xato && qiymat !== soralgan && <XabarQatori turi="xato" matn={xato} />}
     </>
   );
 }

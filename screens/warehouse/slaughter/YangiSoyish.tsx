@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useQator } from "@/data/session/ruxsatlar";
 import type { SoyishMalumotnomasi } from "@/data/slaughter/javoblar";
-import { useJoriyPartiyaId } from "@/data/today/joriyTanlov";
+import { useJoriyPartiyaId } from "@/data/today/kontekst";
 import { useBugunKun } from "@/data/today/useBugun";
 import { KALK_BOSH, type KalkHolat, kalkKorinishi } from "@/domain/core/kalkulyator";
 import { kiritilganmi, sonMatn } from "@/domain/core/son";

@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 import { YaxlitQator } from "@/ui/kit/YaxlitQator";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
-import { oraliq } from "@/ui/theme/tokenlar";
+import { ENG_KICHIK_BOSISH, oraliq } from "@/ui/theme/tokenlar";
 
 interface Props {
   nom: string;
@@ -21,7 +21,6 @@ export function JoyQatori({ nom, qiymat, rang, birinchi, tanlangan, onPress }: P
       yorliq={`${nom}: ${qiymat}`}
       tanlangan={tanlangan}
       onPress={onPress}
-      hitSlop={{ top: 1, bottom: 1 }}
       style={[
         uslub.qator,
         !birinchi && { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: r.chiziq },
@@ -38,7 +37,7 @@ export function JoyQatori({ nom, qiymat, rang, birinchi, tanlangan, onPress }: P
 
 const uslub = StyleSheet.create({
   qator: {
-    minHeight: 46,
+    minHeight: ENG_KICHIK_BOSISH,
     flexDirection: "row",
     alignItems: "center",
     gap: oraliq.md,

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { NAVBAT_MARSHRUTLARI } from "@/queue/marshrutlar";
-import { oflaynHayot } from "@/testing/oflaynHayot";
+import { oflaynHayot } from "./oflaynHayot";
 
 // OFLAYN_URUG=17 repeats one run; `npm run bench kunlik` makes 10,000 of them
 const { OFLAYN_URUG } = process.env;

@@ -1,1 +1,0 @@
-export { qisqaSana } from "@/domain/core/sana";
