@@ -5,9 +5,11 @@ export const boshqaruvXatolari = (page: Page): Promise<string[]> =>
   page.evaluate(() => {
     const ENG_KICHIK = 48;
     const RAMKA = 2;
-    const HOLAT: Record<string, string> = {
-      ...{ tab: "aria-selected", radio: "aria-checked", checkbox: "aria-checked" },
-    };
+    const HOLAT = new Map([
+      ["tab", "aria-selected"],
+      ["radio", "aria-checked"],
+      ["checkbox", "aria-checked"],
+    ]);
     type Tugun = { return: Tugun; alternate?: Tugun; tag: number; memoizedProps: Record<string, unknown> };
     const HOST = 5;
 
@@ -33,7 +35,7 @@ export const boshqaruvXatolari = (page: Page): Promise<string[]> =>
       const kiritish = x.matches("input,textarea");
       const rol = x.getAttribute("role");
       const nom = (x.ariaLabel ?? x.textContent).replace(/\p{Co}/gu, "").trim();
-      const holat = HOLAT[rol ?? ""];
+      const holat = HOLAT.get(rol ?? "");
       // A field is entered through its whole box
       const joy = (kiritish && x.parentElement?.closest<HTMLElement>("[tabindex='-1']")) || x;
       // A page is drawn smaller as a whole to fit its room, a switch larger than the toolkit's

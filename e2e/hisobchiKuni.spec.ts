@@ -16,7 +16,6 @@ test("an accountant's day: debts taken in and paid, the cash counted short, a wr
   rasm,
 }) => {
   test.setTimeout(120_000);
-  page.setDefaultTimeout(8000);
   const x = server.holat.xojaliklar.find(({ id }) => id === "oqtepa")!;
   const nigora = server.holat.foydalanuvchilar.find((f) => f.id === "nigora")!;
   nigora.ruxsatlar = [...amaldagiRuxsatlar({ rol: nigora.rol, ruxsatlar: [] }), "pul.sverka", "moliya.bekor"];

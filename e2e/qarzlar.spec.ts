@@ -45,3 +45,25 @@ test("debts: search and filter stand together, also when a search can't be loade
   await expect(page.getByText("Bizning qarzimiz")).toBeVisible();
   await rasm("qarzHamkor");
 });
+
+test("a long name stands whole beside its debt, and as a title", async ({ page, kir }) => {
+  const nom = "Yangiyo'l ulgurji parranda savdo markazi MChJ";
+  const butun = () =>
+    expect
+      .poll(() =>
+        page
+          .getByText(nom)
+          .last()
+          .evaluate((x) => x.scrollWidth <= x.clientWidth && x.scrollHeight <= x.clientHeight),
+      )
+      .toBe(true);
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "hamkorlar" });
+  await butun();
+  await och(page, { nom: "pulQarzlar" });
+  await butun();
+  await tugma(page, /^Yangiyo'l/).click();
+  await expect(page.getByRole("heading", { name: nom })).toBeVisible();
+  await butun();
+});

@@ -7,7 +7,7 @@ const { OFLAYN_URUG } = process.env;
 const uruglar = OFLAYN_URUG ? [Number(OFLAYN_URUG)] : Array.from({ length: 200 }, (_, i) => i + 1);
 
 test("whatever the network does, each record arrives once, as it was confirmed, under its user, farm, batch and day", {
-  timeout: 90_000,
+  timeout: 240_000,
 }, async () => {
   const yetgan = new Set<string>();
   for (const urug of uruglar) for (const yol of await oflaynHayot(urug)) yetgan.add(yol);

@@ -1,13 +1,14 @@
 import { Pressable, StyleSheet, View } from "react-native";
-import { XOJALIK_RANGLARI } from "@/ui/theme/tokenlar";
+import { ENG_KICHIK_BOSISH, XOJALIK_RANGLARI } from "@/ui/theme/tokenlar";
 import type { XojalikRangi } from "./doira";
 
 interface Props {
   tanlangan: XojalikRangi;
-  /** Side of a disc, and of what the thumb can hit. */
+  /** Side of a disc, and of the ring around it. */
   disk: number;
   nishon: number;
-  hitSlop?: number;
+  /** Between two rings. */
+  oraliq: number;
   nofaol?: boolean;
   onTanla: (rang: XojalikRangi) => void;
 }
@@ -15,14 +16,15 @@ interface Props {
 const HALQA = 2;
 
 /** The colours that a farm can wear. */
-export function RangNuqtalari({ tanlangan, disk, nishon, hitSlop, nofaol, onTanla }: Props) {
+export function RangNuqtalari({ tanlangan, disk, nishon, oraliq, nofaol, onTanla }: Props) {
+  const [tik, yon] = [(ENG_KICHIK_BOSISH - nishon) / 2, oraliq / 2];
   return XOJALIK_RANGLARI.map((rang, i) => (
     <Pressable
       key={rang}
       accessibilityRole="button"
       accessibilityLabel={`Rang ${i + 1}`}
       aria-selected={rang === tanlangan}
-      hitSlop={hitSlop}
+      hitSlop={{ top: tik, bottom: tik, left: yon, right: yon }}
       disabled={nofaol}
       onPress={() => onTanla(rang)}
       style={[

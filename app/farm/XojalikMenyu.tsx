@@ -74,7 +74,7 @@ export function XojalikMenyu(p: Props) {
             tanlangan={xojalikRangi(x)}
             disk={14}
             nishon={22}
-            hitSlop={4}
+            oraliq={8}
             nofaol={nofaol}
             onTanla={rang.ozgartir}
           />

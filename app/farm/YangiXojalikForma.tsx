@@ -60,7 +60,7 @@ export function YangiXojalikForma({ joriy, xojaliklar, onOrtga }: Props) {
         doiracha nomdan o'zi yasaladi · rangini bosib almashtiring
       </Text>
       <View style={uslub.ranglar}>
-        <RangNuqtalari tanlangan={rang} disk={24} nishon={32} onTanla={setRang} />
+        <RangNuqtalari tanlangan={rang} disk={24} nishon={32} oraliq={oraliq.lg} onTanla={setRang} />
       </View>
       <DoiraRasmi {...rasmAmali} bor={rasm !== null} band={false} nofaol={false} nom="Yangi xo'jalik" />
       <MaydonYorliq matn="Nomi" />

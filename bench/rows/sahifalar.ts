@@ -6,8 +6,8 @@ import { aylantir, brauzerda, engUzunKadr, telefon } from "../olchov";
 
 const SEKINLIK = 4;
 const SONI = 10;
-/** Stands between two openings of the same page. */
-const ORALIQ = { nom: "yordam" };
+/** One of them stands between two openings of the same page. */
+const ORALIQ = [{ nom: "yordam" }, { nom: "profil" }];
 
 /** Milliseconds from the press to the end of the first frame that shows something else, and no spinner. */
 const ochilishi = (page: Page, marshrut: { nom: string }) =>
@@ -45,7 +45,7 @@ const hammasi = () =>
     const ochildi: [string, number][] = [];
     const kadrlar: [string, number][] = [];
     for (const { id, marshrut } of sahifalar(server!.holat)) {
-      for (const m of [marshrut, ORALIQ]) {
+      for (const m of [marshrut, ORALIQ.find(({ nom }) => nom !== marshrut.nom)!]) {
         await och(page, m);
         await tinch();
       }

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { fayllar } from "@/testing/fayllar";
 import { soat } from "@/testing/soat";
 import { ApiXato, SorovBekor, tarmoqXatosi } from "../net/xato";
@@ -90,7 +90,12 @@ test("the disk's copy shows while the server is asked, and the answer replaces b
   // "no-store" is shown, not kept
   const z = och({ ...sessiya, kesh: ega }, "/a");
   expect(koring(z)).toEqual(["tayyor", "yangi", null, true]);
-  await sorovlar[1]?.ber("sir", false);
+  // The page, drawn with the copy already, isn't drawn again for it
+  const chizildi = vi.fn();
+  z.obuna(chizildi);
+  z.boshla("/a");
+  expect(chizildi).not.toHaveBeenCalled();
+  await sorovlar[2]?.ber("sir", false);
   expect([koring(z)[1], await ega.oqi("/a")]).toEqual(["sir", null]);
   z.yop();
 });

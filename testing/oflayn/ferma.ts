@@ -28,10 +28,11 @@ export interface Ferma {
 export const KELDI = 5000;
 export const TAROZIDA_KG = 5;
 const SOM = 100;
+export const PAROL = "parol";
 
 export const EGALAR = ["botir", "anvar"].map((id) =>
   yangiFoydalanuvchi({
-    ...{ id, ism: id, login: id, telefon: "+998901234567", parol: "parol", rol: "EGASI" },
+    ...{ id, ism: id, login: id, telefon: "+998901234567", parol: PAROL, rol: "EGASI" },
     xojaliklar: ["oqtepa", "chirchiq"],
   }),
 );

@@ -8,7 +8,7 @@ import type { Xojalik } from "@/server/turlar";
 import { type Ferma, TAROZIDA_KG } from "./ferma";
 
 /** Figures by what they are about: "BOSH b1 2026-01-15" are the heads that batch b1 won or lost on that day. */
-export type Hisob = Map<string, number>;
+type Hisob = Map<string, number>;
 
 type Qosh = (nima: string, qancha: number) => void;
 const qoshuvchi =

@@ -10,8 +10,7 @@ import { avtoYuborish } from "@/queue/avtoYuborish";
 import type { NavbatKaliti } from "@/queue/turlar";
 import { navbatXizmati } from "@/queue/xizmat";
 import { sessiyaEkrani } from "../sessiyaEkrani";
-
-export const PAROL = "parol";
+import { PAROL } from "./ferma";
 
 /** One process of the app, its services joined as the root joins them. */
 export function ilovaOch() {

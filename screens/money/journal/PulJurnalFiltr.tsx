@@ -1,5 +1,5 @@
-import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { useRef, useState } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
 import type { SanaKalit } from "@/domain/core/turlar";
 import {
   BOSH_FILTR,
@@ -23,7 +23,7 @@ import { pulV2O, pulV2Shrift } from "@/ui/money/tokenlar";
 import { PulCta } from "@/ui/money/tugmalar";
 import type { PulGlifNomi } from "@/ui/money/turlar";
 import { Text } from "@/ui/theme/Text";
-import { TextInput } from "@/ui/theme/TextInput";
+import { type Kiritish, TextInput } from "@/ui/theme/TextInput";
 import { useTema } from "@/ui/theme/tema";
 
 const BARCHASI = { id: "HAMMASI", matn: "Barchasi" };
@@ -202,7 +202,7 @@ function Ichi({ joriy, hisoblar, xodimlar, ferma, partiyalar, bugun, onQolla }: 
 function Havola({ matn, onPress }: { matn: string; onPress: () => void }) {
   const { r } = useTema();
   return (
-    <PulElement a11y={matn} onPress={onPress} hitSlop={12}>
+    <PulElement a11y={matn} onPress={onPress} hitSlop={13}>
       <Text style={[pulV2Shrift.havola, { color: r.pulUrguMatn }]}>{matn}</Text>
     </PulElement>
   );
@@ -228,10 +228,17 @@ interface SummaKatakProps {
 
 function SummaKatak({ yorliq, qiymat, onChange }: SummaKatakProps) {
   const { r } = useTema();
+  const maydon = useRef<Kiritish>(null);
   return (
-    <View style={[uslub.katak, { backgroundColor: r.karta }]}>
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      onPress={() => maydon.current?.focus()}
+      style={[uslub.katak, { backgroundColor: r.karta }]}
+    >
       <Text style={[pulV2Shrift.izoh, { color: r.matn2 }]}>{yorliq}</Text>
       <TextInput
+        ref={maydon}
         accessibilityLabel={`${yorliq}, soʻm`}
         placeholder="0"
         inputMode="decimal"
@@ -239,7 +246,7 @@ function SummaKatak({ yorliq, qiymat, onChange }: SummaKatakProps) {
         onChangeText={(matn) => onChange(matn.replace(/[^\d\s,]/g, ""))}
         style={[pulV2Shrift.qiymat, uslub.kiritish, { color: r.pulMatn }]}
       />
-    </View>
+    </Pressable>
   );
 }
 

@@ -37,11 +37,7 @@ export function Kv({ nom, qiymat, izoh, rang, ikonka, birinchi, bosh = NOMALUM_M
         <Text numberOfLines={2} style={[uslub.nom, { color: r.matn }]}>
           {nom}
         </Text>
-        {izoh ? (
-          <Text numberOfLines={4} style={[uslub.izoh, { color: r.matn2 }]}>
-            {izoh}
-          </Text>
-        ) : null}
+        {izoh ? <Text style={[uslub.izoh, { color: r.matn2 }]}>{izoh}</Text> : null}
       </View>
       <Text
         numberOfLines={1}
