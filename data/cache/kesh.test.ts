@@ -95,7 +95,7 @@ test("what was used longest ago makes room", async () => {
   expect([await ega.oqi("/a/0"), await ega.oqi("/a/1")]).toMatchObject([{ data: 0 }, null]);
 });
 
-test("a kill at any step of a write loses no other record", async () => {
+test("a kill at any step of a write loses neither this record nor another", async () => {
   for (let qadam = 0; ; qadam++) {
     fayllar.nolla();
     const ega = await och();
@@ -108,10 +108,8 @@ test("a kill at any step of a write loses no other record", async () => {
     const keyin = await och();
     expect(await keyin.oqi("/b"), `qadam ${qadam}`).toMatchObject({ data: "eski" });
     const a = await keyin.oqi("/a");
-    if (yozildi) {
-      expect(a).toMatchObject({ data: "yangi" });
-      break;
-    }
+    expect(yozildi ? ["yangi"] : ["yangi", "eski"], `qadam ${qadam}`).toContain(a?.data);
+    if (yozildi) break;
   }
 });
 

@@ -3,7 +3,6 @@ import { hexKodla, utf8Kodla } from "../bytes/kodlash";
 import type { MenProfili } from "../session/javoblar";
 import { zanjirYarat } from "../zanjir";
 import {
-  faylOqi,
   foydalanuvchilar,
   foydalanuvchiniShredla,
   foydalanuvchiYoz,
@@ -16,6 +15,7 @@ import {
   keshEpoxasi,
   keshNavbati,
   tasodifiyBaytlar,
+  yopiqOqi,
   yopiqYoz,
   yozuvOch,
   yozuvShifrla,
@@ -147,8 +147,11 @@ export class KeshEga {
     const yaroqli = indeksmi(oqilgan, rh);
     const indeks: KeshIndeksi = yaroqli ? oqilgan : { v: KESH_V, ruxsatHash: rh, yozuvlar: {} };
     if (yaroqli) {
-      for (const nom of await m.fayl.royxat(katalog)) {
-        const begona = !nom.endsWith(".k") || !Object.hasOwn(indeks.yozuvlar, nom.slice(0, -2));
+      const fayllari = await m.fayl.royxat(katalog);
+      for (const nom of fayllari) {
+        // A kill during the move leaves the new text alone, under its passing name
+        const asl = nom.endsWith(".k.tmp") && !fayllari.includes(nom.slice(0, -4)) ? nom.slice(0, -4) : nom;
+        const begona = !asl.endsWith(".k") || !Object.hasOwn(indeks.yozuvlar, asl.slice(0, -2));
         if (nom !== "indeks.json" && begona) await m.fayl.ochir(`${katalog}/${nom}`);
       }
     } else await m.fayl.katalogOchir(katalog);
@@ -172,10 +175,11 @@ export class KeshEga {
     if (!band) return null;
     const hozir = this.m.hozir();
     const yangimi = (olingan: number) => hozir - olingan <= KORSATISH_MAX_MS;
-    const matn = yangimi(band.olingan) ? await faylOqi(this.m, this.fayli(nom)) : null;
+    const matn = yangimi(band.olingan) ? await yopiqOqi(this.m, this.fayli(nom)) : null;
     const konvert = matn && jsonOqi(await yozuvOch(this.m, this.kalit, [this.egaKalit, nom], matn));
     if (!this.faol) return null;
-    if (!this.meniki(konvert, yol) || konvert.olingan !== band.olingan || !yangimi(konvert.olingan)) {
+    // Newer than the index says: the app was killed between the two files, and the record is whole
+    if (!this.meniki(konvert, yol) || konvert.olingan < band.olingan || !yangimi(konvert.olingan)) {
       // a write that passed us meanwhile put a newer record there: that one stays
       await this.ketma(async () => {
         if (this.indeks.yozuvlar[nom] === band) await this.tashla(nom);

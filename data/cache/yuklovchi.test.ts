@@ -3,6 +3,7 @@ import { fayllar } from "@/testing/fayllar";
 import { soat } from "@/testing/soat";
 import { ApiXato, SorovBekor, tarmoqXatosi } from "../net/xato";
 import { keshEngEskiOlingan } from "./engEski";
+import { keshOchildi } from "./kechikkanYozuvlar";
 import { KeshEga } from "./keshEga";
 import { keshEpoxasi, keshMuhiti, keshShredla } from "./keshMuhiti";
 import { onlaynYangilaIshga } from "./onlaynYangila";
@@ -99,6 +100,21 @@ test("the disk's copy shows while the server is asked, and the answer replaces b
   expect([koring(z)[1], await ega.oqi("/a")]).toEqual(["sir", null]);
   z.yop();
 });
+
+test.each(["before", "after"])(
+  "a page that was left %s its answer came keeps it once the cache opens",
+  async (qachon) => {
+    const { sessiya, sorovlar } = sessiyaYasa();
+    const y = och(sessiya, "/a");
+    if (qachon === "before") y.yop();
+    await sorovlar[0]!.ber("kun");
+    y.yop();
+    const ega = (await KeshEga.och(keshMuhiti, kim)) as KeshEga;
+    keshOchildi("iz1", ega);
+    await soat.tin();
+    expect(await ega.oqi("/a")).toMatchObject({ data: "kun" });
+  },
+);
 
 test("a retry pressed before the disk has answered still gets its copy", async () => {
   const ega = (await KeshEga.och(keshMuhiti, kim)) as KeshEga;

@@ -3,6 +3,7 @@ import { ApiXato, SorovBekor, xatoMatni, yozuvRadEtildimi } from "../net/xato";
 import type { SessiyaQiymati } from "../session/turlar";
 import { keshKorinishBelgila } from "./engEski";
 import { fonNavbat, korinadigan } from "./fonNavbat";
+import { keshgaTopshir } from "./kechikkanYozuvlar";
 import type { KeshEga } from "./keshEga";
 import { keshEpoxasi } from "./keshMuhiti";
 import { OFLAYN_ISIT_MS } from "./oflaynYollar";
@@ -163,6 +164,7 @@ export class Yuklovchi {
     this.yugurish = null;
     if (!y) return;
     y.tirik = false;
+    if (y.egaKutadi && y.javobKeldi) this.topshir(y, y.egaKutadi);
     y.tugat();
   }
 
@@ -246,7 +248,12 @@ export class Yuklovchi {
   private egaBilan(y: Yugurish, ish: (ega: KeshEga) => void): void {
     const { kesh, keshIzi } = this.sessiya.keshIzi === y.iz ? this.sessiya : y.sessiya;
     if (kesh && keshIzi === y.iz) ish(kesh);
-    else y.egaKutadi = ish;
+    else if (y.tirik) y.egaKutadi = ish;
+    else this.topshir(y, ish);
+  }
+
+  private topshir({ iz, epoxa }: Yugurish, ish: (ega: KeshEga) => void): void {
+    if (iz !== null) keshgaTopshir({ iz, epoxa, ish });
   }
 
   private async diskdan(y: Yugurish, ega: KeshEga): Promise<void> {

@@ -1,4 +1,5 @@
 import { birinchiSahifaniTayyorla } from "../cache/birinchiSahifa";
+import { keshOchildi } from "../cache/kechikkanYozuvlar";
 import { KeshEga } from "../cache/keshEga";
 import { keshEpoxasi, keshMuhiti } from "../cache/keshMuhiti";
 import { apiKeshgaYaroqlimi, type KeshKimligi } from "../cache/keshNomlari";
@@ -61,6 +62,7 @@ export class SessiyaKeshi {
     void this.och(men, xojalikId).then((ega) => {
       if (ega === null || ochilish !== this.ochilish) return;
       this.joy = { iz, ega };
+      keshOchildi(iz, ega);
       this.nusxaniYoz();
       this.ochildi();
     });
@@ -72,7 +74,9 @@ export class SessiyaKeshi {
     if (ega === null || !amaldami()) return;
     const iz = keshIziHisob(men, xojalikId);
     await birinchiSahifaniTayyorla(ega, iz);
-    if (amaldami()) this.joy = { iz, ega };
+    if (!amaldami()) return;
+    this.joy = { iz, ega };
+    keshOchildi(iz, ega);
   }
 
   private async och(men: MenProfili, xojalikId: string): Promise<KeshEga | null> {
