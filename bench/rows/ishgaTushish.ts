@@ -22,13 +22,17 @@ async function ishlatilganTelefon(brauzer: Browser, server: NamunaServer) {
 
 type Xotira = Partial<Awaited<ReturnType<typeof ishlatilganTelefon>>>;
 
-/** Milliseconds from the start to the moment when text stands on the screen, and no spinner. */
+/**
+ * Milliseconds from each start to the moment when text stands on the screen, and no spinner. From the third start on
+ * the browser has the code compiled, as a phone always has.
+ */
 async function mazmungacha(
   brauzer: Browser,
   server: NamunaServer,
   sekinlik: number,
   { holat, sirlar }: Xotira = {},
-): Promise<number> {
+  marta = 1,
+): Promise<number[]> {
   const { context, page } = await telefon(brauzer, server, sekinlik, holat);
   await context.addInitScript(
     ([yozuvlar, belgi]) => {
@@ -48,30 +52,36 @@ async function mazmungacha(
     [sirlar ?? {}, BELGI] as const,
   );
   // Told by the page: to ask it would slow it down
-  const xabar = page.waitForEvent("console", (m) => m.text().startsWith(BELGI));
-  await page.goto("/", { waitUntil: "commit" });
-  const ms = Number((await xabar).text().slice(BELGI.length));
+  const natija: number[] = [];
+  for (let i = 0; i < marta; i++) {
+    if (i > 0) await page.waitForTimeout(2500);
+    const xabar = page.waitForEvent("console", (m) => m.text().startsWith(BELGI));
+    await page.goto("/", { waitUntil: "commit" });
+    natija.push(Number((await xabar).text().slice(BELGI.length)));
+  }
   await context.close();
-  return ms;
+  return natija;
 }
 
 /** The app beside one of the same libraries that does nothing, turn by turn. */
-const solishtir = (sekinlik: number) =>
+const solishtir = (sekinlik: number, tayyorKod = false) =>
   brauzerda(["", "bench/emptyApp"], async (brauzer, [ilova, bosh]) => {
     const xotira = await ishlatilganTelefon(brauzer, ilova!);
     // It can be reached, but no answer comes in time
     ilova!.holat.nosozliklar.push({ marta: Number.POSITIVE_INFINITY, kechikMs: 3000 });
     const natija: [number[], number[]] = [[], []];
-    for (let i = 0; i <= MARTA; i++) {
-      natija[0].push(await mazmungacha(brauzer, ilova!, sekinlik, xotira));
-      natija[1].push(await mazmungacha(brauzer, bosh!, sekinlik));
+    const [turlar, marta] = tayyorKod ? [1, MARTA] : [MARTA + 1, 1];
+    for (let i = 0; i < turlar; i++) {
+      natija[0].push(...(await mazmungacha(brauzer, ilova!, sekinlik, xotira, marta)));
+      natija[1].push(...(await mazmungacha(brauzer, bosh!, sekinlik, {}, marta)));
     }
-    // The first one warms the browser up
-    const [a, b] = natija.map((xs) => mediana(xs.slice(1))) as [number, number];
+    // The first ones warm the browser up
+    const [a, b] = natija.map((xs) => mediana(xs.slice(tayyorKod ? 3 : 1))) as [number, number];
     return `${a.toFixed(0)} ms, empty app ${b.toFixed(0)} ms: ${(a / b).toFixed(2)} times`;
   });
 
 export default {
   "Start to first content, signed in, slowed 4 times": () => solishtir(4),
   "Start to first content, signed in, slowed 6 times": () => solishtir(6),
+  "The same with compiled code, slowed 4 times": () => solishtir(4, true),
 };

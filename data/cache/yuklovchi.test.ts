@@ -113,6 +113,7 @@ test.each(["before", "after"])(
     keshOchildi("iz1", ega);
     await soat.tin();
     expect(await ega.oqi("/a")).toMatchObject({ data: "kun" });
+    ega.bekor();
   },
 );
 
