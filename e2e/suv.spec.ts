@@ -82,3 +82,32 @@ test("a course whose answer was lost, started again and then water: each is writ
   expect(suv.ming).toBe(12_500);
   expect(suv.kurslar).toContain(kurslar(server).at(-1)!.id);
 });
+
+test("a saved amount of water is corrected, then taken back; the day's total follows", async ({
+  page,
+  kir,
+  server,
+}) => {
+  const { sana } = oxirgiSuv(server);
+  const kuni = () => hodisalar(oqtepa(server), "b-024", "SUV", { dan: sana }).reduce((s, h) => s + h.ming, 0);
+  await kir("botir");
+  await suvga(page);
+  await page.getByText(/1 marta/).click();
+  await tugma(page, /1.264,5/)
+    .first()
+    .click();
+  const amal = async (nom: RegExp, qiymat: string | null) => {
+    await tugma(page, nom).click();
+    if (qiymat) await page.getByRole("textbox").first().fill(qiymat);
+    await page.getByRole("textbox").last().fill("Adashdim");
+    await tugma(page, /^Davom|^Tuzatish|^Tahrir|^O'chirish/)
+      .last()
+      .click();
+    await tugma(page, /^Ha, /).click();
+  };
+  await amal(/^Xato ketdi/, "1000");
+  await expect(page.getByText(/^Suv · 1.000 l$/)).toBeVisible();
+  expect(kuni()).toBe(1_000_000);
+  await amal(/^Keraksiz/, null);
+  await expect.poll(kuni).toBe(0);
+});
