@@ -26,3 +26,9 @@ export function keshOchildi(iz: string, ega: KeshEga): void {
   kutganlar = [];
   for (const k of hozirgi) if (k.iz === iz && k.epoxa === keshEpoxasi()) k.ish(ega);
 }
+
+/** Signing out: what still waited must not stay in memory. */
+export function kechikkanlarniTozala(): void {
+  ochiq = null;
+  kutganlar = [];
+}

@@ -3,7 +3,7 @@ import { fayllar } from "@/testing/fayllar";
 import { soat } from "@/testing/soat";
 import { ApiXato, SorovBekor, tarmoqXatosi } from "../net/xato";
 import { keshEngEskiOlingan } from "./engEski";
-import { keshOchildi } from "./kechikkanYozuvlar";
+import { kechikkanlarniTozala, keshOchildi } from "./kechikkanYozuvlar";
 import { KeshEga } from "./keshEga";
 import { keshEpoxasi, keshMuhiti, keshShredla } from "./keshMuhiti";
 import { onlaynYangilaIshga } from "./onlaynYangila";
@@ -116,6 +116,19 @@ test.each(["before", "after"])(
     ega.bekor();
   },
 );
+
+test("what a page left behind is forgotten at a sign-out", async () => {
+  const { sessiya, sorovlar } = sessiyaYasa();
+  const y = och(sessiya, "/a");
+  await sorovlar[0]!.ber("kun");
+  y.yop();
+  kechikkanlarniTozala();
+  const ega = (await KeshEga.och(keshMuhiti, kim)) as KeshEga;
+  keshOchildi("iz1", ega);
+  await soat.tin();
+  expect(await ega.oqi("/a")).toBeNull();
+  ega.bekor();
+});
 
 test("a retry pressed before the disk has answered still gets its copy", async () => {
   const ega = (await KeshEga.och(keshMuhiti, kim)) as KeshEga;

@@ -1,5 +1,6 @@
 import { sirlar } from "@/platform/sirlar";
 import { vaqt } from "@/platform/vaqt";
+import { kechikkanlarniTozala } from "../cache/kechikkanYozuvlar";
 import { keshMuhiti, keshShredla } from "../cache/keshMuhiti";
 import { xotiraKeshiniTozala } from "../cache/xotira";
 import { sorov } from "../net/sorov";
@@ -49,6 +50,7 @@ export async function sessiyaniYop({ s, jetonlar, kirish, kesh, izlarniTozala }:
 /** Failures are left aside, and what hangs must not keep the token on the phone. */
 export function sessiyaIzlariniTozala(ishlar: readonly (() => unknown)[]): Promise<void> {
   xotiraKeshiniTozala();
+  kechikkanlarniTozala();
   return new Promise((hal) => {
     const taymerniOchir = vaqt.taymer(hal, CHIQISH_KUTISH_MS);
     const hammasi = [() => keshShredla(keshMuhiti), ...ishlar];
