@@ -134,10 +134,11 @@ test("a due password is changed before anything else", async ({ page, server, ra
   await expect(page.getByText("Joriy parol noto'g'ri")).toBeVisible();
   await rasm("parolMajburiy-xato");
   await maydon(page, "Joriy parol").fill(NAMUNA_PAROL);
-  server.holat.nosozliklar.push({ yol: "/profil/parol", uzil: "keyin" });
+  server.holat.nosozliklar.push({ yol: "/profil/parol", kechikMs: 2000, uzil: "keyin" });
   await saqla.click();
-  await expect(page.getByText("takror yozilmaydi")).toBeVisible();
   // It may be in force already, so it can't be swapped for one that the server would refuse
+  await expect(maydon(page, "Yangi parol")).not.toBeEditable({ timeout: 1000 });
+  await expect(page.getByText("takror yozilmaydi")).toBeVisible();
   await expect(maydon(page, "Yangi parol")).not.toBeEditable();
   await expect(tugma(page, "Parol yaratish")).toBeHidden();
   await rasm("parolMajburiy-uzildi");

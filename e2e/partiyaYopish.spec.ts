@@ -63,11 +63,26 @@ test("a batch is closed, its seal broken by a late expense, opened again and clo
   await page.goto("/");
   await expect(page.getByText("Bugungi qayd")).toBeVisible();
   await och(page, { nom: "yopish", batchId: "b-024" });
-  for (const bosqich of ["Topshirilmoqda", "Hisob-kitob"]) {
-    await tugma(page, `Keyingi bosqich: ${bosqich} →`).click();
+  const keyingi = (bosqich: string) => tugma(page, `Keyingi bosqich: ${bosqich} →`);
+  await expect(keyingi("Topshirilmoqda")).toBeVisible();
+  // The page's own reload is slow, and brings the new stage before the step whose answer was lost is repeated
+  await och(page, { nom: "partiya", batchId: "b-024" });
+  await expect(page.getByText("B-024").first()).toBeVisible();
+  server.holat.nosozliklar.push({ yol: "/broyler/b-024/yopish", kechikMs: 3000 });
+  await och(page, { nom: "yopish", batchId: "b-024" });
+  await keyingi("Topshirilmoqda").click();
+  server.holat.nosozliklar.push({ usul: "POST", uzil: "keyin" });
+  await tugma(page, "Tasdiqlash").click();
+  await expect(page.getByText(/Yozuv SAQLANMADI/)).toBeVisible();
+  await expect(keyingi("Hisob-kitob")).toBeAttached();
+  await expect(async () => {
     await tugma(page, "Tasdiqlash").click();
-    await expect(oyna(page)).toHaveCount(0);
-  }
+    await expect(oyna(page)).toHaveCount(0, { timeout: 1000 });
+  }).toPass();
+  expect(p.bosqich).toBe("TOPSHIRILDI");
+  await keyingi("Hisob-kitob").click();
+  await tugma(page, "Tasdiqlash").click();
+  await expect(oyna(page)).toHaveCount(0);
   await expect(page.getByText(/^• Tirik bosh qoldi/)).toBeVisible();
 
   // All birds are sold, nothing ordered is still to come, and what the batch owes and is owed is paid

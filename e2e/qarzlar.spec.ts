@@ -46,6 +46,19 @@ test("debts: search and filter stand together, also when a search can't be loade
   await rasm("qarzHamkor");
 });
 
+test("the total may come alone, without its parts", async ({ page, kir }) => {
+  await kir("botir");
+  await page.route(/pul\/qarzdorlar$/, async (route) => {
+    const response = await route.fetch();
+    const { mijozlar } = await response.json();
+    await route.fulfill({ response, json: { mijozlar, jamiQarzTiyin: 123_456_789 } });
+  });
+  await page.goto("/");
+  await och(page, { nom: "pulQarzlar" });
+  await expect(page.getByText(/^1,2 mln/)).toBeVisible();
+  await expect(tugma(page, /^Anvar Qodirov/)).toBeVisible();
+});
+
 test("a long name stands whole beside its debt, and as a title", async ({ page, kir }) => {
   const nom = "Yangiyo'l ulgurji parranda savdo markazi MChJ";
   const butun = () =>

@@ -82,6 +82,8 @@ test("a sale edited, put right from its card, partly returned and cancelled: eve
     { jami: "830 000", olindi: "500 000", qarz: "330 000" },
     { ...sotilgan, kassa, qarz: boshida.qarz + 33_000_000 },
   );
+  // The calendar opened on the day agreed when it was sold
+  expect(x.daftar.hujjatlar.find((h) => h.id === id)?.muddat).toBe("2099-01-01");
 
   // Its price once more, from the customer's page
   await och(page, { nom: "savdoMijoz", id: MIJOZ, partiya: "b-024" });
@@ -123,6 +125,13 @@ test("a sale edited, put right from its card, partly returned and cancelled: eve
     { jami: "800 000", olindi: "500 000", qarz: "288 000" },
     { ...sotilgan, tuxum: sotilgan.tuxum + 10, kassa, qarz: boshida.qarz + 28_800_000 },
   );
+
+  // What can't be edited says so before anything is typed
+  await tugma(page, "Tahrirlash").click();
+  await page.getByRole("radio", { name: "Xato yozilgan" }).click();
+  await sur(page, "Surib tahrirga o'ting");
+  await expect(page.getByText("Mahsuloti qaytarilgan sotuv tahrirlanmaydi")).toBeVisible();
+  await tugma(page, "Ortga").click();
 
   await tugma(page, "Bekor qilish").click();
   await page.getByRole("radio", { name: "Mijoz voz kechdi" }).click();
@@ -192,4 +201,25 @@ test("a day's feed corrected: the stock gets the difference back", async ({ page
   await tugma(page, "Tuzatishni tasdiqlash").click();
   await expect(page.getByText("Yozuv · tuzatildi")).toBeVisible();
   expect(qoldiqMing(x, yem.mahsulotId!)).toBe(oldin + 10_000);
+});
+
+test("an edit whose goods can't be loaded any more doesn't hold up the next sale", async ({
+  page,
+  server,
+  kir,
+}) => {
+  await kirib(page, kir);
+  await och(page, { nom: "savdoHujjat", id: await sot(page, server) });
+  await tugma(page, "Tahrirlash").click();
+  await page.getByRole("radio", { name: "Xato yozilgan" }).click();
+  await sur(page, "Surib tahrirga o'ting");
+  await expect(tugma(page, "To'lovga o'tish")).toBeVisible();
+  await page.route(/malumotnoma\?tahrir=/, (r) =>
+    r.fulfill({ status: 404, json: { xato: { kod: "TOPILMADI", xabar: "Sotuv topilmadi" } } }),
+  );
+  await page.reload();
+  await och(page, { nom: "yangiSavdo" });
+  await expect(page.getByText("Sotuv topilmadi")).toBeVisible();
+  await tugma(page, "Yangi savdo varag'i").click();
+  await expect(tugma(page, "To'lovga o'tish")).toBeVisible();
 });

@@ -72,6 +72,9 @@ test("eggs go from the collection to the sorting; a lost answer pressed again so
   await maydon(page, /^Brak/).fill("1");
   await tugma(page, "Yig'imni saqlash").click();
   await expect(sahifa(page, "Tuxumni saralash")).toBeVisible();
+  // So does the card of the unsorted lot
+  await och(page, { nom: "tuxumPartiya", lotId: oqtepa(server).lotlar.at(-1)!.id });
+  await tugma(page, /^Saralash$/).click();
   await expect(tugma(page, /^Tuxum partiyasi: .* 1\s000 butun/)).toBeVisible();
   await maydon(page, /^Yirik/).fill("600");
   await maydon(page, /^O'rta/).fill("300");

@@ -130,12 +130,38 @@ test("a filter that fails keeps its controls", async ({ page, kir, tarmoq }) => 
   await expect(page.getByText(/Agro Ta'minot/).first()).toBeVisible();
 });
 
-test("feed by the tonne, corrected on its document", async ({ page, kir, server }) => {
-  const x = oqtepa(server);
-  const boshi = qoldiqMing(x, "y-1");
+test("a return over a copy that couldn't be checked says so, and goes on after a retry", async ({
+  page,
+  kir,
+  server,
+}) => {
+  const xarid = oqtepa(server).daftar.hujjatlar.findLast(
+    (h) => h.turi === "XARID" && h.qatorlar[0]?.mahsulotId === "y-1",
+  )!;
   await kir("botir");
   await page.goto("/");
-  await och(page, { nom: "yemXaridi", bogBatchId: "b-025", templateKey: "feed.broyler.start", kg: 2 });
+  await och(page, { nom: "xaridTafsilot", id: xarid.id });
+  await expect(page.getByText("Tovar", { exact: true })).toBeVisible();
+  server.holat.nosozliklar.push({ yol: `/xarid/${xarid.id}`, javob: { status: 500 } });
+  await och(page, { nom: "xaridQaytarish", id: xarid.id, lineId: xarid.qatorlar[0]!.id });
+  await page.getByLabel(/^Qaytariladigan/).fill("1");
+  await tanla(page, "Sabab", "Sifat bo'yicha");
+  await tugma(page, "Hisob-kitobga o'tish").click();
+  await expect(tugma(page, "Qaytarishni tasdiqlash")).toBeDisabled();
+  await tugma(page, "Qayta urinish").click();
+  await expect(tugma(page, "Qaytarishni tasdiqlash")).toBeEnabled();
+});
+
+test("feed by the tonne, corrected on its document", async ({ page, kir, server }) => {
+  const x = oqtepa(server);
+  const xonada = () => qoldiqMing(x, "y-1", { omborId: "oqtepa-x3-yem" });
+  const boshi = xonada();
+  await kir("botir");
+  server.holat.nosozliklar.push({ yol: "/bugun", javob: { status: 500 } });
+  await page.goto("/");
+  await och(page, { nom: "yemXaridi", bogBatchId: "b-026", templateKey: "feed.broyler.start", kg: 2 });
+  // Only today's data tells which house the feed is for
+  await tugma(page, "Qayta urinish").click();
   await tugma(page, /^Ta'minotchi: /).click();
   await page.locator("[aria-modal]").getByText("Omad yem zavodi").click();
   await page.getByRole("radio", { name: "t", exact: true }).click();
@@ -159,7 +185,7 @@ test("feed by the tonne, corrected on its document", async ({ page, kir, server 
   await kunTanla(/^Sana: /, bugun, "Keyingi oy");
   await expect(tugma(page, /muddat tanlanmagan$/)).toBeVisible();
   await tugma(page, "Saqlash").click();
-  await expect.poll(() => qoldiqMing(x, "y-1") - boshi).toBe(2_000_000);
+  await expect.poll(() => xonada() - boshi).toBe(2_000_000);
   const id = x.daftar.hujjatlar.findLast((h) => h.turi === "XARID")!.id;
   await och(page, { nom: "yemKirimHujjat", id });
   await expect(page.getByLabel(/^Miqdor: 2 t \(2 000 kg\)/)).toBeVisible();

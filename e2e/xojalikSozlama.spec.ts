@@ -25,8 +25,12 @@ test("another farm's settings open for that farm alone, also for one that this p
   await expect(nom).toHaveValue("Chirchiq tuxum");
   await nom.fill("Chirchiq oltin tuxum");
   await tanla(page, "Vaqt mintaqasi", "Asia/Samarkand");
+  server.holat.nosozliklar.push({ usul: "POST", yol: "/sozlamalar/xojalik", kechikMs: 1000 });
+  await tugma(page, "Sozlamalarni saqlash").click();
+  // An edit made during the save waits for the next one
   await page.getByRole("checkbox", { name: "Broyler" }).click();
   await tugma(page, "Sozlamalarni saqlash").click();
+  await expect(page.getByRole("checkbox", { name: "Broyler" })).toBeChecked();
   await expect(tugma(page, "Sozlamalarni saqlash")).toBeDisabled();
   expect([oqtepa!.nom, chirchiq!.nom]).toEqual(["Oqtepa parranda", "Chirchiq oltin tuxum"]);
   expect(chirchiq).toMatchObject({ vaqtMintaqasi: "Asia/Samarkand", yonalishlar: ["BROYLER", "TUXUMCHI"] });

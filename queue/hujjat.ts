@@ -21,18 +21,8 @@ export type TiklashNatijasi =
 export function navbatTikla(matn: string | null, ega: NavbatKaliti): TiklashNatijasi {
   const bosh = navbatBosh(ega);
   if (matn === null) return { holat: "BOSH", qiymat: bosh };
-  const buzuq = (xato: string): TiklashNatijasi => ({ holat: "BUZUQ", qiymat: bosh, xato });
-  let x: Record<string, unknown>;
-  try {
-    x = Object(JSON.parse(matn));
-  } catch (e) {
-    return buzuq(`JSON: ${(e as Error).message}`);
-  }
-  if (x.v !== NAVBAT_V) return buzuq(`versiya ${x.v}`);
-  const farq = egaFarqi(x, ega);
-  if (farq) return buzuq(farq);
-  if (!Array.isArray(x.royxat)) return buzuq("ro'yxat yo'q");
-
+  const x = egaRoyxati(matn, NAVBAT_V, ega);
+  if (typeof x === "string") return { holat: "BUZUQ", qiymat: bosh, xato: x };
   const royxat = x.royxat.map(yozuvShakli).filter((y) => y !== null);
   const keyingiSeq = royxat.reduce(
     (k, y) => Math.max(k, y.seq + 1),
@@ -45,8 +35,26 @@ export function navbatTikla(matn: string | null, ega: NavbatKaliti): TiklashNati
   };
 }
 
+/** The document of a list that a file keeps for its owner, or why it isn't one. */
+export function egaRoyxati(
+  matn: string,
+  versiya: number,
+  ega: NavbatKaliti,
+): (Record<string, unknown> & { royxat: unknown[] }) | string {
+  let x: Record<string, unknown>;
+  try {
+    x = Object(JSON.parse(matn));
+  } catch (e) {
+    return `JSON: ${(e as Error).message}`;
+  }
+  if (x.v !== versiya) return `versiya ${x.v}`;
+  const farq = egaFarqi(x, ega);
+  if (farq) return farq;
+  return Array.isArray(x.royxat) ? { ...x, royxat: x.royxat } : "ro'yxat yo'q";
+}
+
 /** Why a stored header isn't this owner's, or null. */
-export function egaFarqi(x: Record<string, unknown>, ega: NavbatKaliti): string | null {
+function egaFarqi(x: Record<string, unknown>, ega: NavbatKaliti): string | null {
   if (x.xojalikId !== ega.xojalikId) return "boshqa xo'jalik";
   if (x.userId !== ega.userId) return "boshqa foydalanuvchi";
   return (x.tenantId || null) === (ega.tenantId || null) ? null : "boshqa tenant";

@@ -1,7 +1,7 @@
 import { isoLahza } from "@/domain/core/lahza";
 import { mahalliySoat } from "@/domain/core/sana";
 import { egaFaylNomi, navbatKalit, navbatKalitTeng } from "./ega";
-import { egaFarqi } from "./hujjat";
+import { egaRoyxati } from "./hujjat";
 import { navbatKorinishNusxa, qatormi } from "./korinish";
 import { navbatTartibda } from "./oquvchi";
 import type {
@@ -133,17 +133,8 @@ export type QoralamaTiklash =
 export function pulQoralamalarTikla(matn: string | null, ega: NavbatKaliti): QoralamaTiklash {
   const bosh = pulQoralamalarBosh(ega);
   if (!matn) return { holat: "BOSH", qiymat: bosh };
-  const buzuq = (xato: string): QoralamaTiklash => ({ holat: "BUZUQ", qiymat: bosh, xato });
-  let x: Record<string, unknown>;
-  try {
-    x = Object(JSON.parse(matn));
-  } catch (e) {
-    return buzuq(`JSON: ${(e as Error).message}`);
-  }
-  if (x.v !== PUL_QORALAMA_V) return buzuq(`versiya ${x.v}`);
-  const farq = egaFarqi(x, ega);
-  if (farq) return buzuq(farq);
-  if (!Array.isArray(x.royxat)) return buzuq("ro'yxat yo'q");
+  const x = egaRoyxati(matn, PUL_QORALAMA_V, ega);
+  if (typeof x === "string") return { holat: "BUZUQ", qiymat: bosh, xato: x };
   const royxat = x.royxat.map(qoralamaShakli).filter((q) => q !== null);
   return { holat: "OK", qiymat: { ...bosh, royxat }, tashlangan: x.royxat.length - royxat.length };
 }

@@ -74,7 +74,7 @@ test("a payment over two debts is one line of the journal, and its void puts all
   expect(qator).toMatchObject({ summaTiyin: 400 * SOM, kontragent: { id: "m" } });
   expect(qator!.harakatIdlar).toHaveLength(2);
   const akt = await sorov<HamkorSverkasiJavobi>("/hamkor/m/m/sverka");
-  expect([akt.yakuniyQarzTiyin, akt.qatorlar.length]).toEqual([0, 3]);
+  expect([akt.yakuniyQarzTiyin, akt.avansTiyin, akt.qatorlar.length]).toEqual([0, 150 * SOM, 4]);
 
   const { tafsilot } = await sorov<{ tafsilot: PulHarakatTafsiloti }>(`/pul/harakat/${qator!.id}/bekor`, {
     sabab: "xato",

@@ -1,17 +1,14 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
 import { useJoriyXojalik } from "@/data/session/ruxsatlar";
 import { type MenProfili, useSessiya } from "@/data/session/turlar";
 import { telefonMatn } from "@/domain/core/telefon";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
-import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
-import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
-import { oraliq } from "@/ui/theme/tokenlar";
 import { useXojalikYaratish } from "./useXojalikYaratish";
 
 declare module "@/ui/nav/marshrut" {
@@ -53,16 +50,14 @@ function Forma({ men, yonalishlar }: { men: MenProfili; yonalishlar: string[] })
       ichki
       sarlavha="Xo'jalik ma'lumoti"
       cta={
-        <View style={uslub.cta}>
-          {xato && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma
-            matn="Xo'jalikni yaratish"
-            navbatsiz="yaratish"
-            ochiq={toliq}
-            yuklanmoqda={band}
-            onPress={yubor}
-          />
-        </View>
+        <SaqlashQismi
+          xato={xato}
+          matn="Xo'jalikni yaratish"
+          navbatsiz="yaratish"
+          ochiq={toliq}
+          yuklanmoqda={band}
+          onPress={yubor}
+        />
       }
     >
       <Text style={[u.matn, { color: r.matn2 }]}>Xo'jaligingiz haqidagi asosiy ma'lumotlarni kiriting.</Text>
@@ -110,5 +105,3 @@ function Forma({ men, yonalishlar }: { men: MenProfili; yonalishlar: string[] })
     </Sahifa>
   );
 }
-
-const uslub = StyleSheet.create({ cta: { gap: oraliq.sm } });

@@ -88,8 +88,7 @@ export const yopiqYoz = (m: KeshMuhiti, yol: string, matn: string) =>
   butunKeshYoz(yol, matn, yopiqButun, m.fayl);
 
 /** A missing file and an unreadable one are the same to a cache. */
-export const faylOqi = (m: KeshMuhiti, yol: string): Promise<string | null> =>
-  m.fayl.oqi(yol).catch(() => null);
+const faylOqi = (m: KeshMuhiti, yol: string): Promise<string | null> => m.fayl.oqi(yol).catch(() => null);
 
 export async function kalitOl(m: KeshMuhiti, foyKalit: string): Promise<Uint8Array | null> {
   const kalit = hexOch(await m.sirlar.ol(kalitNomi(foyKalit)));

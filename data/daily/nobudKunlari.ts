@@ -13,7 +13,9 @@ const YOL = /^\/broyler\/([^/]+)\/(?:kunlik-qayd|nobud)$/;
 /** No copy is shown for longer. */
 const MUDDAT_MS = 7 * 86_400_000;
 
-type Kunlar = Record<string, { sana: unknown; yuborildi: number }>;
+/** When it was sent, by batch and day: a forgotten yesterday may follow today. */
+type Kunlar = Record<string, number>;
+const kaliti = (batchId: string, sana: unknown) => `${batchId} ${sana}`;
 
 function oqi(): Kunlar {
   try {
@@ -29,10 +31,10 @@ export function nobudKunlariniYoz(yozuvlar: readonly { yol: string; tana: unknow
   const yangi = yozuvlar.flatMap(({ yol, tana }) => {
     const batchId = YOL.exec(yol)?.[1];
     const { nobud, sana } = tana as { nobud?: unknown; sana?: unknown };
-    return batchId && typeof nobud === "number" ? [[batchId, { sana, yuborildi: hozir }] as const] : [];
+    return batchId && typeof nobud === "number" ? [[kaliti(batchId, sana), hozir] as const] : [];
   });
   if (yangi.length === 0) return;
-  const eski = Object.entries(oqi()).filter(([, k]) => Math.abs(hozir - k.yuborildi) < MUDDAT_MS);
+  const eski = Object.entries(oqi()).filter(([, yuborildi]) => Math.abs(hozir - yuborildi) < MUDDAT_MS);
   try {
     butunYoz(FAYL, JSON.stringify(Object.fromEntries([...eski, ...yangi])));
   } catch {
@@ -42,6 +44,6 @@ export function nobudKunlariniYoz(yozuvlar: readonly { yol: string; tana: unknow
 
 /** Whether the day has its figure, though an answer fetched at `olingan` can't know of it. */
 export function nobudYozilganmi(batchId: string, sana: SanaKalit, olingan: number | null): boolean {
-  const k = oqi()[batchId];
-  return k !== undefined && k.sana === sana && (olingan === null || olingan <= k.yuborildi);
+  const yuborildi = oqi()[kaliti(batchId, sana)];
+  return yuborildi !== undefined && (olingan === null || olingan <= yuborildi);
 }

@@ -81,8 +81,8 @@ export interface TuxumPartiyaKorinishi {
   joylashuv: string | null;
   holat: TuxumPartiyaHolati;
   holatMatni: string;
-  /** Null until it is sorted. */
-  saralanganJami: number | null;
+  /** Null or absent until it is sorted. */
+  saralanganJami?: number | null;
   yirik: number;
   orta: number;
   mayda: number;
@@ -222,10 +222,10 @@ export interface PodaKunlikQaydKorinishi {
   tarix: ({ id: string; sana: SanaKalit } & PodaKunQiymatlari)[];
 }
 
-/** Null is not entered. */
+/** Null or absent is not entered. */
 export interface PodaKunQiymatlari {
-  yemKg: number | null;
-  suvLitr: number | null;
-  ortachaVaznKg: number | null;
-  haroratC: number | null;
+  yemKg?: number | null;
+  suvLitr?: number | null;
+  ortachaVaznKg?: number | null;
+  haroratC?: number | null;
 }

@@ -49,7 +49,9 @@ interface QarzQatori extends QarzMuddatHolati {
 
 /** GET "/pul/qarzdorlar", with "?q=" for a search: who owes the farm. */
 export interface QarzdorlarRoyxati {
-  jami: { qarzTiyin: Tiyin; kechikkanSoni: number; mijozSoni: number };
+  /** A server may give the total alone, below. */
+  jami?: { qarzTiyin?: Tiyin; kechikkanSoni?: number; mijozSoni?: number };
+  jamiQarzTiyin?: Tiyin;
   mijozlar: (QarzQatori & { ism: string })[];
 }
 

@@ -1,5 +1,5 @@
 import { summaYokiXato } from "@/domain/core/butun";
-import { miqdorMatn } from "@/domain/core/miqdor";
+import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { pulMatn, somdanTiyin, tiyindanSom } from "@/domain/core/pul";
 import { sanaMatn } from "@/domain/core/sana";
 import { musbatmi } from "@/domain/core/son";
@@ -67,7 +67,7 @@ export const yemKirimYangiQarz = (h: Hujjat, maydon: YemKirimMaydoni, qiymat: nu
   yangiQarz(h, yemKirimYangiJami(h, maydon, qiymat));
 
 export const yemKirimMinMatni = ({ minKg }: Pick<Hujjat, "minKg">): string | null =>
-  musbatmi(minKg) ? `Kamida ${miqdorMatn(minKg)} kg — shuncha sarflangan` : null;
+  musbatmi(minKg) ? `Kamida ${yaxlitMiqdorMatn(minKg)} kg — shuncha sarflangan` : null;
 
 /** Why a typed value can't stand; null leaves it to the panel's own checks. */
 export function yemKirimTahrirOldiXatosi(h: Hujjat, maydon: YemKirimMaydoni, qiymat: number): string | null {
@@ -93,7 +93,7 @@ export function yemKirimTahrirTasiri(h: Hujjat, maydon: YemKirimMaydoni, qiymat:
 
 export function yemKirimOchirishTasiri(h: Pick<Hujjat, "kassaQaytishi" | "kg">): string {
   const satrlar = kassaQaytishiMatnlari(h);
-  if (musbatmi(h.kg)) satrlar.push(`${miqdorMatn(h.kg)} kg yem ombordan chiqariladi`);
+  if (musbatmi(h.kg)) satrlar.push(`${yaxlitMiqdorMatn(h.kg)} kg yem ombordan chiqariladi`);
   return satrlar.join("\n") || "Kirim hisobotlardan chiqadi";
 }
 

@@ -21,7 +21,6 @@ export const EKSPORT_TURLARI = [
   },
   { kalit: "SVERKA", nom: "Hamkor sverkasi", qator: "pul.korish:summalar", yana: "pul.korish:hamkor-karta" },
 ] as const;
-export type EksportTuri = (typeof EKSPORT_TURLARI)[number]["kalit"];
 
 type Tekshiruv = (qator: string) => boolean;
 

@@ -1,4 +1,4 @@
-import { miqdorMatn } from "@/domain/core/miqdor";
+import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { pulMatn } from "@/domain/core/pul";
 import { sonMatn } from "@/domain/core/son";
 import { jojaNarxsizmi, jonliFoydaKorinishi, muhrFarqSabablari } from "@/domain/trade/partiyaPulJavobi";
@@ -16,7 +16,8 @@ export function qoldiqMatni(q: PartiyaHisoboti["qoldiq"]): string {
   if (q.qoldiqTekshirildi && q.qarzlarYopildi) return "Hujjatlar bo'yicha yopilgan";
   const qismlar: string[] = [];
   if ((q.tirikBosh ?? 0) > 0) qismlar.push(`${sonMatn(q.tirikBosh)} bosh tirik`);
-  if ((q.sotilmaganGoshtKg ?? 0) > 0) qismlar.push(`${miqdorMatn(q.sotilmaganGoshtKg)} kg go'sht sotilmagan`);
+  if ((q.sotilmaganGoshtKg ?? 0) > 0)
+    qismlar.push(`${yaxlitMiqdorMatn(q.sotilmaganGoshtKg)} kg go'sht sotilmagan`);
   if (!q.qarzlarYopildi) qismlar.push("qarzlar yopilmagan");
   return qismlar.join(" · ") || "Qoldiq tekshirilmagan";
 }

@@ -27,6 +27,7 @@ test("a sealed batch that has changed says why, and what it would have earned", 
 test.each([
   [{ qoldiqTekshirildi: true, qarzlarYopildi: true }, "Hujjatlar bo'yicha yopilgan"],
   [{ qarzlarYopildi: true, tirikBosh: 0, sotilmaganGoshtKg: 0 }, "Qoldiq tekshirilmagan"],
+  [{ sotilmaganGoshtKg: 0.1 + 0.2, tirikBosh: 0 }, "0,3 kg go'sht sotilmagan · qarzlar yopilmagan"],
   [{ qoldiqTekshirildi: true }, "5 bosh tirik · 1,5 kg go'sht sotilmagan · qarzlar yopilmagan"],
 ])("what is left of a batch: %o", (q, matn) => {
   const asos = { tirikBosh: 5, sotilmaganGoshtKg: 1.5, qoldiqTekshirildi: false, qarzlarYopildi: false };

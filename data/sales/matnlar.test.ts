@@ -4,6 +4,7 @@ import {
   heroKgYolagi,
   hisobKgMatni,
   hujjatChiplari,
+  hujjatHolatChipi,
   hujjatKgPlitkalari,
   hujjatPulChegirmasi,
   hujjatSarlavhasi,
@@ -64,6 +65,8 @@ test("a customer's documents, paid, late and not yet due", () => {
     ["qarz 1\u00a0360\u00a0000", "muddat o'tdi 2 kun"],
     ["to'langan · 05.03"],
   ]);
+  // paid by an advance: the due date may still stand
+  expect(hujjatHolatChipi({ ...kech!, qarzTiyin: 0 }).matn).toBe("To'landi");
   expect(hujjatSarlavhasi(kech!)).toBe("S-0008 · 08.03 · Go'sht");
   expect(hujjatKgPlitkalari(tolangan!)).toMatchObject({ olingan: "120", hisob: "117,6", foiz: "−2 %" });
   const kun = mijozHeroManbai(SAVDO_MIJOZ_FIXTURE, "2026-03-05");

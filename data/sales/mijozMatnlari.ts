@@ -212,7 +212,9 @@ export interface HujjatChipi {
 
 type Holatli = Pick<MijozHujjati, "qarzTiyin" | "holat" | "sana" | "muddat" | "oxirgiTolovSana">;
 
-export const hujjatXiraMi = ({ holat }: Pick<MijozHujjati, "holat">): boolean => holat.kalit === "TOLANGAN";
+/** By the debt itself: the state tells of its due date. */
+export const hujjatXiraMi = ({ qarzTiyin, holat }: Pick<MijozHujjati, "qarzTiyin" | "holat">): boolean =>
+  qarzTiyin === null ? holat.kalit === "TOLANGAN" : qarzTiyin <= 0;
 
 const kechikdiChipi = ({ holat: { kun } }: Holatli): HujjatChipi => ({
   matn: kun !== null && kun > 0 ? `muddat o'tdi ${kun} kun` : "muddat o'tdi",

@@ -153,6 +153,34 @@ test("a sale of several goods, corrected, partly returned and cancelled: everyth
   expect(ahvol()).toEqual({ ...boshida, avans, kassa: kassa - sotuvga });
 });
 
+test.each(["AVANS", "QAYTARISH"] as const)(
+  "a price lowered below what was paid later, left over as %s: the next edit and the cancellation agree",
+  async (ortiqchaUsul) => {
+    const boshida = ahvol();
+    const { id } = await sorov<{ id: string }>("POST", "/savdo", {
+      ...{ mijozId: MIJOZ, muddat: "2099-01-01", tolanganTiyin: 0 },
+      qatorlar: [{ turi: "TUXUM", productId: "tx-1", miqdor: "10", narxTiyin: 1_000 * SOM }],
+    });
+    const tolov = { mijozId: MIJOZ, hisobId: "h-naqd", hujjatIdlar: [id], summaTiyin: 8_000 * SOM };
+    await sorov("POST", "/pul/tolov", tolov);
+    const { manbalar } = await ol<SavdoMalumotnomasi>(savdoMalumotnomaYoli(id));
+    for (const narxMatn of ["300", "900"]) {
+      const eski = await ol<SavdoHujjati>(`/savdo/hujjat/${id}`);
+      const k = narxTahrirKorinishi({
+        ...{ x: eski, manbalar, qatorId: eski.qatorlar[0]!.id, narxMatn },
+        ...{ sabab: "Narx xato", muddat: null, ortiqchaUsul, qaytarishKassaId: null },
+      });
+      await sorov("POST", `/savdo/hujjat/${id}/tahrir`, k.tana!);
+      const { jamiTiyin, qarzTiyin } = await ol<SavdoHujjati>(`/savdo/hujjat/${id}`);
+      expect([jamiTiyin, qarzTiyin]).toEqual([k.yangiJamiTiyin, k.yangiQarzTiyin]);
+    }
+    // 8 000 came in; 5 000 of it was left over and may have gone back
+    const qoldi = (ortiqchaUsul === "AVANS" ? 8_000 : 3_000) * SOM;
+    await sorov("POST", `/savdo/hujjat/${id}/bekor`, { sabab: "Xato yozilgan" });
+    expect(ahvol()).toEqual({ ...boshida, kassa: boshida.kassa + qoldi, avans: boshida.avans + qoldi });
+  },
+);
+
 test("what the sale itself holds is free to it alone, and money stays hidden from those without the right", async () => {
   const tuxum = async (malumotnoma: string) =>
     (await ol<SavdoMalumotnomasi>(malumotnoma)).manbalar.find((m) => m.id === "TUXUM:tx-1")!.boshMing!;

@@ -1,8 +1,7 @@
 import type { SanaKalit } from "@/domain/core/turlar";
 import { type KalkHodisasi, kalkJurnalTekshir } from "@/domain/trade/kalkJurnal";
-import type { OrtiqchaTanasi } from "@/domain/trade/ortiqchaPul";
 import { type SotuvTolovi, sotuvTolovi } from "@/domain/trade/savdo";
-import { matnTiyin, type QatorTanasi, qatorTanasi } from "@/domain/trade/savdoTanasi";
+import { matnTiyin, qatorTanasi, type TahrirTanasi } from "@/domain/trade/savdoTanasi";
 import type { TolovRejimi } from "@/domain/trade/tolov";
 import type { SavdoMalumotnomasi } from "./javoblar";
 import { tiyindanMaydon } from "./tahrirVaragi";
@@ -98,23 +97,11 @@ export function tolovHisobi(
   };
 }
 
-export interface SavdoTanasi {
-  mijozId?: string;
+export interface SavdoTanasi extends Omit<TahrirTanasi, "sabab"> {
   yangiMijoz?: { ism: string };
-  broilerBatchId?: string;
-  sana: SanaKalit;
-  qatorlar: QatorTanasi[];
-  chegirmaTiyin: number | null;
-  tolanganTiyin: number;
-  kassaId: string | null;
-  muddat: SanaKalit | null;
-  izoh: string | null;
-  /** The server refuses the sale when it comes to another total. */
-  kutilganJamiTiyin: number;
-  kalkJurnal: KalkHodisasi[] | null;
   avansga?: boolean;
+  /** Of an edit. */
   sabab?: string;
-  ortiqcha?: OrtiqchaTanasi;
 }
 
 function mijozTanasi({ mijoz, yangiIsm }: Mijozi): Pick<SavdoTanasi, "mijozId" | "yangiMijoz"> {

@@ -4,7 +4,7 @@ import type { ApiSorov } from "../net/sorov";
 import type { MenProfili } from "./javoblar";
 import type { OilaKechikishi } from "./oila";
 
-export type { MenFoydalanuvchi, MenProfili, MenXojaligi } from "./javoblar";
+export type { MenProfili, MenXojaligi } from "./javoblar";
 export type { TokenJufti } from "./jeton";
 
 /** "ulanmadi": the start failed for lack of the server. */

@@ -19,6 +19,7 @@ import {
   ismYoz,
   kalitlarQoy,
   loginYoz,
+  partiyalariYopildi,
   yangiXodimBoshi,
   yangiXodimToliqmi,
   yaratishTanasi,
@@ -105,6 +106,11 @@ test("a worker of one house who moves to another farm doesn't get the whole of i
   expect(tahrirHolati({ ...yozuv, joyCheklanadi: false }, kochdi).tana).toEqual({ farmIds: ["b"] });
 });
 
+test("a farm that the sheet doesn't show, and the places on it, survive a look at the sheet", () => {
+  const begonaFermali = { ...yozuv, farmIds: ["a", "z"], joylar: ["x1", "xz"] };
+  expect(tahrirHolati(begonaFermali, { ...TAHRIRSIZ_XODIM, farmIds: ["a"] }).tana).toEqual({});
+});
+
 test("a place that another phone took away during the edit isn't given back, nor is every place", () => {
   const ikkiXonali = { ...yozuv, joylar: ["x1", "x2"] };
   const tahrir = { ...TAHRIRSIZ_XODIM, ism: "Vali", joy: { xonalar: ["x1"] } };
@@ -162,6 +168,12 @@ test("a new account sends rights only where they differ from the role's", () => 
   const cheklangan = { ...bosh, partiyalar: ["p1", "p2"] };
   expect(tana(cheklangan).partiyalar).toEqual(["p1"]);
   expect(tana(andozaQoy(cheklangan, "MENEJER"))).not.toHaveProperty("partiyalar");
+  const yopilgan = { ...bosh, partiyalar: ["p2"] };
+  expect(
+    [bosh, cheklangan, yopilgan, andozaQoy(yopilgan, "MENEJER")].map((f) =>
+      partiyalariYopildi(f, variantlar),
+    ),
+  ).toEqual([false, false, true, false]);
   expect(fermaBos(cheklangan, "a", [{ id: "a" }], variantlar).partiyalar).toEqual([]);
 });
 

@@ -44,10 +44,16 @@ export const LOGIN_BAND_XATOSI = "Bu login band. Boshqasini kiriting.";
 export const loginBandXatosimi = (xato: unknown): boolean =>
   xato instanceof ApiXato && xato.status === 409 && !xato.kod.startsWith("IDEM_");
 
-/** The farms in the order of the choices; null when the choice is the stored one. */
+/**
+ * The farms in the order of the choices; null when the choice is the stored one. Only farms that could be chosen are
+ * compared: a look at the sheet takes away none that it didn't show.
+ */
 export function farmTanasi(y: XodimYozuvi, tanlangan: readonly string[] | null): string[] | null {
-  if (!tanlangan || !joylarOzgardimi(y.farmIds, tanlangan)) return null;
-  return y.xojaliklar.map((x) => x.id).filter((id) => tanlangan.includes(id));
+  if (!tanlangan) return null;
+  const ichidan = (idlar: readonly string[]) =>
+    y.xojaliklar.map((x) => x.id).filter((id) => idlar.includes(id));
+  const yangi = ichidan(tanlangan);
+  return joylarOzgardimi(ichidan(y.farmIds), yangi) ? yangi : null;
 }
 
 /** The edits of the form, begun on an older copy of the record, for a newer one. Farms and places that changed meanwhile are chosen anew: too much hangs on them. */
@@ -67,18 +73,18 @@ export function tahrirHolati(y: XodimYozuvi, t: XodimTahriri, joyBeradi = true) 
   const asliLogin = y.xodim.login ?? "";
   const login = loginNormal(t.login ?? asliLogin);
   const loginOzgardi = login !== asliLogin;
-  const farmIds = t.farmIds ?? y.farmIds;
+  const farmlar = farmTanasi(y, t.farmIds);
+  const farmIds = farmlar ?? y.farmIds;
   const xonalar = fermadagiXonalar(y.xonalar ?? [], farmIds, y.hammasi);
   const variantlar = fermadagiPartiyalar(y.partiyaVariantlari ?? [], farmIds, y.hammasi);
 
   const joyli = y.joylar !== undefined && joyBeradi && joyCheklanadi(y);
   const asliJoy = aslJoyTanlovi(y);
   const tanlangan = t.joy ?? asliJoy;
-  const joy = t.joy || t.farmIds ? joyTanlovFermada(tanlangan, xonalar, variantlar) : asliJoy;
+  const joy = t.joy || farmlar ? joyTanlovFermada(tanlangan, xonalar, variantlar) : asliJoy;
   // Nothing chosen means everywhere: somebody held to one house must not get a whole farm by moving there
   const joyTanlansin = joyli && hammaJoymi(joy) && !hammaJoymi(tanlangan);
 
-  const farmlar = farmTanasi(y, t.farmIds);
   const tana: XodimTahrirTanasi = {
     ...ruxsatTanasi(y, t.huquq),
     ...(ism !== y.xodim.ism && { ism }),

@@ -76,12 +76,19 @@ export function andozaQoy(f: YangiXodim, andoza: string): YangiXodim {
   return qoldaTanlov({ ...f, andoza, taqiqlar }, kalitlar, taqiqlar);
 }
 
-/** The batches that count: a role that works everywhere can't be held to any. */
-export function yangiPartiyalar(f: YangiXodimTanlovi, variantlar: readonly PartiyaVarianti[]): string[] {
+/** A role that works everywhere can't be held to batches. */
+export function partiyagaCheklanadi(f: YangiXodimTanlovi): boolean {
   const { rol, kalitlar } = yangiHuquq(f);
-  if (!formaJoyCheklanadimi(rol, kalitlar as RuxsatKaliti[])) return [];
-  return formaPartiyalarFermada(f.partiyalar, variantlar, f.farmIds);
+  return formaJoyCheklanadimi(rol, kalitlar as RuxsatKaliti[]);
 }
+
+/** The chosen batches that count. */
+export const yangiPartiyalar = (f: YangiXodimTanlovi, variantlar: readonly PartiyaVarianti[]): string[] =>
+  partiyagaCheklanadi(f) ? formaPartiyalarFermada(f.partiyalar, variantlar, f.farmIds) : [];
+
+/** All chosen batches were closed meanwhile. Made without any, the employee would see every batch. */
+export const partiyalariYopildi = (f: YangiXodimTanlovi, variantlar: readonly PartiyaVarianti[]): boolean =>
+  f.partiyalar.length > 0 && partiyagaCheklanadi(f) && yangiPartiyalar(f, variantlar).length === 0;
 
 export function fermaBos(
   f: YangiXodim,

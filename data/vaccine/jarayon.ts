@@ -80,7 +80,7 @@ export class VaksinaOqimi {
     this.farq = farq;
     const shu = ++this.yozuv;
     const v = oyna.vaksina;
-    if (v?.holat !== "ICHILMOQDA" || v.ichildi !== null) {
+    if (v?.holat !== "ICHILMOQDA" || v.ichildi) {
       this.qoy({ ichildi: null });
       if (v?.holat === "ICHILMOQDA") await ichildiOchir(v.id);
       return;

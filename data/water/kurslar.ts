@@ -2,7 +2,8 @@ import { type KursVaqti, kursFaolmi, kursQaytishKutilmoqda, lahzaOqi } from "@/d
 import type { SanaKalit } from "@/domain/core/turlar";
 import type { SuvKursi, SuvOynaJavobi } from "./javoblar";
 
-// Which additives are in the water. "Now" is always the server's clock: the phone's plus `suvSiljish`.
+// Which additives are in the water. "Now" is always the server's clock: the phone's plus `suvSiljish`. What a server
+// leaves out counts as null: a course without an end must not drop out of the record.
 
 /** What every daily record with water carries of the courses. */
 export interface SuvKursQismi {
@@ -22,7 +23,7 @@ export function suvSiljish(serverVaqt: string, olingan: number | null, qurilmaHo
 /** A stopped course ends at its stop, even when a later end was planned. */
 export const kursOraligi = (k: Pick<SuvKursi, "boshlandi" | "tugaydi" | "toxtatildi">): KursVaqti => ({
   bosh: k.boshlandi,
-  oxir: k.toxtatildi ?? k.tugaydi,
+  oxir: k.toxtatildi ?? k.tugaydi ?? null,
 });
 
 /** Today the courses that run, and the one whose card is open; of a past day all that ran. */
@@ -39,7 +40,7 @@ export function kursQaytishda(
   bugunmi: boolean,
   hozir: number,
 ): boolean {
-  return kursQaytish !== null && (!bugunmi || kursQaytishKutilmoqda(kursQaytish.gacha, hozir));
+  return !!kursQaytish && (!bugunmi || kursQaytishKutilmoqda(kursQaytish.gacha, hozir));
 }
 
 type VaksinaHolati = { amallar: { berish: boolean; tugatish: boolean; bekor: boolean } } | null;
@@ -47,14 +48,12 @@ type VaksinaHolati = { amallar: { berish: boolean; tugatish: boolean; bekor: boo
 /** While the user has a vaccination to carry on with, no other water is recorded. */
 export function vaksinaSaqlashniTosadimi(vaksina: VaksinaHolati, bugunmi: boolean): boolean {
   return (
-    bugunmi &&
-    vaksina !== null &&
-    (vaksina.amallar.berish || vaksina.amallar.tugatish || vaksina.amallar.bekor)
+    bugunmi && !!vaksina && (vaksina.amallar.berish || vaksina.amallar.tugatish || vaksina.amallar.bekor)
   );
 }
 
 export function saqlashKurslari<K>(kurslar: readonly K[], vaksina: VaksinaHolati, bugunmi: boolean): K[] {
-  const chetda = bugunmi && vaksina !== null && !vaksinaSaqlashniTosadimi(vaksina, bugunmi);
+  const chetda = bugunmi && !!vaksina && !vaksinaSaqlashniTosadimi(vaksina, bugunmi);
   return chetda ? [] : [...kurslar];
 }
 

@@ -42,6 +42,17 @@ const yoz = (o: SuvOynaJavobi, qurilma: number, kun = KUN) =>
 test.each([
   ["runs by the server's clock", oyna(), 8, KUN, ["a", "cheksiz"]],
   ["ended while the page stood open", oyna(), 9, KUN, ["cheksiz"]],
+  [
+    "a server that leaves nulls out",
+    oyna({
+      kursQaytish: undefined,
+      vaksina: undefined,
+      faolKurslar: [{ id: "cheksiz", boshlandi: soat(2) } as SuvKursi],
+    }),
+    8,
+    KUN,
+    ["cheksiz"],
+  ],
   ["pause after a vaccination", oyna({ kursQaytish: { gacha: soat(10) } }), 8, KUN, []],
   ["the pause is over", oyna({ kursQaytish: { gacha: soat(10) } }), 9, KUN, ["cheksiz"]],
   ["vaccine in the water", oyna({ vaksina: vaksina(false) }), 8, KUN, []],
@@ -131,10 +142,14 @@ test("a shortage has a line of its own under its additive", () => {
   const aralashma = { nom: "Vitamin C", rang: "sariq", dozaMatn: "1 g / 1 l", birlik: "g" } as const;
   expect(
     aralashmaQatorlari({
-      aralashma: [{ ...aralashma, miqdor: 1250.5, kamomadMatn: "Vitamin C yetmadi: 0,4 kg" }],
+      aralashma: [
+        { ...aralashma, miqdor: 1250.5, kamomadMatn: "Vitamin C yetmadi: 0,4 kg" },
+        { ...aralashma, miqdor: 0.1 + 0.2 },
+      ],
     }),
   ).toEqual([
     { nom: "Vitamin C", qiymat: "1 g / 1 l · 1 250,5 g" },
     { nom: "Vitamin C yetmadi", qiymat: "0,4 kg" },
+    { nom: "Vitamin C", qiymat: "1 g / 1 l · 0,3 g" },
   ]);
 });

@@ -2,7 +2,7 @@ import { serverLahzasi } from "@/domain/core/lahza";
 import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { mahalliySoat, qisqaSana } from "@/domain/core/sana";
 import { yoshMatni } from "@/domain/core/sarf";
-import { kiritilganmi } from "@/domain/core/son";
+import { kiritilganmi, yaxlit } from "@/domain/core/son";
 import { kasrMatn } from "@/domain/core/suvKursi";
 import type { SanaKalit } from "@/domain/core/turlar";
 import type { SarfKuni, SarfTarixiJavobi, SarfYozuvi } from "../daily/javoblar";
@@ -102,6 +102,8 @@ export function suvTurQatorlari({ suvTuri, vaksinaNomi }: SuvYozuviQismi): Tafsi
   ];
 }
 
+/** Doses have four decimals and litres three; what trails behind is the sum's own. */
+const ARALASHMA_KASRI = 7;
 const oddiyBoshliq = (matn: string) => matn.replaceAll("\u00a0", " ");
 
 /** The server writes a shortage as a name, ": " and an amount; any other text stays whole. */
@@ -116,7 +118,7 @@ export function aralashmaQatorlari({ aralashma = [] }: SuvYozuviQismi): Tafsilot
   return aralashma.flatMap(({ nom, dozaMatn, miqdor, birlik, kamomadMatn }) => [
     {
       nom,
-      qiymat: `${dozaMatn} · ${kiritilganmi(miqdor) ? `${oddiyBoshliq(kasrMatn(miqdor))} ${birlik}` : "—"}`,
+      qiymat: `${dozaMatn} · ${kiritilganmi(miqdor) ? `${oddiyBoshliq(kasrMatn(yaxlit(miqdor, ARALASHMA_KASRI)))} ${birlik}` : "—"}`,
     },
     ...(kamomadMatn ? [kamomadQatori(kamomadMatn)] : []),
   ]);

@@ -63,7 +63,8 @@ export function miqdorMatn(miqdor: number | string | null | undefined): string {
 }
 
 /** For a figure that was reckoned, by the server or here: it may carry more decimals than a quantity can. */
-export function yaxlitMiqdorMatn(miqdor: number | null | undefined, kasr = 3): string {
+export function yaxlitMiqdorMatn(miqdor: number | string | null | undefined, kasr = 3): string {
+  if (typeof miqdor === "string") return miqdorMatn(miqdor);
   return miqdorMatn(kiritilganmi(miqdor) ? yaxlit(miqdor, kasr) : null);
 }
 

@@ -21,6 +21,8 @@ const n = (jamiVaznKg: string | number, olchanganBosh: number) => ({ jamiVaznKg,
 test.each([
   [kunVazniG([n("12,5", 10), n(13.1, 10)], 9), 1280],
   [kunVazniG([], 2.345), 2345],
+  // a sum of the server's
+  [kunVazniG([n(0.1 + 0.2, 1)]), 300],
   [kunVazniG([n(5, 0)], 2), null],
   [kunVazniG([]), null],
   [kunVazniXomG([n(1, 3)]), 1000 / 3],

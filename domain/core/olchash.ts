@@ -1,6 +1,6 @@
 import { butunBol } from "./butun";
 import { VAZN_CHEGARA_FOIZ, VAZN_RANGSIZ_KUN } from "./meyor";
-import { mingdanBir } from "./miqdor";
+import { mingdanBir, yaxlitMing } from "./miqdor";
 import { donaMi, kiritilganmi, sonMatn } from "./son";
 import type { AnalitikaKuni, KalitNom, MeyorRangi } from "./turlar";
 
@@ -84,13 +84,13 @@ function kunYigindisi(
   ortachaKg: string | number | null | undefined,
 ): { gramm: number; bosh: number } | null {
   if (namunalar.length === 0) {
-    const gramm = ortachaKg === null || ortachaKg === undefined ? -1 : mingdanBir(ortachaKg);
+    const gramm = ortachaKg === null || ortachaKg === undefined ? -1 : yaxlitMing(ortachaKg);
     return gramm < 0 ? null : { gramm, bosh: 1 };
   }
   let gramm = 0;
   let bosh = 0;
   for (const n of namunalar) {
-    gramm += mingdanBir(n.jamiVaznKg);
+    gramm += yaxlitMing(n.jamiVaznKg);
     bosh += n.olchanganBosh;
   }
   return bosh <= 0 || gramm < 0 ? null : { gramm, bosh };

@@ -112,6 +112,24 @@ export function taqsimla(jami: number, vaznlar: readonly number[]): number[] {
   return ulushlar;
 }
 
+/** Takes `kerak` from what each has, in their order; `qoldi` is what they could not give. */
+export function tartibdaOl<T>(
+  joylar: readonly T[],
+  bori: (joy: T) => number,
+  kerak: number,
+): { ulushlar: [joy: T, ulush: number][]; qoldi: number } {
+  const ulushlar: [T, number][] = [];
+  let qoldi = kerak;
+  for (const joy of joylar) {
+    if (qoldi === 0) break;
+    const ulush = Math.min(bori(joy), qoldi);
+    if (ulush <= 0) continue;
+    ulushlar.push([joy, ulush]);
+    qoldi -= ulush;
+  }
+  return { ulushlar, qoldi };
+}
+
 /** Pays the debts in the order given; `ortiqcha` is what no debt took. */
 export function tolovniTaqsimla(
   qarzlar: readonly { id: string; qarzTiyin: number }[],
@@ -120,16 +138,8 @@ export function tolovniTaqsimla(
   if (!musbatButunmi(tolovTiyin)) {
     throw new Error(`To'lov summasi noto'g'ri: ${tolovTiyin}`);
   }
-  const taqsimot: { id: string; summaTiyin: number }[] = [];
-  let ortiqcha = tolovTiyin;
-  for (const { id, qarzTiyin } of qarzlar) {
-    if (ortiqcha === 0) break;
-    if (qarzTiyin <= 0) continue;
-    const summaTiyin = Math.min(qarzTiyin, ortiqcha);
-    taqsimot.push({ id, summaTiyin });
-    ortiqcha -= summaTiyin;
-  }
-  return { taqsimot, ortiqcha };
+  const { ulushlar, qoldi } = tartibdaOl(qarzlar, ({ qarzTiyin }) => qarzTiyin, tolovTiyin);
+  return { taqsimot: ulushlar.map(([{ id }, summaTiyin]) => ({ id, summaTiyin })), ortiqcha: qoldi };
 }
 
 /** Quantity × price, exact, a half tiyin going up. */

@@ -8,6 +8,8 @@ import {
   sarfKiritishXatosi,
   sarfTarixi,
   sarfYoshi,
+  yemTuriOgohi,
+  type ZaxiraOgohi,
   zaxiraOgohlantirishi,
   zaxiraOgohMatni,
   zaxiraSaqlanganMatni,
@@ -70,6 +72,9 @@ describe("feed that runs short", () => {
       keyinKg: -2.5,
     });
     expect(zaxiraOgohlantirishi(1.2345, 1)).toEqual(zaxiraOgohlantirishi(null, 1));
+    // sums of the server
+    expect(yemTuriOgohi({ qoldiqKg: 12.1 + 0.2 }, 12.3)).toBeNull();
+    expect(yemTuriOgohi({ qoldiqKg: null }, 1)?.tur).toBe("ZAXIRA_NOMALUM");
   });
 
   test("says so before and after saving", () => {
@@ -83,5 +88,6 @@ describe("feed that runs short", () => {
     expect(zaxiraSaqlanganMatni(zaxiraOgohlantirishi(0, 1)!)).toBe(
       "Saqlandi, lekin yem zaxirasi minusda: −1 kg. Yem kirimini yozing.",
     );
+    expect(zaxiraSaqlanganMatni({ ...xonada, keyinKg: -(0.1 + 0.2) } as ZaxiraOgohi)).toContain("−0,3 kg");
   });
 });

@@ -1,9 +1,9 @@
 import { kalitBoyicha } from "./jadval";
 import { kodTaqqosla } from "./matn";
-import { mingdanBir, mingdanBirdanMiqdor, miqdorMatn } from "./miqdor";
+import { mingdanBir, mingdanBirdanMiqdor, yaxlitMiqdorMatn } from "./miqdor";
 import { yemdanKeyin } from "./partiya";
 import { yoshHafta, yoshKun } from "./sana";
-import { kiritilganmi, sigimXatosi } from "./son";
+import { kiritilganmi, sigimXatosi, yaxlit } from "./son";
 import type { SanaKalit } from "./turlar";
 
 export const SARF_NOL_XATOSI = "0 dan katta son kiriting";
@@ -149,11 +149,15 @@ export function zaxiraOgohlantirishi(
   return { tur: "ZAXIRA_MANFIY", qoldiqKg, sarfKg, keyinKg, ...(xona !== null && { xona }) };
 }
 
+/** The same for a feed on offer: its stock is a sum of the server's, which may trail decimals. */
+export const yemTuriOgohi = ({ qoldiqKg }: { qoldiqKg: number | null }, sarfKg: number): ZaxiraOgohi | null =>
+  zaxiraOgohlantirishi(kiritilganmi(qoldiqKg) ? yaxlit(qoldiqKg, 3) : null, sarfKg);
+
 export function zaxiraOgohMatni(ogoh: ZaxiraOgohi): string {
   if (ogoh.tur === "ZAXIRA_NOMALUM") {
     return "Yem qoldig'i noma'lum — saqlash mumkin, lekin ombor harakatlarini tekshiring.";
   }
-  const [bor, sarf, keyin] = [ogoh.qoldiqKg, ogoh.sarfKg, ogoh.keyinKg].map(miqdorMatn);
+  const [bor, sarf, keyin] = [ogoh.qoldiqKg, ogoh.sarfKg, ogoh.keyinKg].map((kg) => yaxlitMiqdorMatn(kg));
   return `Omborda yetarli yem yo'q: ${bor} kg bor, ${sarf} kg yozilyapti → ${keyin} kg. Kirim kechikkan bo'lsa saqlashingiz mumkin.`;
 }
 
@@ -161,7 +165,7 @@ export function zaxiraSaqlanganMatni(ogoh: ZaxiraOgohi): string {
   if (ogoh.tur === "ZAXIRA_NOMALUM") {
     return "Saqlandi. Yem qoldig'i noma'lum — ombor harakatlarini tekshiring.";
   }
-  const keyin = miqdorMatn(ogoh.keyinKg);
+  const keyin = yaxlitMiqdorMatn(ogoh.keyinKg);
   return ogoh.xona
     ? `Saqlandi. Xonada yem yetmadi: ${keyin} kg (${ogoh.xona}). Umumiy ombordan «Xonaga yem» bilan bering.`
     : `Saqlandi, lekin yem zaxirasi minusda: ${keyin} kg. Yem kirimini yozing.`;

@@ -56,6 +56,13 @@ export function foiz(qism: number | null | undefined, butun: number | null | und
   return (qism / butun) * 100;
 }
 
+/** A percentage in whole hundredths; null when it has more than two decimals. */
+export function foizBp(qiymat: number): number | null {
+  const bp = Math.round(qiymat * 100);
+  // 0.29 × 100 is 28.999999999999996: only a real third decimal is refused
+  return Math.abs(bp - qiymat * 100) > 1e-6 ? null : bp;
+}
+
 export function donaMi(x: number | null | undefined): x is number {
   return Number.isInteger(x) && (x as number) >= 0;
 }

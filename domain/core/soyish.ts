@@ -2,7 +2,7 @@ import { bolYuqoriga } from "./butun";
 import { kasrliMatn } from "./matn";
 import { mingdanBir, yaxlitMing } from "./miqdor";
 import { taqsimla } from "./pul";
-import { kiritilganmi, musbatButunmi } from "./son";
+import { foizBp, kiritilganmi, musbatButunmi } from "./son";
 import type { KalitNom, OmborHarakati } from "./turlar";
 
 /** In the order in which products are listed everywhere; unknown ones come last. */
@@ -202,9 +202,8 @@ export function chegirmaHisobla(
   let chegirmaTiyin: number;
   if (turi === "FOIZ") {
     if (qiymat < 0 || qiymat > 100) return rad("Foiz 0 dan 100 gacha bo'lsin");
-    const bp = Math.round(qiymat * 100);
-    // 0.29 × 100 is 28.999999999999996: only a real third decimal is refused.
-    if (Math.abs(bp - qiymat * 100) > 1e-6) return rad("Foiz 2 kasrdan oshmasin");
+    const bp = foizBp(qiymat);
+    if (bp === null) return rad("Foiz 2 kasrdan oshmasin");
     chegirmaTiyin = Number(bolYuqoriga(BigInt(jamiTiyin) * BigInt(bp), 10_000n));
   } else {
     if (!Number.isInteger(qiymat) || qiymat < 0) return rad("Chegirma summasi manfiy bo'lmaydi");

@@ -1,7 +1,7 @@
 import { BOL, FOIZ, joriyMing, type KalkHolat, KOPAYTIR, tortishHadi } from "./kalkulyator";
 import { soatMatni } from "./lahza";
 import { MINUS, nuqtali } from "./matn";
-import { yaxlitMiqdorMatn } from "./miqdor";
+import { mingdanBir, yaxlitMing, yaxlitMiqdorMatn } from "./miqdor";
 import {
   kunVazniMatni,
   kunVazniXomG,
@@ -12,7 +12,7 @@ import {
   vaznMatni,
 } from "./olchash";
 import { kunOy, soatMinutMi } from "./sana";
-import { sonMatn, yaxlit } from "./son";
+import { sonMatn } from "./son";
 import type { MeyorRangi, SanaKalit } from "./turlar";
 import {
   type Tortish,
@@ -82,7 +82,7 @@ export function vaznYetganiBilan(q: VaznQoralama, olchovlar: readonly VaznOlchov
         o.joy === jism?.joy &&
         o.sana === jism.sana &&
         o.vaqt === jism.vaqt &&
-        yaxlit(o.jamiVaznKg, 3) === Number(jism.jamiVaznKg),
+        yaxlitMing(o.jamiVaznKg) === mingdanBir(jism.jamiVaznKg),
     );
   });
   return yetgan ? { ...vaznJoyYangila(q, yetgan.joy, { yuborildi: true }), yuborilmoqda: false } : q;
@@ -143,7 +143,7 @@ export function yuborilganOlchov(
   const amaldagilar = vaznAmaldagiOlchovlar(kunniki);
   const bormi = amaldagilar.length > 0;
   if (bormi && kunG === null) return null;
-  const xomG = kunVazniXomG(amaldagilar.map((o) => ({ ...o, jamiVaznKg: yaxlit(o.jamiVaznKg, 3) })));
+  const xomG = kunVazniXomG(amaldagilar);
   return {
     sarlavha: q.sana === bugun ? "bugun o'lchangan" : `${kunOy(q.sana)} o'lchangan`,
     qiymat: bormi ? kunVazniMatni(kunG, xomG) : VAZN_AMAL_MATNI.bekorBelgi,

@@ -15,6 +15,13 @@ const guruh: Olchov = { usul: "GURUH", olchanganBosh: 10, jamiVaznKg: 12.5, tort
 const tortishlar = [1.2, 1.3, 1.25].map((kg, i) => ({ tartib: i + 4, kg }));
 const yakka: Olchov = { usul: "YAKKA", olchanganBosh: 3, jamiVaznKg: 3.75, tortishlar };
 
+/** As a server that keeps decimals sends it. */
+const matnli: Olchov = {
+  ...yakka,
+  jamiVaznKg: "3.750",
+  tortishlar: tortishlar.map(({ tartib, kg }) => ({ tartib, kg: kg.toFixed(3) })),
+};
+
 const tuzat = (olchov: Olchov, ozgarish: object = {}) =>
   vaznTuzatishHolati({ ...vaznTahrirBoshlangich(olchov), olchov, sabab: " abc ", ...ozgarish });
 
@@ -47,6 +54,7 @@ describe("a correction", () => {
 
   test.each<[Olchov, object, string, string]>([
     [guruh, { jami: "12,50" }, "ozgarmadi", "Sonlar o'sha-o'sha — hech narsa o'zgarmadi"],
+    [matnli, {}, "ozgarmadi", "Sonlar o'sha-o'sha — hech narsa o'zgarmadi"],
     [guruh, { jami: "12,6", sabab: " ab " }, "sabab", "Nima xato ketganini yozing (kamida 3 harf)"],
     [guruh, { bosh: "10,5" }, "qiymat", "Bosh: Butun son kiriting"],
     [guruh, { bosh: "" }, "qiymat", "Necha bosh tortildi — yozing"],

@@ -1,7 +1,7 @@
-import { mingdanBir, mingdanBirdanMiqdor, miqdorMatn, yaxlitMiqdorMatn } from "./miqdor";
+import { mingdanBir, mingdanBirdanMiqdor, miqdorMatn, yaxlitMing, yaxlitMiqdorMatn } from "./miqdor";
 import { kunVazniMatni, tortishlarNamunasi, type VaznJoyi, type VaznUsuli } from "./olchash";
 import { vaznNamunasiXatosi } from "./partiya";
-import { kiritilganmi, kiritilganQiymat, musbatmi, sonMatn, yaxlit } from "./son";
+import { kiritilganmi, kiritilganQiymat, musbatmi, sonMatn } from "./son";
 import type { SanaKalit } from "./turlar";
 import type { YozuvIzi } from "./yozuvAmali";
 import { bekorSababXatosi } from "./yozuvHolati";
@@ -9,7 +9,7 @@ import { bekorSababXatosi } from "./yozuvHolati";
 /** One single weighing of a saved measurement. */
 export interface OlchovTortishi {
   tartib: number;
-  kg: number;
+  kg: number | string;
   vaqt?: string | null;
   kim?: { ism: string } | null;
 }
@@ -22,7 +22,8 @@ export interface VaznOlchovi {
   vaqt: string | null;
   joy: VaznJoyi | (string & {});
   usul: VaznUsuli | "AVTOMAT";
-  jamiVaznKg: number;
+  /** A number or a decimal text, like each weighing. */
+  jamiVaznKg: number | string;
   olchanganBosh: number;
   bekor: boolean;
   kim: { ism: string } | null;
@@ -75,11 +76,9 @@ export function vaznBoshTahrirlanadimi(olchov: Pick<VaznOlchovi, "usul" | "torti
   return !(olchov.usul === "YAKKA" && vaznTortishlimi(olchov));
 }
 
-const gramm = (kg: number) => mingdanBir(yaxlit(kg, 3));
-
 /** Unrounded grams a head. */
-export function vaznOrtachaG(jamiKg: number, bosh: number): number | null {
-  return musbatmi(bosh) ? gramm(jamiKg) / bosh : null;
+export function vaznOrtachaG(jamiKg: number | string, bosh: number): number | null {
+  return musbatmi(bosh) ? yaxlitMing(jamiKg) / bosh : null;
 }
 
 export function vaznOrtachaMatni(g: number | null): string {
@@ -88,7 +87,7 @@ export function vaznOrtachaMatni(g: number | null): string {
 
 export interface VaznXulosasi {
   bosh: number;
-  jamiKg: number;
+  jamiKg: number | string;
   ortachaG: number | null;
 }
 
@@ -119,7 +118,7 @@ export interface VaznTuzatishTanasi {
   olchanganBosh?: number;
   jamiVaznKg?: number;
   tortishlar?: { tartib: number; kg: number }[];
-  oldingi: { olchanganBosh: number; jamiVaznKg: number };
+  oldingi: Pick<VaznOlchovi, "olchanganBosh" | "jamiVaznKg">;
   sabab: string;
 }
 
@@ -200,8 +199,10 @@ export function vaznTuzatishHolati(forma: Forma): VaznTuzatishHolati {
   });
 
   const boshOzgardi = bosh !== olchov.olchanganBosh;
-  const jamiOzgardi = yangi.jamiMing !== gramm(olchov.jamiVaznKg);
-  const tortishOzgardi = yangi.tortishlar.some((kg, i) => gramm(kg) !== gramm(olchov.tortishlar[i]!.kg));
+  const jamiOzgardi = yangi.jamiMing !== yaxlitMing(olchov.jamiVaznKg);
+  const tortishOzgardi = yangi.tortishlar.some(
+    (kg, i) => mingdanBir(kg) !== yaxlitMing(olchov.tortishlar[i]!.kg),
+  );
   if (!boshOzgardi && !jamiOzgardi && !tortishOzgardi) {
     return rad("ozgarmadi", "Sonlar o'sha-o'sha — hech narsa o'zgarmadi");
   }

@@ -39,9 +39,11 @@ export function qaytarishYollari(joy: YemJoyi, kirimSoni: number, qoldiqKg: numb
 /** A decimal text as it is typed. */
 const kiritishMatni = (x: number): string => String(x).replace(".", ",");
 
-/** What the button "all of it" types. */
-export const hammasiMiqdor = (qoldiqKg: number | null): string =>
-  musbatmi(qoldiqKg) ? kiritishMatni(qoldiqKg) : "";
+/** What the button "all of it" types; the field takes no more decimals, and a sum of the server may trail some. */
+export function hammasiMiqdor(qoldiqKg: number | null): string {
+  const kg = kiritilganmi(qoldiqKg) ? yaxlit(qoldiqKg, 3) : null;
+  return musbatmi(kg) ? kiritishMatni(kg) : "";
+}
 
 /** Feed that is written off is gone. */
 export const tasdiqKerak = (yol: QaytarishYoli | null): boolean => yol === "BUZILDI";

@@ -101,6 +101,11 @@ test("the history tells what changed, also of figures that the server left unrou
 
 test("effects on the day, the heads, the stock and the debt", () => {
   expect([kunJamiKeyin(10.2, 0.1, 0.3), kunJamiKeyin(null, 5, 0)]).toEqual([10.4, -5]);
+  // sums of the server
+  expect([kunJamiKeyin(12.1 + 0.2, 0.1 + 0.2, 0), yemOmborTasiri(0.1 + 0.2, 0.5, kg)]).toEqual([
+    12,
+    "ombordan 0,2 kg olinadi",
+  ]);
   expect([nobudTahrirOldiXatosi(3, 2, 6), nobudTahrirOldiXatosi(3, 2, 5)]).toEqual([
     "Tirik boshdan ko'p: tirik 3 bosh → −1 bo'lib qoladi",
     null,

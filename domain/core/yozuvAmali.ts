@@ -1,5 +1,5 @@
 import { jadvaldan } from "./jadval";
-import { mingdanBir, mingdanBirdanMiqdor, miqdorMatn, yaxlitMiqdorMatn } from "./miqdor";
+import { mingdanBirdanMiqdor, miqdorMatn, yaxlitMing, yaxlitMiqdorMatn } from "./miqdor";
 import { tuzatishTekshiruvi } from "./qaydTuzatishi";
 import { sanaMatn } from "./sana";
 import { kiritilganmi, kiritilganQiymat, musbatmi, yaxlit } from "./son";
@@ -226,7 +226,7 @@ export function yozuvQatorBezagi(holat: string): { chizilgan: boolean; belgi: st
 
 /** The day's total once the old value has given way to the new one; a void leaves 0 of it. */
 export function kunJamiKeyin(jami: number | null, eski: number, yangi: number): number {
-  return mingdanBirdanMiqdor(mingdanBir(yaxlit(jami ?? 0, 3)) - mingdanBir(eski) + mingdanBir(yangi));
+  return mingdanBirdanMiqdor(yaxlitMing(jami ?? 0) - yaxlitMing(eski) + yaxlitMing(yangi));
 }
 
 export function nobudTirikKeyin(tirik: number | null, eski: number, yangi: number): number | null {
@@ -249,7 +249,7 @@ export function yemOmborTasiri(
   yangiKg: number,
   miqdorMatni: (kg: number) => string,
 ): string | null {
-  const farqMing = mingdanBir(yangiKg) - mingdanBir(eskiKg);
+  const farqMing = yaxlitMing(yangiKg) - yaxlitMing(eskiKg);
   if (farqMing === 0) return null;
   const farq = miqdorMatni(mingdanBirdanMiqdor(Math.abs(farqMing)));
   return farqMing < 0 ? `omborga ${farq} qaytadi` : `ombordan ${farq} olinadi`;

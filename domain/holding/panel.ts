@@ -6,7 +6,7 @@ export const YONALISHLAR = ["BROYLER", "TUXUMCHI", "ONA_PODA"] as const;
 export type HoldingYonalishi = (typeof YONALISHLAR)[number];
 export type PodaTuri = Exclude<HoldingYonalishi, "BROYLER">;
 
-export const yonalishmi = (x: unknown): x is HoldingYonalishi => YONALISHLAR.some((y) => y === x);
+const yonalishmi = (x: unknown): x is HoldingYonalishi => YONALISHLAR.some((y) => y === x);
 
 /** One farm's panel. A section is null where the farm, or the user's rights, have none. */
 export interface XojalikPaneli {

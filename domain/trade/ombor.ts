@@ -1,6 +1,6 @@
 import { kasrliMatn } from "@/domain/core/matn";
 import { mingdanBir } from "@/domain/core/miqdor";
-import { qatorSummasi } from "@/domain/core/pul";
+import { qatorSummasi, tartibdaOl } from "@/domain/core/pul";
 import { kunFarqi } from "@/domain/core/sana";
 import { kiritilganmi, musbatButunmi } from "@/domain/core/son";
 import { mingdanKgMatn } from "@/domain/core/soyish";
@@ -211,16 +211,8 @@ export function taqsimlaKamomadBilan(
   kerakMing: number,
 ): { ulushlar: OmborUlushi[]; kamomadMing: number } | null {
   if (!musbatButunmi(kerakMing)) return null;
-  const ulushlar: OmborUlushi[] = [];
-  let kamomadMing = kerakMing;
-  for (const { omborId, ming: bor } of joylar) {
-    if (kamomadMing === 0) break;
-    if (bor <= 0) continue;
-    const ming = Math.min(bor, kamomadMing);
-    ulushlar.push({ omborId, ming });
-    kamomadMing -= ming;
-  }
-  return { ulushlar, kamomadMing };
+  const { ulushlar, qoldi } = tartibdaOl(joylar, ({ ming }) => ming, kerakMing);
+  return { ulushlar: ulushlar.map(([{ omborId }, ming]) => ({ omborId, ming })), kamomadMing: qoldi };
 }
 
 export function lotdanTaqsimla(joylar: readonly OmborUlushi[], kerakMing: number): OmborUlushi[] | null {
@@ -259,15 +251,8 @@ export function yemQaytarTaqsimoti(
       juft.ming -= ming;
     }
   }
-  const ulushlar: YemQaytarUlushi[] = [];
-  let qoldi = qaytarMing;
   const oxirgidan = Array.from(juftlar.values()).sort((a, b) => b.oxirgi - a.oxirgi);
-  for (const { omborId, lotId, lotKod, ming: berilgan } of oxirgidan) {
-    if (qoldi === 0) break;
-    if (berilgan <= 0) continue;
-    const ming = Math.min(berilgan, qoldi);
-    ulushlar.push({ lotId, omborId, lotKod, ming });
-    qoldi -= ming;
-  }
-  return qoldi === 0 ? ulushlar : null;
+  const { ulushlar, qoldi } = tartibdaOl(oxirgidan, ({ ming }) => ming, qaytarMing);
+  if (qoldi > 0) return null;
+  return ulushlar.map(([{ lotId, omborId, lotKod }, ming]) => ({ lotId, omborId, lotKod, ming }));
 }

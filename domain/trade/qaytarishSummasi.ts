@@ -1,4 +1,4 @@
-import { mingdanBir, mingdanBirdanMiqdor } from "@/domain/core/miqdor";
+import { mingdanBirdanMiqdor, yaxlitMing } from "@/domain/core/miqdor";
 import { kumulyativQaytarishSummasi, ulushSummasi } from "./xarid";
 
 export interface QaytariladiganQator {
@@ -21,6 +21,6 @@ export function qaytarishOldindanSumma(
   const { miqdor, qaytarilganMiqdor, qaytarilganSummaTiyin: avvalgi } = qator;
   const miqdori = (ming: number) => String(mingdanBirdanMiqdor(ming));
   if (avvalgi === undefined) return ulushSummasi(miqdori(qaytganMing), miqdor, sofTiyin);
-  const jamiMing = mingdanBir(qaytarilganMiqdor) + qaytganMing;
+  const jamiMing = yaxlitMing(qaytarilganMiqdor) + qaytganMing;
   return kumulyativQaytarishSummasi(miqdori(jamiMing), miqdor, sofTiyin, avvalgi);
 }

@@ -2,7 +2,7 @@ import { SUMMA_KATTA, summaYokiXato, xavfsizSon } from "@/domain/core/butun";
 import { apostrofTekisla, kasrliMatn } from "@/domain/core/matn";
 import { mingdanBir } from "@/domain/core/miqdor";
 import { pulMatn, qatorSummasi } from "@/domain/core/pul";
-import { kiritilganmi, musbatButunmi } from "@/domain/core/son";
+import { foizBp, kiritilganmi, musbatButunmi } from "@/domain/core/son";
 import { chegirmaHisobla, chegirmaTaqsimla, GOSHT_MAHSULOTLARI, mingdanKgMatn } from "@/domain/core/soyish";
 import type { KalitNom } from "@/domain/core/turlar";
 import { ASOSIY_BIRLIKLAR } from "./ombor";
@@ -175,8 +175,8 @@ export function foizKgHosilasi(
 ): { chegirmaE7: number; hisobE7: number } | null {
   if (!Number.isSafeInteger(sofMing) || sofMing < 0) return null;
   if (!kiritilganmi(foiz) || foiz <= 0 || foiz > 100) return null;
-  const bp = Math.round(foiz * 100);
-  if (Math.abs(bp - foiz * 100) > 1e-6) return null;
+  const bp = foizBp(foiz);
+  if (bp === null) return null;
   const chegirmaE7 = sofMing * bp;
   return { chegirmaE7, hisobE7: sofMing * E7_MINGDA - chegirmaE7 };
 }

@@ -1,4 +1,4 @@
-import { mingdanBir } from "@/domain/core/miqdor";
+import { mingdanBir, yaxlitMing } from "@/domain/core/miqdor";
 import { pulMatn } from "@/domain/core/pul";
 import { musbatButunmi } from "@/domain/core/son";
 import type { KalitNom, XaridPullari } from "@/domain/core/turlar";
@@ -44,8 +44,8 @@ export function xaridQarzi(pullar: XaridPullari): { qarzTiyin: number; ortiqchaT
  * of the running total after the step less the share before it.
  */
 export function ulushSummasi(qism: string | number, qator: string | number, summaTiyin: number): number {
-  const qismMing = mingdanBir(qism);
-  const qatorMing = mingdanBir(qator);
+  const qismMing = yaxlitMing(qism);
+  const qatorMing = yaxlitMing(qator);
   if (qatorMing <= 0) throw new Error("Qator miqdori 0 — ulush hisoblanmaydi");
   if (qismMing < 0 || qismMing > qatorMing) throw new Error("Qism qator miqdoridan oshmaydi");
   const maxraj = BigInt(qatorMing);

@@ -1,4 +1,4 @@
-import { mingdanBir } from "@/domain/core/miqdor";
+import { yaxlitMing } from "@/domain/core/miqdor";
 import type { KalitNom } from "@/domain/core/turlar";
 import { bekorSababiXatosi } from "./bekor";
 import { xaridQabulYopiqmi } from "./xarid";
@@ -22,7 +22,7 @@ export interface QoldiqliQator {
 
 /** Thousandths still to be received; a line that got more than was ordered has none. */
 export function qatorQoldigiMing({ miqdor, qabulMiqdor, bekorMiqdor = 0 }: QoldiqliQator): number {
-  return Math.max(0, mingdanBir(miqdor) - mingdanBir(qabulMiqdor) - mingdanBir(bekorMiqdor));
+  return Math.max(0, yaxlitMing(miqdor) - yaxlitMing(qabulMiqdor) - yaxlitMing(bekorMiqdor));
 }
 
 export const qabulKutiladimi = (qabulHolati: string): boolean => !xaridQabulYopiqmi(qabulHolati);

@@ -1,5 +1,6 @@
 import { bolYuqoriga } from "@/domain/core/butun";
 import { kasrliMatn } from "@/domain/core/matn";
+import { foizBp } from "@/domain/core/son";
 import { taqsimlaQatiy, YemZavodXato } from "./taqsimlaQatiy";
 
 /** A raw material may stray this far from its recipe share without a warning. */
@@ -75,8 +76,8 @@ export function retseptNormallashtir(retsept: readonly RetseptKirimi[]): Retsept
     if (foizReja === null) throw new YemZavodXato("FOIZ_KIRITILMAGAN", "Foiz kiritilmagan");
     if (foizReja === undefined || !Number.isFinite(foizReja))
       throw new YemZavodXato("FOIZ_NOTOGRI", "Foiz noto'g'ri");
-    const foizYuzdan = Math.round(foizReja * 100);
-    if (Math.abs(foizReja * 100 - foizYuzdan) > 1e-6) {
+    const foizYuzdan = foizBp(foizReja);
+    if (foizYuzdan === null) {
       throw new YemZavodXato("FOIZ_ANIQLIK", "Foiz 0,01 aniqlikda kiritilsin");
     }
     if (foizYuzdan <= 0) throw new YemZavodXato("FOIZ_NOL", "Foiz 0 dan katta bo'lsin");

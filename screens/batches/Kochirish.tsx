@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { View } from "react-native";
 import { ROL_NOMLARI } from "@/access/ruxsat";
 import type { PartiyaKorinishi } from "@/data/batches/javoblar";
 import { KUNLIK_YOL, OFLAYN_YOL } from "@/data/cache/oflaynYollar";
@@ -18,13 +17,11 @@ import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
-import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
-import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { kochirishHukmi } from "./kochirishHukmi";
 
@@ -92,18 +89,16 @@ function Forma({ batchId, k, m }: FormaProps) {
       oddiyScroll
       sarlavha={SARLAVHA}
       cta={
-        <View style={{ gap: oraliq.sm }}>
-          {xato !== null && !tasdiq && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma
-            matn="Ko'chirishni tasdiqlash"
-            ikonka="swap-horizontal"
-            ochiq={tayyor && manzil !== "" && sabab !== "" && masulUserId !== null}
-            onPress={() => {
-              setXato(null);
-              setTasdiq(true);
-            }}
-          />
-        </View>
+        <SaqlashQismi
+          xato={tasdiq ? null : xato}
+          matn="Ko'chirishni tasdiqlash"
+          ikonka="swap-horizontal"
+          ochiq={tayyor && manzil !== "" && sabab !== "" && masulUserId !== null}
+          onPress={() => {
+            setXato(null);
+            setTasdiq(true);
+          }}
+        />
       }
     >
       <SanaMaydon

@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { View } from "react-native";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { VetMalumotnomasi } from "@/data/health/javoblar";
@@ -19,13 +18,12 @@ import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { Tablar } from "@/ui/forms/Tablar";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Info } from "@/ui/kit/Info";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
-import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { BOSH_PODA, type PodaMaydonlari, podaBoshlangichHukmi } from "./podaBoshlangichHukmi";
 
@@ -79,17 +77,15 @@ export function PodaBoshlangich() {
       oddiyScroll
       sarlavha={SARLAVHA}
       cta={
-        <View style={{ gap: oraliq.sm }}>
-          {xato !== null && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma
-            matn="Qoldiqni saqlash"
-            ikonka="check"
-            navbatsiz="boshlangichQoldiq"
-            ochiq={hukm.tana !== null}
-            yuklanmoqda={band}
-            onPress={saqla}
-          />
-        </View>
+        <SaqlashQismi
+          xato={xato}
+          matn="Qoldiqni saqlash"
+          ikonka="check"
+          navbatsiz="boshlangichQoldiq"
+          ochiq={hukm.tana !== null}
+          yuklanmoqda={band}
+          onPress={saqla}
+        />
       }
     >
       <SanaMaydon

@@ -28,7 +28,7 @@ import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { BosqichNarvoni } from "./BosqichNarvoni";
-import { type YopishAmali, yopishYozuvi } from "./yopishAmali";
+import { type YopishAmali, type YopishYozuvi, yopishYozuvi } from "./yopishAmali";
 
 const SARLAVHA = "Partiyani yopish";
 const QAYTA_OCHISH = "Qayta ochish";
@@ -80,7 +80,8 @@ function YopishTanasi({ batchId, k, bosqichlar, ornat, ozgardi }: TanaProps) {
   const qaytaOchish = useNavbatsizAmalDarvozasi("partiyaQaytaOchish");
   // All five writes set a state, so another one than the last takes another key
   const { xato, setXato, yoz } = useYozuvYuborish("qoyadi");
-  const [amal, setAmal] = useState<YopishAmali | null>(null);
+  // As it was asked: a reload behind the question must not turn a repeated step into the next one
+  const [savol, setSavol] = useState<{ amal: YopishAmali; yozuv: YopishYozuvi } | null>(null);
   const [sabab, setSabab] = useState("");
   const [bosildi, setBosildi] = useState(false);
 
@@ -91,12 +92,12 @@ function YopishTanasi({ batchId, k, bosqichlar, ornat, ozgardi }: TanaProps) {
   const pulga = () => tabga("pul", true);
   const sora = (yangi: YopishAmali) => () => {
     setXato(null);
-    setAmal(yangi);
+    setSavol({ amal: yangi, yozuv: yopishYozuvi(yangi, k, sabab) });
   };
 
-  const yozuv = amal && yopishYozuvi(amal, k, sabab);
   const bajar = async () => {
-    if (!amal || !yozuv) return;
+    if (!savol) return;
+    const { amal, yozuv } = savol;
     const darvozalar: Partial<Record<YopishAmali, DarvozaHolati>> = {
       XARAJAT: yakunlash,
       YAKUNLASH: yakunlash,
@@ -107,7 +108,7 @@ function YopishTanasi({ batchId, k, bosqichlar, ornat, ozgardi }: TanaProps) {
     const yol = `/broyler/${batchId}/${yozuv.yol}`;
     await yoz({ yol, tana: yozuv.tana }, (kalit) => api("POST", yol, yozuv.tana, kalit), {
       keyin: (javob) => {
-        setAmal(null);
+        setSavol(null);
         ornat((javob as { korinish: YopishKorinishi }).korinish);
         if (amal === "QAYTA_OCH") {
           setSabab("");
@@ -206,12 +207,12 @@ function YopishTanasi({ batchId, k, bosqichlar, ornat, ozgardi }: TanaProps) {
         </Karta>
       )}
       <TasdiqOynasi
-        korinadi={yozuv !== null}
-        amal={yozuv?.amal ?? ""}
-        qatorlar={yozuv?.qatorlar ?? []}
+        korinadi={savol !== null}
+        amal={savol?.yozuv.amal ?? ""}
+        qatorlar={savol?.yozuv.qatorlar ?? []}
         xato={xato}
         onTasdiq={bajar}
-        onBekor={() => setAmal(null)}
+        onBekor={() => setSavol(null)}
       />
     </Sahifa>
   );

@@ -63,11 +63,9 @@ function yozuvi(amal: YopishAmali, k: YopishKorinishi, sabab: string): Yozuv {
 }
 
 /** One of the page's five writes, with the question that comes before it. */
-export function yopishYozuvi(
-  amal: YopishAmali,
-  k: YopishKorinishi,
-  sababMatni: string,
-): Omit<Yozuv, "tasir"> & { qatorlar: TasdiqQatori[] } {
+export type YopishYozuvi = Omit<Yozuv, "tasir"> & { qatorlar: TasdiqQatori[] };
+
+export function yopishYozuvi(amal: YopishAmali, k: YopishKorinishi, sababMatni: string): YopishYozuvi {
   const sabab = sababMatni.trim();
   const { tasir, ...yozuv } = yozuvi(amal, k, sabab);
   const qatorlar: TasdiqQatori[] = [{ belgi: "revavez.hen.hero", sarlavha: "Ta'sir", qiymat: tasir }];

@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { View } from "react-native";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { PulHisoblariJavobi } from "@/data/money/javoblar";
@@ -16,15 +15,13 @@ import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { somniOqi } from "@/ui/forms/somniOqi";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Info } from "@/ui/kit/Info";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
-import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { qoldiqIzohi, useKeshHolati } from "@/ui/money/keshHolati";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
-import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 
 const SARLAVHA = "Boshlangʻich qoldiq · pul";
@@ -73,19 +70,17 @@ export function PulHujjatForma() {
       oddiyScroll
       sarlavha={SARLAVHA}
       cta={
-        <View style={{ gap: oraliq.sm }}>
-          {xato !== null && !tasdiq && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma
-            matn="Qoldiqni tekshirish"
-            navbatsiz="boshlangich"
-            yuklanmoqda={band}
-            ochiq={(summaTiyin ?? 0) > 0 && hisob !== undefined && dalil !== ""}
-            onPress={() => {
-              setXato(null);
-              setTasdiq(true);
-            }}
-          />
-        </View>
+        <SaqlashQismi
+          xato={tasdiq ? null : xato}
+          matn="Qoldiqni tekshirish"
+          navbatsiz="boshlangich"
+          yuklanmoqda={band}
+          ochiq={(summaTiyin ?? 0) > 0 && hisob !== undefined && dalil !== ""}
+          onPress={() => {
+            setXato(null);
+            setTasdiq(true);
+          }}
+        />
       }
     >
       <SanaMaydon

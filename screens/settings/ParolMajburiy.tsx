@@ -15,9 +15,10 @@ export function ParolMajburiy() {
   const { u } = useTema();
   const { joriyParolMalum, parolOrnat, chiq } = useSessiya();
   const { boshla, varaq } = useOflaynChiqish(chiq);
-  // After a lost answer the new password may be in force. Only the same write again can tell: another one would be
+  const { band, xato, yoz, noaniq } = useYozuvYuborish("qoyadi");
+  // Once it is sent, the new password may be in force. Only the same write again can tell: another one would be
   // refused for its old password, and nobody would know the one that counts.
-  const { band, xato, yoz, noaniq: qotgan } = useYozuvYuborish("qoyadi");
+  const qotgan = band || noaniq;
   const { parol, togri, karta } = useYangiParol();
   const [joriy, setJoriy] = useState("");
   const saqla = () => {

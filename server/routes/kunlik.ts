@@ -3,8 +3,8 @@ import type { PartiyaKorinishi } from "@/data/batches/javoblar";
 import type { SarfAmalJavobi, VaznOlchovlariJavobi, YemBerishJavobi } from "@/data/daily/javoblar";
 import { oraliqXatosi } from "@/domain/core/davr";
 import { jojaTuzatishKalitlari } from "@/domain/trade/tuzatish";
-import { bugun } from "../holat";
-import { type Hodisa, type HodisaTuri, hodisalar, yozuvTop } from "../ledger";
+import { bugun, type Holat } from "../holat";
+import { type Hodisa, type HodisaTuri, hodisalar, type Yozuvchi, yozuvTop } from "../ledger";
 import {
   marshrutlar,
   partiyaTop,
@@ -17,7 +17,7 @@ import {
   yozuvchi,
 } from "../muhit";
 import { donaOqi, matnOqi, musbatDona } from "../oqish";
-import type { Xojalik } from "../turlar";
+import type { Partiya, Xojalik } from "../turlar";
 import { jojaXaridi } from "../views/jojaXaridi";
 import {
   type Birligi,
@@ -55,10 +55,28 @@ export const kunlikMarshrutlari = marshrutlar();
 const KORISH = "broyler.korish:karta";
 
 /** The record of the path: one of this batch or flock. */
-function yozuvi<T extends HodisaTuri>(c: Sorov, x: Xojalik, birlikId: string, tur: T): Hodisa<T> {
-  const yozuv = yozuvTop(x, tur, c.req.param("yozuvId")) as unknown as Hodisa<T>;
+function yozuvi<T extends HodisaTuri>(c: Sorov, x: Xojalik, birlikId: string, tur: T): Hodisa & Hodisa<T> {
+  const yozuv = yozuvTop(x, tur, c.req.param("yozuvId")) as unknown as Hodisa & Hodisa<T>;
   if (yozuv.birlikId !== birlikId) throw topilmadi("Yozuv topilmadi");
   return yozuv;
+}
+
+/** Where a batch's records of one kind are corrected and voided. */
+function amalMarshruti<T extends HodisaTuri>(
+  nom: "nobud" | "harorat" | "vazn",
+  tur: T,
+  tuzat: (d: Yozuvchi, b: Birlik, yozuv: Hodisa<T>, t: Record<string, unknown>) => void,
+  tafsiloti: (holat: Holat, x: Xojalik, p: Partiya, yozuv: Hodisa<T>) => object,
+) {
+  kunlikMarshrutlari.post(`/broyler/:id/${nom}/:yozuvId/:amal{tuzatish|bekor}`, async (c) => {
+    const tuzatish = c.req.param("amal") === "tuzatish";
+    talab(c, `${nom}.${tuzatish ? "tahrir" : "bekor"}:yozuv`);
+    const d = yozuvchi(c);
+    const p = partiyaTop(c, d.x);
+    const yozuv = yozuvi(c, d.x, p.id, tur);
+    (tuzatish ? tuzat : bekorQil)(d, partiyaBirligi(p), yozuv, await tana(c));
+    return c.json({ tafsilot: tafsiloti(c.var.holat, d.x, p, yozuv) });
+  });
 }
 
 kunlikMarshrutlari.get("/broyler/:id", (c) => {
@@ -152,15 +170,7 @@ kunlikMarshrutlari.get("/broyler/:id/hodisa/:yozuvId", (c) => {
   return c.json(hodisaTafsiloti(c.var.holat, x, p, yozuvi(c, x, p.id, "BOSH")));
 });
 
-kunlikMarshrutlari.post("/broyler/:id/nobud/:yozuvId/:amal{tuzatish|bekor}", async (c) => {
-  const tuzatish = c.req.param("amal") === "tuzatish";
-  talab(c, tuzatish ? "nobud.tahrir:yozuv" : "nobud.bekor:yozuv");
-  const d = yozuvchi(c);
-  const p = partiyaTop(c, d.x);
-  const yozuv = yozuvi(c, d.x, p.id, "BOSH");
-  (tuzatish ? boshTuzat : bekorQil)(d, partiyaBirligi(p), yozuv, await tana(c));
-  return c.json({ tafsilot: hodisaTafsiloti(c.var.holat, d.x, p, yozuv) });
-});
+amalMarshruti("nobud", "BOSH", boshTuzat, hodisaTafsiloti);
 
 kunlikMarshrutlari.get("/broyler/:id/joja-xaridi", (c) => {
   talab(c, "hujjat.tuzatish:joja-xarid");
@@ -204,15 +214,7 @@ kunlikMarshrutlari.get("/broyler/:id/harorat/:yozuvId", (c) => {
   return c.json(haroratTafsiloti(c.var.holat, x, p, yozuvi(c, x, p.id, "HARORAT")));
 });
 
-kunlikMarshrutlari.post("/broyler/:id/harorat/:yozuvId/:amal{tuzatish|bekor}", async (c) => {
-  const tuzatish = c.req.param("amal") === "tuzatish";
-  talab(c, tuzatish ? "harorat.tahrir:yozuv" : "harorat.bekor:yozuv");
-  const d = yozuvchi(c);
-  const p = partiyaTop(c, d.x);
-  const yozuv = yozuvi(c, d.x, p.id, "HARORAT");
-  (tuzatish ? haroratTuzat : bekorQil)(d, partiyaBirligi(p), yozuv, await tana(c));
-  return c.json({ tafsilot: haroratTafsiloti(c.var.holat, d.x, p, yozuv) });
-});
+amalMarshruti("harorat", "HARORAT", haroratTuzat, haroratTafsiloti);
 
 // ——— Weighings ———
 
@@ -238,15 +240,7 @@ kunlikMarshrutlari.get("/broyler/:id/vazn/:yozuvId", (c) => {
   return c.json(vaznTafsiloti(c.var.holat, x, p, yozuvi(c, x, p.id, "VAZN")));
 });
 
-kunlikMarshrutlari.post("/broyler/:id/vazn/:yozuvId/:amal{tuzatish|bekor}", async (c) => {
-  const tuzatish = c.req.param("amal") === "tuzatish";
-  talab(c, tuzatish ? "vazn.tahrir:yozuv" : "vazn.bekor:yozuv");
-  const d = yozuvchi(c);
-  const p = partiyaTop(c, d.x);
-  const yozuv = yozuvi(c, d.x, p.id, "VAZN");
-  (tuzatish ? vaznTuzat : bekorQil)(d, partiyaBirligi(p), yozuv, await tana(c));
-  return c.json({ tafsilot: vaznTafsiloti(c.var.holat, d.x, p, yozuv) });
-});
+amalMarshruti("vazn", "VAZN", vaznTuzat, vaznTafsiloti);
 
 // ——— Feed and water, of batches and flocks ———
 

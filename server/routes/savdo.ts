@@ -33,6 +33,7 @@ import {
   savdoIziniOl,
   savdoQaytar,
   savdoSababi,
+  savdoTahririniTekshir,
   savdoTahrirla,
   savdoYoz,
 } from "../writes/savdo";
@@ -60,6 +61,7 @@ savdoMarshrutlari.get("/savdo/malumotnoma", (c) => {
   if (!tahrir) return c.json(savdoMalumotnomasi(x, kim));
   // What the sale itself holds is free to it: looked at with the sale taken back, which is then undone
   const hujjat = hujjatTop(x, "SAVDO", tahrir);
+  savdoTahririniTekshir(x, hujjat);
   const { ortga } = x.daftar;
   const boshqaYozuvniki = ortga.splice(0);
   try {

@@ -268,6 +268,15 @@ export function hamkorSverkasi(
     }
     return h.turi !== "XARID" && HUJJAT_TOMONI[h.turi] === tomon;
   });
+  // An advance from before the books is in no account, and yet it was paid
+  const boshlangichAvanslar = x.daftar.pul.filter(
+    (p) =>
+      !p.bekor &&
+      p.hamkorId === kim.id &&
+      p.hisobId === null &&
+      p.turi === odatiy &&
+      p.pulTuri === (tomon === "MIJOZ" ? "CUSTOMER_ADVANCE" : "SUPPLIER_ADVANCE"),
+  );
   const qatorlar = [
     ...hujjatlar.map((h) => {
       const qaytarish = h.turi === "QAYTARISH";
@@ -275,7 +284,7 @@ export function hamkorSverkasi(
       const matn = `${qaytarish ? "Qaytarish" : h.turi === "QABUL" ? "Qabul" : "Hujjat"} ${h.raqam}`;
       return { sana: h.sana, lahza: h.lahza, matn, qarzgaTiyin, tolovTiyin: 0, qaytarish };
     }),
-    ...tomonPuli(x, tomon, kim.id).map((p) => {
+    ...[...tomonPuli(x, tomon, kim.id), ...boshlangichAvanslar].map((p) => {
       const tolov = p.turi === odatiy;
       // Money given back raises the debt again, so that the lines add up to the closing debt
       return {

@@ -112,7 +112,7 @@ export function pulPaneli(x: Xojalik, kim: Foydalanuvchi, bugun: SanaKalit): Pul
     jamiTiyin,
     naqdTiyin: jami(true),
     bankTiyin: jami(false),
-    jamiQarzTiyin: qarzdorlar(x, kim, bugun).jami.qarzTiyin,
+    jamiQarzTiyin: qarzdorlar(x, kim, bugun).jami?.qarzTiyin ?? null,
     oqim: ochiq ? pulOqimi(x, { dan: dan!, gacha: gacha! }, bugun) : null,
     summalarYopiq: !ochiq,
     kutilayotganSverkaSoni: qatorMumkin(kim, "pul.farq:tasdiq") ? kutilayotganAktlar(x).length : 0,

@@ -30,7 +30,8 @@ export function tuxumPartiyaKorinishi(x: Xojalik, lot: Lot): TuxumPartiyaKorinis
     joylashuv: x.omborlar.find((o) => o.id === s?.omborId)?.nom ?? null,
     holat,
     holatMatni: nasllimi(x, lot) ? "Inkubatsion" : (tuxumPartiyaHolatMatni(holat) ?? ""),
-    saralanganJami,
+    // Servers may leave out what there isn't
+    ...(saralanganJami !== null && { saralanganJami }),
     yirik: s?.yirik ?? 0,
     orta: s?.orta ?? 0,
     mayda: s?.mayda ?? 0,

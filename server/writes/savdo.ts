@@ -321,19 +321,47 @@ function pulniOl(
   const { sana, hamkorId, id } = hujjat;
   const hisobId = p.kassaId ?? "";
   const ortiqcha = p.ortiqchaTiyin;
-  // Of money that came later, the part beyond the total is an advance by itself
-  const avans = p.qaytar === false ? Math.min(ortiqcha, p.tolanganTiyin) : 0;
+  const oziniki = Math.min(ortiqcha, p.tolanganTiyin);
+  const avans = p.qaytar === false ? oziniki : 0;
   if (p.tolanganTiyin > avans) hujjatgaTolov(d, hujjat, { hisobId, summaTiyin: p.tolanganTiyin - avans });
   if (ortiqcha === 0) return null;
   if (p.qaytar === false) {
     if (hamkorId === null) throw notogri("To'lov savdo jamidan ko'p");
     if (avans > 0) avansYoz(d, "MIJOZ", { sana, hisobId, summaTiyin: avans, hamkorId, asosId: id });
+    keyingiPulniAjrat(d, hujjat, ortiqcha - avans, null);
     return { summaTiyin: ortiqcha, usul: "AVANS", kassaId: null };
   }
   const qaytarish = p.qaytar ?? hisobId;
   mablagTekshir(d, qaytarish, ortiqcha);
-  pulQaytar(d, hujjat, { sana, hisobId: qaytarish, summaTiyin: ortiqcha, asosId: id });
+  if (oziniki > 0) pulQaytar(d, hujjat, { sana, hisobId: qaytarish, summaTiyin: oziniki, asosId: id });
+  keyingiPulniAjrat(d, hujjat, ortiqcha - oziniki, qaytarish);
   return { summaTiyin: ortiqcha, usul: "QAYTARISH", kassaId: qaytarish };
+}
+
+/**
+ * Money that came later and that the sale needs no more: an advance, or paid back from `qaytarishId`. It belongs to
+ * the payments that brought it, so that neither another edit of the sale nor its cancellation undoes it.
+ */
+function keyingiPulniAjrat(d: Yozuvchi, savdo: Hujjat, tiyin: number, qaytarishId: string | null): void {
+  const tolovlar = d.x.daftar.pul.filter(
+    (p) => !p.bekor && p.turi === "KIRIM" && p.hujjatId === savdo.id && p.asosId !== savdo.id,
+  );
+  let qoldi = tiyin;
+  for (const tolov of tolovlar.reverse()) {
+    const summaTiyin = Math.min(qoldi, tolov.summaTiyin);
+    if (summaTiyin === 0) return;
+    qoldi -= summaTiyin;
+    const { sana, asosId } = tolov;
+    if (qaytarishId !== null) {
+      pulQaytar(d, savdo, { sana: savdo.sana, hisobId: qaytarishId, summaTiyin, asosId });
+    } else if (summaTiyin === tolov.summaTiyin) {
+      d.ozgartir(tolov, { hujjatId: null, pulTuri: "CUSTOMER_ADVANCE" });
+    } else {
+      d.ozgartir(tolov, { summaTiyin: tolov.summaTiyin - summaTiyin });
+      const [hisobId, hamkorId] = [tolov.hisobId!, savdo.hamkorId!];
+      avansYoz(d, "MIJOZ", { sana, hisobId, summaTiyin, hamkorId, asosId: asosId! });
+    }
+  }
 }
 
 const pulQaytar = (
@@ -426,13 +454,18 @@ export function savdoIziniOl(d: Yozuvchi, hujjat: Hujjat, sabab: string | null):
   }
 }
 
+/** Asked before the sheet opens as well: nobody should fill in what will be refused. */
+export function savdoTahririniTekshir(x: Xojalik, hujjat: Hujjat): void {
+  if (hujjat.bekor) throw new Rad(409, "BEKOR_QILINGAN", "Sotuv bekor qilingan");
+  if (savdoQaytarishlari(x, hujjat.id).length > 0)
+    throw new Rad(409, "QAYTARISH_BOR", "Mahsuloti qaytarilgan sotuv tahrirlanmaydi");
+}
+
 /** Takes back all that the sale moved and writes it anew, under its old id and number. */
 export function savdoTahrirla(d: Yozuvchi, hujjat: Hujjat, t: Tana): void {
   const { x } = d;
   const sabab = savdoSababi(t.sabab, "Tahrir");
-  if (hujjat.bekor) throw new Rad(409, "BEKOR_QILINGAN", "Sotuv bekor qilingan");
-  if (savdoQaytarishlari(x, hujjat.id).length > 0)
-    throw new Rad(409, "QAYTARISH_BOR", "Mahsuloti qaytarilgan sotuv tahrirlanmaydi");
+  savdoTahririniTekshir(x, hujjat);
   const eski = tahrirSotuvi(x, hujjat);
   const { versiyalar, izlar } = savdoTafsiloti(x, hujjat);
   const keyinTiyin = savdoTolovi(x, hujjat.id, true);

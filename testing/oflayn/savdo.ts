@@ -33,6 +33,7 @@ export const SAVDO_YOLLARI = {
 
 const puli = (h: Hayot, kassalar: readonly { id: string }[]) => ({
   ...{ ...BOSH_TOLOV, tolov: h.tanla(["0", `${h.son(1, 900)}000`]), kassaId: h.tanla(kassalar).id },
+  muddat: kunQosh(h.bugun(), 9),
   ...(h.ehtimol(0.3) && { transport: "45000", tashuvchi: "Tashuvchi" }),
 });
 
@@ -60,7 +61,7 @@ const xarid: Amal = (h) => {
   const tana = xaridTanasi({
     ...{ taminotchiId: h.tanla(k.taminotchilar).id, yangiTaminotchi: "", sana: bugun, qatorlar: hisoblar },
     ...{ batchId: h.tanla([null, ...h.ferma().partiyalar]), omborId: k.omborlar[0]!.id },
-    qabul: yangiXaridQabuli(qatorlar, tolov, matnlar, kunQosh(bugun, 9)),
+    qabul: yangiXaridQabuli(qatorlar, tolov, matnlar),
   });
   h.navbatli({ marshrut: "/xarid", yol: "/xarid", tana: () => tana });
 };
@@ -77,8 +78,7 @@ const xaridQabuli: Amal = (h) => {
   const matnlar = puli(h, kassalar);
   const tolov = qabulTolovi(matnlar, { qiymatTiyin, oldingi: x, kassalar, tolovRuxsati: true });
   if (!tolov.tayyor) return;
-  const bugun = h.bugun();
-  const tana = xaridQabuliTanasi(x, { bugun, qatorlar, tolov, matnlar, muddat: kunQosh(bugun, 9) });
+  const tana = xaridQabuliTanasi(x, { bugun: h.bugun(), qatorlar, tolov, matnlar });
   h.navbatli({ marshrut: "/xarid/:id/qabul", yol: `/xarid/${id}/qabul`, tana: () => tana });
 };
 

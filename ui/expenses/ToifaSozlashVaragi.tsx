@@ -20,8 +20,8 @@ import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { ChetTugma } from "@/ui/kit/ChetTugma";
 import { Glif } from "@/ui/kit/Glif";
 import { GuruhKarta } from "@/ui/kit/GuruhKarta";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { Varaq } from "@/ui/kit/Varaq";
-import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
@@ -156,12 +156,7 @@ function Ichi({ korinadi, onYop, onOzgardi }: Props) {
       fon={r.sahifa}
       // A half-typed name goes first, so that one press too many doesn't lose the switches as well
       onYop={() => (tahrir && !band ? setTahrir(null) : yop())}
-      cta={
-        <View style={uslub.past}>
-          {xato && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma matn="Tayyor" yuklanmoqda={band} onPress={tayyor} />
-        </View>
-      }
+      cta={<SaqlashQismi xato={xato} matn="Tayyor" yuklanmoqda={band} onPress={tayyor} />}
     >
       <View style={[uslub.mazmun, { height: height * BALANDLIK - PAST_JOYI }]}>
         <View>

@@ -24,7 +24,6 @@ import {
   navXotirasi,
 } from "./xotira";
 
-export type { NavAmallari, NavHolati } from "./xotira";
 export { kontekstKaliti, tabSaqlansinmi } from "./xotira";
 
 export type NavQiymati = NavHolati & NavAmallari;

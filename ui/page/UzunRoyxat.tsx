@@ -5,7 +5,12 @@ import { GuruhSarlavha } from "@/ui/kit/GuruhKarta";
 import { UZUN_ROYXAT } from "@/ui/kit/uzunRoyxat";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq, radius } from "@/ui/theme/tokenlar";
-import { type RoyxatBolimi, type RoyxatElementi, royxatElementlari } from "./royxatElementlari";
+import {
+  type QatorJoyi,
+  type RoyxatBolimi,
+  type RoyxatElementi,
+  royxatElementlari,
+} from "./royxatElementlari";
 
 /** What the frame of a money page hands over, and pull-to-refresh of the platform. */
 type Aylanish = Pick<
@@ -31,9 +36,9 @@ interface Props<Q, B extends RoyxatBolimi<Q>> extends Aylanish {
   /** One without headings has a single section. */
   bolimlar: readonly (B & RoyxatBolimi<Q>)[];
   /** Of a row, unique in its section. */
-  kalit: (qator: Q) => string;
+  kalit: (qator: Q, i: number) => string;
   /** A `GuruhQatori` takes `birinchi` along. */
-  chiz: (qator: Q, joy: { birinchi: boolean; oxirgi: boolean }) => ReactElement;
+  chiz: (qator: Q, joy: QatorJoyi) => ReactElement;
   /** In place of the usual heading of a section. */
   chizBosh?: (bolim: B) => ReactElement | null;
   /** The rows of a section look like one card. */
@@ -81,7 +86,7 @@ export function UzunRoyxat<Q, B extends RoyxatBolimi<Q>>({
       }}
       data={royxatElementlari(bolimlar, kalit, chizBosh !== undefined)}
       keyExtractor={(e) => e.kalit}
-      renderItem={({ item }) => <Element e={item} chiz={chiz} chizBosh={chizBosh} karta={karta} yon={yon} />}
+      renderItem={({ item }) => <Element {...item} chiz={chiz} chizBosh={chizBosh} karta={karta} yon={yon} />}
       ListHeaderComponent={
         <>
           {ListHeaderComponent as ReactElement | undefined}
@@ -94,12 +99,11 @@ export function UzunRoyxat<Q, B extends RoyxatBolimi<Q>>({
   );
 }
 
-interface ElementProps<Q, B extends RoyxatBolimi<Q>>
-  extends Pick<Props<Q, B>, "chiz" | "chizBosh" | "karta" | "yon"> {
-  e: RoyxatElementi<Q, B>;
-}
+type ElementProps<Q, B extends RoyxatBolimi<Q>> = RoyxatElementi<Q, B> &
+  Pick<Props<Q, B>, "chiz" | "chizBosh" | "karta" | "yon">;
 
-function ElementChiz<Q, B extends RoyxatBolimi<Q>>({ e, chiz, chizBosh, karta, yon }: ElementProps<Q, B>) {
+function ElementChiz<Q, B extends RoyxatBolimi<Q>>(e: ElementProps<Q, B>) {
+  const { chiz, chizBosh, karta, yon } = e;
   const { r } = useTema();
   if (e.tur === "bosh") {
     if (chizBosh) return chizBosh(e.bolim);
@@ -109,7 +113,7 @@ function ElementChiz<Q, B extends RoyxatBolimi<Q>>({ e, chiz, chizBosh, karta, y
       </View>
     );
   }
-  const { qator, birinchi, oxirgi } = e;
+  const { qator, i, birinchi, oxirgi } = e;
   return (
     <View
       style={[
@@ -118,12 +122,15 @@ function ElementChiz<Q, B extends RoyxatBolimi<Q>>({ e, chiz, chizBosh, karta, y
         karta && oxirgi && uslub.past,
       ]}
     >
-      {chiz(qator, { birinchi, oxirgi })}
+      {chiz(qator, { i, birinchi, oxirgi })}
     </View>
   );
 }
 
-/** The list asks for all its rows again at every step of a scroll, and at every key typed into a form above them. */
+/**
+ * The list asks for all its rows again at every step of a scroll, and at every key typed into a form above them. Only
+ * the row itself and its place count, so the others of a list that was put together anew stay as they are.
+ */
 const Element = memo(ElementChiz) as typeof ElementChiz;
 
 const uslub = StyleSheet.create({

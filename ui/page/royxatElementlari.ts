@@ -7,14 +7,20 @@ export interface RoyxatBolimi<Q> {
   qatorlar: readonly Q[];
 }
 
+/** Where a row stands in its section. */
+export interface QatorJoyi {
+  i: number;
+  birinchi: boolean;
+  oxirgi: boolean;
+}
+
 export type RoyxatElementi<Q, B> =
-  | { tur: "bosh"; kalit: string; bolim: B }
-  | { tur: "qator"; kalit: string; qator: Q; birinchi: boolean; oxirgi: boolean };
+  { tur: "bosh"; kalit: string; bolim: B } | ({ tur: "qator"; kalit: string; qator: Q } & QatorJoyi);
 
 /** Headings and rows one after the other: only in one flat list are just the visible ones drawn. */
 export function royxatElementlari<Q, B extends RoyxatBolimi<Q>>(
   bolimlar: readonly B[],
-  kalit: (qator: Q) => string,
+  kalit: (qator: Q, i: number) => string,
   ozBoshi: boolean,
 ): RoyxatElementi<Q, B>[] {
   const natija: RoyxatElementi<Q, B>[] = [];
@@ -23,8 +29,9 @@ export function royxatElementlari<Q, B extends RoyxatBolimi<Q>>(
     bolim.qatorlar.forEach((qator, i) => {
       natija.push({
         tur: "qator",
-        kalit: `${bolim.kalit}/${kalit(qator)}`,
+        kalit: `${bolim.kalit}/${kalit(qator, i)}`,
         qator,
+        i,
         birinchi: i === 0,
         oxirgi: i === bolim.qatorlar.length - 1,
       });

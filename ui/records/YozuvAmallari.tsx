@@ -10,51 +10,34 @@ import {
   yozuvAmalSorovi,
   yozuvTasirMatni,
 } from "@/domain/core/yozuvAmali";
-import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AmalKartasi } from "@/ui/kit/AmalKartasi";
 import type { TasdiqQatori } from "@/ui/kit/oynaTurlari";
-import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import type { YozuvAmallariProps } from "./turlar";
 import { YozuvAmalFormasi } from "./YozuvAmalFormasi";
+import { useYozuvQadamlari, YozuvSavoli } from "./yozuvQadamlari";
 
 /** Corrects a saved record or voids it, with a reason. The end of every record's page. */
 export function YozuvAmallari<T = unknown>(props: YozuvAmallariProps<T>) {
   const { joriy, birlik, belgi = "doc.outline", matnlar = {}, onTayyor } = props;
   const { api } = useSessiya();
-  const { band, xato, setXato, yoz, boshqaYozuv } = useYozuvYuborish("qoshadi");
-  const [tanlangan, setTanlangan] = useState<YozuvRejimi | null>(null);
   const [matn, setMatn] = useState("");
-  const [sabab, setSabab] = useState("");
-  const [soralmoqda, setSoralmoqda] = useState(false);
-
   const kartalar = yozuvAmalKartalari(props);
-  const rejim = tanlangan && kartalar[tanlangan] ? tanlangan : null;
+  const { rejim, sabab, setSabab, yoz, savol, ...qadam } = useYozuvQadamlari(kartalar);
   const holat = yozuvAmalHolati({ ...props, rejim, matn, sabab });
   const qiymatMatni = props.qiymatMatni ?? ((x: number) => `${yaxlitMiqdorMatn(x)} ${birlik}`);
 
-  const sorovniYop = () => {
-    setSoralmoqda(false);
-    setXato(null);
-  };
-  const yop = () => {
-    sorovniYop();
-    setTanlangan(null);
-  };
   const och = (yangi: YozuvRejimi) => {
-    boshqaYozuv();
     setMatn("");
-    setSabab("");
-    setSoralmoqda(false);
-    setTanlangan(yangi);
+    qadam.och(yangi);
   };
   const yubor = async () => {
     if (rejim === null || !holat.tayyor) return;
     const sorov = yozuvAmalSorovi({ ...props, rejim, qiymat: holat.qiymat, sabab });
     await yoz(sorov, (kalit) => api<T>("POST", sorov.yol, sorov.tana, kalit), {
       keyin: (javob) => {
-        yop();
+        qadam.yop();
         return onTayyor(javob);
       },
       kapsula: () => (rejim === "tahrir" ? saqlashKapsulasi({ bolim: "Yozuv", qisqa: "tahrirlandi" }) : null),
@@ -130,21 +113,16 @@ export function YozuvAmallari<T = unknown>(props: YozuvAmallariProps<T>) {
         sabab={sabab}
         setSabab={setSabab}
         hukm={holat}
-        onDavom={() => setSoralmoqda(true)}
-        onYop={yop}
+        onDavom={qadam.sora}
+        onYop={qadam.yop}
       />
-      <TasdiqOynasi
-        korinadi={soralmoqda && holat.tayyor}
-        amal={tahrir ? YOZUV_AMAL_MATNI.tahrirSavol : YOZUV_AMAL_MATNI.ochirishSavol}
-        xavfli={!tahrir}
+      <YozuvSavoli
+        savol={savol}
+        rejim={rejim}
+        matnlar={YOZUV_AMAL_MATNI}
+        tayyor={holat.tayyor}
         qatorlar={qatorlar}
-        tasdiqMatni={tahrir ? YOZUV_AMAL_MATNI.tahrirTasdiq : YOZUV_AMAL_MATNI.ochirishTasdiq}
-        bekorMatni={YOZUV_AMAL_MATNI.xavfsiz}
-        xato={xato}
         onTasdiq={yubor}
-        onBekor={() => {
-          if (!band) sorovniYop();
-        }}
       />
     </>
   );

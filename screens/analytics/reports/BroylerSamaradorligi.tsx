@@ -1,6 +1,6 @@
 import { useYuklash } from "@/data/cache/useYuklash";
 import { type BroylerSamaradorligiJavobi, partiyaHisobotYoli } from "@/data/reports/javoblar";
-import { miqdorMatn } from "@/domain/core/miqdor";
+import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { foizMatn, sonMatn } from "@/domain/core/son";
 import { HisobKarta } from "@/ui/forms/HisobKarta";
 import { OqishMaydon } from "@/ui/forms/OqishMaydon";
@@ -13,7 +13,7 @@ import { useTema } from "@/ui/theme/tema";
 import { HisobotSahifa } from "./HisobotSahifa";
 
 const YOQ = "Ma'lumot yo'q";
-const kg = (x: number | null) => (x === null ? YOQ : `${miqdorMatn(x)} kg`);
+const kg = (x: number | null) => (x === null ? YOQ : `${yaxlitMiqdorMatn(x)} kg`);
 const bosh = (x: number | null) => (x === null ? YOQ : `${sonMatn(x)} bosh`);
 
 /** What a batch made of its feed, and how many birds it lost. */

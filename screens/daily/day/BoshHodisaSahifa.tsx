@@ -3,11 +3,10 @@ import { StyleSheet, View } from "react-native";
 import { useIlova } from "@/data/today/ilova";
 import { ALOHIDA_HODISA_TURLARI, NOBUD_SABABLARI } from "@/domain/core/boshHodisa";
 import { sonMatn } from "@/domain/core/son";
-import type { KalitNom, SanaKalit } from "@/domain/core/turlar";
+import type { KalitNom } from "@/domain/core/turlar";
 import { kunlikFormaFiltri, kunlikKorinish } from "@/queue/kunlik";
 import { KunlikNavbatOgoh, useKunlikYuborildiQayta } from "@/ui/forms/kunlikNavbat";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
-import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
@@ -31,7 +30,7 @@ import {
   type NobudSababi,
   sababNomi,
 } from "./boshHodisa";
-import { PodaMaydon, usePodaTanlovi } from "./PodaMaydon";
+import { KunVaPoda, usePodaTanlovi } from "./PodaMaydon";
 import { usePartiyaKuni } from "./partiyaKuni";
 
 const variantlar = (royxat: readonly KalitNom<string>[]) =>
@@ -40,8 +39,7 @@ const variantlar = (royxat: readonly KalitNom<string>[]) =>
 /** Birds that died or were culled, entered on their own with the reason. */
 export function BoshHodisaSahifa({ batchId }: { batchId: string }) {
   const poda = usePodaTanlovi(batchId);
-  const [tanlanganKun, setTanlanganKun] = useState<SanaKalit | null>(null);
-  const kun = tanlanganKun ?? poda.bugun;
+  const { kun } = poda;
   const { data, xato: yuklashXatosi, qayta } = usePartiyaKuni(poda.batchId, kun);
   useKunlikYuborildiQayta(qayta);
   const { yangila } = useIlova();
@@ -56,19 +54,7 @@ export function BoshHodisaSahifa({ batchId }: { batchId: string }) {
   const [ziddiyat, setZiddiyat] = useState<string | null>(null);
 
   const boshi = { ichki: true, oddiyScroll: true, sarlavha: "Chiqim yoki saralash" };
-  const nimaga = (
-    <>
-      <SanaMaydon
-        sarlavha="Sana"
-        majburiy
-        qiymat={kun}
-        onChange={setTanlanganKun}
-        engErta={data?.partiya.boshlanganSana}
-        engKech={poda.bugun}
-      />
-      <PodaMaydon poda={poda} />
-    </>
-  );
+  const nimaga = <KunVaPoda poda={poda} boshlangan={data?.partiya.boshlanganSana} />;
   if (!data)
     return (
       <Sahifa {...boshi}>

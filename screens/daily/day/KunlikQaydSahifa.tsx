@@ -16,7 +16,6 @@ import { type NavbatFiltri, partiyaNavbatFiltri } from "@/queue/kunlik";
 import { useNavbatBirinchiUrinish, useNavbatRoyxati } from "@/queue/useNavbat";
 import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
 import { KunlikNavbatBlok, KunlikNavbatOgoh } from "@/ui/forms/kunlikNavbat";
-import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
@@ -37,7 +36,7 @@ import {
   type KunlikMaydonlar as Maydonlar,
   nobudNavbatdami,
 } from "./kunlikQayd";
-import { PodaMaydon, usePodaTanlovi } from "./PodaMaydon";
+import { KunVaPoda, usePodaTanlovi } from "./PodaMaydon";
 import { usePartiyaKuni } from "./partiyaKuni";
 
 interface KunlikQaydJavobi {
@@ -47,9 +46,8 @@ interface KunlikQaydJavobi {
 
 /** One day of a broiler batch: feed, water, deaths, temperature and a note, as often as there is something to add. */
 export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sana?: SanaKalit | null }) {
-  const poda = usePodaTanlovi(batchId);
-  const [tanlanganKun, setTanlanganKun] = useState(sana);
-  const kun = tanlanganKun ?? poda.bugun;
+  const poda = usePodaTanlovi(batchId, sana);
+  const { kun } = poda;
   const manba: BirlikManbasi = { tur: "partiya", id: poda.batchId };
   const { data, jamisiz, olingan, xato: yuklashXatosi, qayta } = usePartiyaKuni(poda.batchId, kun);
   const nobudYozilgan = useNobudYozilgan(poda.batchId, kun, olingan);
@@ -70,20 +68,12 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
     sarlavha: "Kunlik qayd",
     oxiri: <AnalitikaTugmasi manba={manba} bolim="hammasi" />,
   };
-  // Above a failed load too: else there is no way back to the other batch
   const nimaga = (
-    <>
-      <SanaMaydon
-        sarlavha="Sana"
-        majburiy
-        tushuntirish="Qayd qaysi kun uchun. Kelajakdagi kunni va partiya boshlanishidan oldingi kunni tanlab bo'lmaydi."
-        qiymat={kun}
-        onChange={setTanlanganKun}
-        engErta={data?.partiya.boshlanganSana}
-        engKech={poda.bugun}
-      />
-      <PodaMaydon poda={poda} />
-    </>
+    <KunVaPoda
+      poda={poda}
+      boshlangan={data?.partiya.boshlanganSana}
+      tushuntirish="Qayd qaysi kun uchun. Kelajakdagi kunni va partiya boshlanishidan oldingi kunni tanlab bo'lmaydi."
+    />
   );
   if (!data)
     return (

@@ -4,22 +4,26 @@ import { useYuklash } from "@/data/cache/useYuklash";
 import type { BugunJavobi } from "@/data/today/javoblar";
 import { useBugunKun } from "@/data/today/useBugun";
 import type { SanaKalit } from "@/domain/core/turlar";
+import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import type { TanlovVarianti } from "@/ui/kit/oynaTurlari";
 
 const TOVUQ = "revavez.hen.hero";
 
-/** The batch that a form writes for. */
+/** The batch that a form writes for, and the day. */
 export interface PodaTanlovi {
   variantlar: TanlovVarianti[];
   bugun: SanaKalit;
   batchId: string;
   setBatchId: (id: string) => void;
   nomi: string;
+  kun: SanaKalit;
+  setKun: (kun: SanaKalit) => void;
 }
 
-export function usePodaTanlovi(boshlangich: string): PodaTanlovi {
+export function usePodaTanlovi(boshlangich: string, sana: SanaKalit | null = null): PodaTanlovi {
   const [batchId, setBatchId] = useState(boshlangich);
+  const [tanlanganKun, setKun] = useState(sana);
   const { data } = useYuklash<BugunJavobi>(OFLAYN_YOL.bugun);
   const bugun = useBugunKun();
   const variantlar = (data?.birliklar ?? [])
@@ -31,7 +35,7 @@ export function usePodaTanlovi(boshlangich: string): PodaTanlovi {
       izoh: b.izoh,
     }));
   const nomi = variantlar.find((v) => v.id === batchId)?.matn ?? "Partiya";
-  return { variantlar, bugun, batchId, setBatchId, nomi };
+  return { variantlar, bugun, batchId, setBatchId, nomi, kun: tanlanganKun ?? bugun, setKun };
 }
 
 export function PodaMaydon({ poda }: { poda: PodaTanlovi }) {
@@ -45,5 +49,30 @@ export function PodaMaydon({ poda }: { poda: PodaTanlovi }) {
       tanlangan={poda.batchId}
       onTanla={poda.setBatchId}
     />
+  );
+}
+
+interface KunVaPodaProps {
+  poda: PodaTanlovi;
+  /** The first day of the batch. */
+  boshlangan: SanaKalit | undefined;
+  tushuntirish?: string;
+}
+
+/** Stands above a failed load too: else there is no way back to the other batch. */
+export function KunVaPoda({ poda, boshlangan, tushuntirish }: KunVaPodaProps) {
+  return (
+    <>
+      <SanaMaydon
+        sarlavha="Sana"
+        majburiy
+        tushuntirish={tushuntirish}
+        qiymat={poda.kun}
+        onChange={poda.setKun}
+        engErta={boshlangan}
+        engKech={poda.bugun}
+      />
+      <PodaMaydon poda={poda} />
+    </>
   );
 }

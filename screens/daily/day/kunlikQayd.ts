@@ -5,8 +5,8 @@ import {
   oldindanYemTuri,
   SARF_NOL_XATOSI,
   sarfKiritishXatosi,
+  yemTuriOgohi,
   type ZaxiraOgohi,
-  zaxiraOgohlantirishi,
 } from "@/domain/core/sarf";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { kunlikKorinish } from "@/queue/kunlik";
@@ -111,7 +111,7 @@ export function kunlikHukm(matnlar: KunlikMatnlar, s: KunlikSharoit): KunlikHukm
     nobudBor,
     yemTuriId,
     yemTuriKorinadi,
-    zaxira: yemTuri && yemBor && xatolar.yem === null ? zaxiraOgohlantirishi(yemTuri.qoldiqKg, yem) : null,
+    zaxira: yemTuri && yemBor && xatolar.yem === null ? yemTuriOgohi(yemTuri, yem) : null,
     xatolar,
     tugma: { matn: matn(), ochiq: s.kunlikQaydKutiladi && sof && !nobudYoq && yangiBor && !turiYoq },
   };

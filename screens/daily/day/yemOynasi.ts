@@ -5,9 +5,9 @@ import {
   type KunlikJami,
   oldindanYemTuri,
   sarfKiritishXatosi,
+  yemTuriOgohi,
   yoshMatni,
   type ZaxiraOgohi,
-  zaxiraOgohlantirishi,
 } from "@/domain/core/sarf";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
@@ -98,7 +98,7 @@ export function yemHukmi(
     turId,
     kg,
     xato,
-    zaxira: tosiq === null && tur && kg !== null ? zaxiraOgohlantirishi(tur.qoldiqKg, kg) : null,
+    zaxira: tosiq === null && tur && kg !== null ? yemTuriOgohi(tur, kg) : null,
     tugma: { matn: tugmaMatni(), ochiq: tosiq === null && kg !== null && turId !== null },
   };
 }

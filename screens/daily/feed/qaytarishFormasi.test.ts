@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { hammasiMiqdor } from "@/domain/core/yemQaytarish";
 import { type QaytarishFormasi, qaytarishBoshHolati, qaytarishHukmi } from "./qaytarishFormasi";
 
 const kirim = {
@@ -37,6 +38,15 @@ test.each([
 ])("a write-off of %j isn't sent", (miqdor, xato) => {
   const h = hukm({ yol: "BUZILDI", miqdor, tegildi: true });
   expect(h).toMatchObject({ miqdorXatosi: xato, tayyor: false, faqatMiqdor: false });
+});
+
+test("all that is left can be written off, also where the server's sum trails decimals", () => {
+  const qoldiqKg = 12.1 + 0.2;
+  const t = { ...tur, balans: { ...tur.balans, qoldiqKg } };
+  expect(hukm({ yol: "BUZILDI", miqdor: hammasiMiqdor(qoldiqKg) }, xona, t)).toMatchObject({
+    kg: 12.3,
+    tayyor: true,
+  });
 });
 
 test("without a reason, a store or a person nothing is sent", () => {

@@ -14,10 +14,9 @@ import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { Yorliq } from "@/ui/forms/Yorliq";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { BelgiChiz } from "@/ui/icons/BelgiChiz";
-import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Glif } from "@/ui/kit/Glif";
 import { RasmliQuti } from "@/ui/kit/RasmliQuti";
-import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Pastsarlavha } from "@/ui/page/Pastsarlavha";
 import { Sahifa } from "@/ui/page/Sahifa";
@@ -79,17 +78,15 @@ export function BirinchiKirish({ k, ornat }: Props) {
       oddiyScroll
       sarlavha="Tovuq soni"
       cta={
-        <View style={uslub.pastki}>
-          {xato !== null && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma
-            matn={tugmaMatni()}
-            yuklanmoqda={band}
-            ochiq={
-              ruxsat && kerakli.length === 0 && xarid.tayyor && nobudOqilgan.ok && keldi !== null && keldi > 0
-            }
-            onPress={saqla}
-          />
-        </View>
+        <SaqlashQismi
+          xato={xato}
+          matn={tugmaMatni()}
+          yuklanmoqda={band}
+          ochiq={
+            ruxsat && kerakli.length === 0 && xarid.tayyor && nobudOqilgan.ok && keldi !== null && keldi > 0
+          }
+          onPress={saqla}
+        />
       }
     >
       <Pastsarlavha matn={partiyaQatori(k)} />
@@ -188,7 +185,6 @@ function ChiqimChiplari({ batchId }: { batchId: string }) {
 }
 
 const uslub = StyleSheet.create({
-  pastki: { gap: oraliq.sm },
   qalin: { fontWeight: "700" },
   belgi: { marginHorizontal: oraliq.md },
   chiplar: { flexDirection: "row", flexWrap: "wrap", gap: oraliq.sm },

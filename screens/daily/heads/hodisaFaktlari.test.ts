@@ -35,4 +35,7 @@ test("a voided event keeps the heads that it had and says that none are missing"
     "Kim yozdi: noma'lum",
     "Tirik bosh: 100 (o'zgarmadi)",
   ]);
+  const hujjatsiz = { ...d, qator: { ...d.qator, hujjat: null } };
+  const nomlar = hodisaFaktlari(hujjatsiz, ranglar).map((f) => f.nom);
+  expect(nomlar.slice(0, 4)).toEqual(["Sabab", "Soni", "Asl soni", "Holat"]);
 });

@@ -18,23 +18,11 @@ export function hodisaFaktlari(d: BoshHodisaTafsiloti, r: { matn3: string; yomon
   const tirik = bekor
     ? `${sonMatn(qator.keyin)} (o'zgarmadi)`
     : `${qator.oldin === null ? "—" : sonMatn(qator.oldin)} → ${sonMatn(qator.keyin)}`;
-  const faktlar: (YozuvFakti | false)[] = [
+  const faktlar: YozuvFakti[] = [
     {
       belgi: hodisaBelgisi(qator.turi),
       nom: "Sabab",
       qiymat: [qator.nom, sabab].filter(Boolean).join(" · "),
-    },
-    !!qator.hujjat && { belgi: "doc.outline", nom: "Hujjat", qiymat: qator.hujjat },
-    qator.asliBosh !== null && {
-      belgi: "action.edit",
-      nom: "Asl soni",
-      qiymat: `${sonMatn(qator.asliBosh)} bosh`,
-    },
-    bekor && {
-      belgi: "doc.closed",
-      nom: "Holat",
-      qiymat: "O'chirilgan — tirik boshga ta'sir qilmaydi",
-      rang: r.yomon,
     },
     { nom: "Soni", qiymat: `${sonMatn(hodisaSoni(d))} bosh`, katta: true, ...(bekor && { rang: r.matn3 }) },
     {
@@ -46,5 +34,20 @@ export function hodisaFaktlari(d: BoshHodisaTafsiloti, r: { matn3: string; yomon
     { belgi: "people.accent", nom: "Kim yozdi", qiymat: qator.kim || "noma'lum" },
     { belgi: "revavez.hen.flat", nom: "Tirik bosh", qiymat: tirik },
   ];
-  return faktlar.filter((f) => f !== false);
+  // What happened to the record stands third, with or without a document
+  if (qator.hujjat) faktlar.splice(1, 0, { belgi: "doc.outline", nom: "Hujjat", qiymat: qator.hujjat });
+  if (bekor)
+    faktlar.splice(2, 0, {
+      belgi: "doc.closed",
+      nom: "Holat",
+      qiymat: "O'chirilgan — tirik boshga ta'sir qilmaydi",
+      rang: r.yomon,
+    });
+  if (qator.asliBosh !== null)
+    faktlar.splice(2, 0, {
+      belgi: "action.edit",
+      nom: "Asl soni",
+      qiymat: `${sonMatn(qator.asliBosh)} bosh`,
+    });
+  return faktlar;
 }

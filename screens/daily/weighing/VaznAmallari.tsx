@@ -13,10 +13,9 @@ import {
   vaznTuzatishHolati,
 } from "@/domain/core/vaznTuzatishi";
 import { type YozuvRejimi, yozuvAmalKartalari } from "@/domain/core/yozuvAmali";
-import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import type { TasdiqQatori } from "@/ui/kit/oynaTurlari";
-import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import { useNavbatsizAmalDarvozasi } from "@/ui/queue/darvoza";
+import { useYozuvQadamlari, YozuvSavoli } from "@/ui/records/yozuvQadamlari";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { AmalPlitka } from "./AmalPlitka";
@@ -37,11 +36,7 @@ export function VaznAmallari({ yoli, d, keshdan, onTayyor }: Props) {
   const { api } = useSessiya();
   const ruxsat = useRuxsat();
   const darvoza = useNavbatsizAmalDarvozasi("tuzatish");
-  const { band, xato, setXato, yoz, boshqaYozuv } = useYozuvYuborish("qoshadi");
-  const [tanlangan, setTanlangan] = useState<YozuvRejimi | null>(null);
   const [qiymatlar, setQiymatlar] = useState(() => vaznTahrirBoshlangich(olchov));
-  const [sabab, setSabab] = useState("");
-  const [soralmoqda, setSoralmoqda] = useState(false);
 
   const kartalar = yozuvAmalKartalari({
     vakolat: {
@@ -51,25 +46,14 @@ export function VaznAmallari({ yoli, d, keshdan, onTayyor }: Props) {
     ochiq: partiya.ochiq,
     holat,
   });
-  const rejim = tanlangan && kartalar[tanlangan] ? tanlangan : null;
+  const { rejim, sabab, setSabab, yoz, savol, ...qadam } = useYozuvQadamlari(kartalar);
   const tahrir = rejim === "tahrir";
   const tuzatish = vaznTuzatishHolati({ ...qiymatlar, olchov, sabab });
   const hukm = tahrir ? tuzatish : { ...vaznBekorHolati(sabab), turi: "sabab" as const };
 
-  const sorovniYop = () => {
-    setSoralmoqda(false);
-    setXato(null);
-  };
-  const yop = () => {
-    sorovniYop();
-    setTanlangan(null);
-  };
   const och = (yangi: YozuvRejimi) => {
-    boshqaYozuv();
     setQiymatlar(vaznTahrirBoshlangich(olchov));
-    setSabab("");
-    setSoralmoqda(false);
-    setTanlangan(yangi);
+    qadam.och(yangi);
   };
   const yubor = async () => {
     const { tana } = hukm;
@@ -77,7 +61,7 @@ export function VaznAmallari({ yoli, d, keshdan, onTayyor }: Props) {
     const yozuv = { yol: `${yoli}/${tahrir ? "tuzatish" : "bekor"}`, tana };
     await yoz(yozuv, (kalit) => api<{ tafsilot?: VaznTafsiloti }>("POST", yozuv.yol, tana, kalit), {
       keyin: (javob) => {
-        yop();
+        qadam.yop();
         return onTayyor(javob?.tafsilot ?? null);
       },
       kapsula: () =>
@@ -150,21 +134,16 @@ export function VaznAmallari({ yoli, d, keshdan, onTayyor }: Props) {
         onSabab={setSabab}
         hukm={hukm}
         keyin={tahrir && tuzatish.keyin ? satr(tuzatish.keyin) : null}
-        onDavom={() => setSoralmoqda(true)}
-        onYop={yop}
+        onDavom={qadam.sora}
+        onYop={qadam.yop}
       />
-      <TasdiqOynasi
-        korinadi={soralmoqda && hukm.tayyor}
-        amal={tahrir ? M.tahrirSavol : M.ochirishSavol}
-        xavfli={!tahrir}
+      <YozuvSavoli
+        savol={savol}
+        rejim={rejim}
+        matnlar={M}
+        tayyor={hukm.tayyor}
         qatorlar={qatorlar}
-        tasdiqMatni={tahrir ? M.tahrirTasdiq : M.ochirishTasdiq}
-        bekorMatni={M.xavfsiz}
-        xato={xato}
         onTasdiq={yubor}
-        onBekor={() => {
-          if (!band) sorovniYop();
-        }}
       />
     </>
   );

@@ -49,7 +49,7 @@ export function Keyin({ manba, oqim, eskirgan, v, oyna, ichildi, farq }: Props) 
   const natija = tugatishTanasi(f, {
     versiya: v.versiya,
     ichildi,
-    ichildiYuborilsin: v.ichildi === null,
+    ichildiYuborilsin: !v.ichildi,
     hozir,
     kursBor: nomlar !== null,
   });

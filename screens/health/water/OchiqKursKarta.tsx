@@ -111,7 +111,7 @@ function kunMatni(holat: KursHolati | null, kun: number | null, jami: number | n
 
 function Tafsilotlar({ k }: { k: SuvKursi }) {
   const { r } = useTema();
-  const oxir = k.toxtatildi ?? k.tugaydi;
+  const { oxir } = kursOraligi(k);
   const qatorlar = [
     ["Boshlandi", `${lahzaMatni(k.boshlandi)} ›`],
     [k.toxtatildi ? "To'xtatildi" : "Tugaydi", `${oxir === null ? "muddatsiz" : lahzaMatni(oxir)} ›`],

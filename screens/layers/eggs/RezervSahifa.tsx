@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { TuxumPartiyaKorinishi } from "@/data/layers/javoblar";
 import { useSessiya } from "@/data/session/turlar";
@@ -15,12 +14,10 @@ import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
-import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
-import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { donaOqi } from "../donaOqi";
 
@@ -71,15 +68,13 @@ export function RezervSahifa({ lotId }: { lotId: string }) {
       ichki
       sarlavha={SARLAVHA}
       cta={
-        <View style={{ gap: oraliq.sm }}>
-          {xato !== null && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma
-            matn="Ajratishni saqlash"
-            ochiq={togri && apparat !== null && lotokGuruhi !== ""}
-            yuklanmoqda={band}
-            onPress={saqla}
-          />
-        </View>
+        <SaqlashQismi
+          xato={xato}
+          matn="Ajratishni saqlash"
+          ochiq={togri && apparat !== null && lotokGuruhi !== ""}
+          yuklanmoqda={band}
+          onPress={saqla}
+        />
       }
     >
       <OqishMaydon

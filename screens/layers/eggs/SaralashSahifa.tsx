@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { SaralanmaganTuxumlar } from "@/data/layers/javoblar";
 import { useSessiya } from "@/data/session/turlar";
@@ -10,14 +9,13 @@ import { HisobKarta } from "@/ui/forms/HisobKarta";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
-import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { donaOqi } from "../donaOqi";
 
@@ -86,10 +84,13 @@ export function SaralashSahifa({ lotId }: { lotId?: string | null }) {
       ichki
       sarlavha={SARLAVHA}
       cta={
-        <View style={{ gap: oraliq.sm }}>
-          {xato !== null && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma matn="Saralashni tasdiqlash" ochiq={tayyor} yuklanmoqda={band} onPress={saqla} />
-        </View>
+        <SaqlashQismi
+          xato={xato}
+          matn="Saralashni tasdiqlash"
+          ochiq={tayyor}
+          yuklanmoqda={band}
+          onPress={saqla}
+        />
       }
     >
       <TanlovMaydon

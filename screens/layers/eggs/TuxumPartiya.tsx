@@ -1,7 +1,7 @@
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { TuxumPartiyaKorinishi } from "@/data/layers/javoblar";
 import { useQator } from "@/data/session/ruxsatlar";
-import { sonMatn } from "@/domain/core/son";
+import { kiritilganmi, sonMatn } from "@/domain/core/son";
 import { AmalKartasi } from "@/ui/kit/AmalKartasi";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { KartaQator } from "@/ui/kit/KartaQator";
@@ -26,7 +26,7 @@ function LotKartasi({ k }: { k: TuxumPartiyaKorinishi }) {
   const { och } = useNavAmallar();
   const omborRuxsati = useQator("ombor.korish:qoldiq");
   const tayyor = k.holat === "SOTISHGA_TAYYOR";
-  const saralangan = k.saralanganJami !== null;
+  const saralangan = kiritilganmi(k.saralanganJami);
   return (
     <Sahifa ichki sarlavha={`${k.kod} · Tuxum partiyasi`} cta={<LotAmali k={k} />}>
       <KartaQator
@@ -83,7 +83,7 @@ function LotAmali({ k }: { k: TuxumPartiyaKorinishi }) {
   const { och, tabdaOch } = useNavAmallar();
   const saralash = useQator("tuxum.yigim:saralash");
   const sotuv = useQator("savdo.yozish:sotuv");
-  if (k.saralanganJami === null)
+  if (!kiritilganmi(k.saralanganJami))
     return saralash ? (
       <AsosiyTugma matn="Saralash" onPress={() => och({ nom: "saralash", lotId: k.id })} />
     ) : null;

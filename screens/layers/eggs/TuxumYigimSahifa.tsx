@@ -1,41 +1,27 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import type { TuxumYigimiJavobi } from "@/data/layers/javoblar";
-import { useIlova } from "@/data/today/ilova";
 import { foizMatn, sonMatn } from "@/domain/core/son";
 import { smenaNomi, tuxumchilikNatijasi } from "@/domain/core/tuxum";
-import { kunlikFormaFiltri, kunlikKorinish } from "@/queue/kunlik";
 import { HisobKarta } from "@/ui/forms/HisobKarta";
 import { KartadaMaydon } from "@/ui/forms/KartadaMaydon";
-import { KunlikNavbatOgoh } from "@/ui/forms/kunlikNavbat";
 import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
-import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { YuklashTanasi } from "@/ui/page/Yuklash";
-import { useKunlikYubor } from "@/ui/queue/useYuborgich";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
-import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { donaOqi } from "../donaOqi";
 import { useYigim } from "./useYigim";
-import { yigimTanasi } from "./yigim";
-
-const YOL = "/tuxum/yigim";
+import { useYigimSaqlash, YigimTugmasi } from "./yigimSaqlash";
 
 /** The eggs of one shift of a layer flock. Sent at once, they go on to the sorting. */
 export function TuxumYigimSahifa({ flockId }: { flockId: string }) {
   const { r, u } = useTema();
   const y = useYigim(flockId, "TUXUMCHI");
-  const { yangila } = useIlova();
-  const { orqaga, almashtir } = useNavAmallar();
-  const kunlikYubor = useKunlikYubor();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const saqlash = useYigimSaqlash(y, "/tuxum/yigim", "Tuxum yig'imi");
   const [butunMatni, setButun] = useState("");
   const [singanMatni, setSingan] = useState("");
   const [brakMatni, setBrak] = useState("");
@@ -82,50 +68,23 @@ export function TuxumYigimSahifa({ flockId }: { flockId: string }) {
   const { tovuqSoni } = poda;
   const natija = tuxumchilikNatijasi({ butun, singan, brak, tovuqSoni });
   const jami = natija.yigilganJami;
-  const ochiq = poda.ochiq && smena !== null && y.yiguvchi !== null && jami !== null;
   const kiritilgan = k.bugun.kiritilganSmenalar.map(smenaNomi).join(", ");
 
-  const saqla = () => {
-    const tana = yigimTanasi({ ...y, smena }, { butun, singan, brak });
-    const korinish = kunlikKorinish(`Tuxum yig'imi · ${poda.kod}`, [
-      ["Smena", smenaNomi(smena)],
-      ["Butun", String(butun)],
-      ["Singan", String(singan)],
-      ["Brak", String(brak)],
-    ]);
-    void yoz(
-      { yol: YOL, tana },
-      (kalit) => kunlikYubor({ yol: YOL, tana, idempotencyKey: kalit, korinish }),
-      {
-        keyin: (yuborildi) => {
-          yangila();
-          const lotId = yuborildi.navbatda ? null : (yuborildi.javob as TuxumYigimiJavobi).partiyaId;
-          if (lotId && butun) almashtir({ nom: "saralash", lotId });
-          else orqaga();
-        },
-        kapsula: (yuborildi) => saqlashKapsulasi({ ...yuborildi, bolim: "Tuxum yig'imi", qisqa: poda.kod }),
-      },
+  const saqla = () =>
+    void saqlash.saqla(
+      { butun, singan, brak },
+      [
+        ["Butun", butun],
+        ["Singan", singan],
+        ["Brak", brak],
+      ],
+      (lotId) => (butun ? { nom: "saralash", lotId } : null),
     );
-  };
 
   return (
     <Sahifa
       {...boshi}
-      cta={
-        <View style={uslub.pastki}>
-          {xato === null ? (
-            <KunlikNavbatOgoh filtr={kunlikFormaFiltri({ tur: "poda", id: y.flockId }, kun, [YOL])} />
-          ) : (
-            <XabarQatori turi="xato" matn={xato} />
-          )}
-          <AsosiyTugma
-            matn={smena === null ? "Bu kun barcha yig'imlar kiritilgan" : "Yig'imni saqlash"}
-            ochiq={ochiq}
-            yuklanmoqda={band}
-            onPress={saqla}
-          />
-        </View>
-      }
+      cta={<YigimTugmasi y={y} saqlash={saqlash} sonlarTayyor={jami !== null} onPress={saqla} />}
     >
       {nimaga}
       {!poda.ochiq && <XabarQatori turi="xato" matn="Poda yopilgan — yig'im kiritilmaydi." />}
@@ -195,7 +154,6 @@ export function TuxumYigimSahifa({ flockId }: { flockId: string }) {
 }
 
 const uslub = StyleSheet.create({
-  pastki: { gap: oraliq.sm },
   juft: { flexDirection: "row", alignItems: "flex-end", gap: oraliq.sm },
   singan: { flex: 1.3 },
   brak: { flex: 1 },

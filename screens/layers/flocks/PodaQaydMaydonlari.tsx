@@ -3,6 +3,7 @@ import type { BirlikManbasi } from "@/data/cache/oflaynYollar";
 import type { PodaKunlikQaydKorinishi } from "@/data/layers/javoblar";
 import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { kunlikJamiMatn, SARF_NOL_IZOHI, zaxiraOgohMatni } from "@/domain/core/sarf";
+import { kiritilganmi } from "@/domain/core/son";
 import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
 import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
@@ -58,7 +59,9 @@ function Qoshiladigan(p: Props & { m: Extract<PodaQaydMaydoni, { qoshiladi: true
   const { m, k, hukm } = p;
   const { r, u } = useTema();
   const soni = m.kalit === "yemKg" ? k.yemSoni : k.suvSoni;
-  const jami = p.jamisiz ? "—" : kunlikJamiMatn({ jami: k.qayd[m.kalit], soni }, m.birlik, yaxlitMiqdorMatn);
+  const jami = p.jamisiz
+    ? "—"
+    : kunlikJamiMatn({ jami: k.qayd[m.kalit] ?? null, soni }, m.birlik, yaxlitMiqdorMatn);
   if (!p.yozadi) return <OqishMaydon sarlavha={m.qisqa} belgi={BELGILAR[m.kalit]} qiymat={jami} />;
   const xato = hukm.xatolar[m.kalit];
   return (
@@ -99,9 +102,10 @@ function Qoshiladigan(p: Props & { m: Extract<PodaQaydMaydoni, { qoshiladi: true
 function BirMartalik(p: Props & { m: Extract<PodaQaydMaydoni, { qoshiladi: false }> }) {
   const { m, k } = p;
   const qiymat = k.qayd[m.kalit];
-  const kiritilgan = qiymat === null ? "Kiritilmagan" : `${yaxlitMiqdorMatn(qiymat)} ${m.birlik}`;
+  const bor = kiritilganmi(qiymat);
+  const kiritilgan = bor ? `${yaxlitMiqdorMatn(qiymat)} ${m.birlik}` : "Kiritilmagan";
   const maydon =
-    qiymat !== null || !p.yozadi ? (
+    bor || !p.yozadi ? (
       <OqishMaydon sarlavha={m.nom} belgi={BELGILAR[m.kalit]} qiymat={kiritilgan} />
     ) : (
       <SonMaydon

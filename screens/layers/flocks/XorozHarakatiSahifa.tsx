@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { View } from "react-native";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useSessiya } from "@/data/session/turlar";
@@ -15,13 +14,11 @@ import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
-import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
-import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { donaOqi } from "../donaOqi";
 import { chiqimXatosi } from "./podaHarakatlari";
@@ -107,15 +104,13 @@ export function XorozHarakatiSahifa({ flockId }: { flockId: string }) {
       ichki
       sarlavha={SARLAVHA}
       cta={
-        <View style={{ gap: oraliq.sm }}>
-          {!tasdiq && xato !== null && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma
-            matn="Harakatni tasdiqlash"
-            ikonka="check"
-            ochiq={tayyor}
-            onPress={() => setTasdiq(true)}
-          />
-        </View>
+        <SaqlashQismi
+          xato={tasdiq ? null : xato}
+          matn="Harakatni tasdiqlash"
+          ikonka="check"
+          ochiq={tayyor}
+          onPress={() => setTasdiq(true)}
+        />
       }
     >
       <SanaMaydon

@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { View } from "react-native";
 import type { PodalarJavobi } from "@/data/batches/javoblar";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
@@ -14,12 +13,11 @@ import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
-import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { donaOqi } from "../donaOqi";
 
@@ -94,16 +92,14 @@ export function YangiPoda({ turi }: { turi: string }) {
       ichki
       sarlavha={sarlavha}
       cta={
-        <View style={{ gap: oraliq.sm }}>
-          {xato !== null && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma
-            matn="Podani yaratish"
-            navbatsiz="yaratish"
-            ochiq={tayyor}
-            yuklanmoqda={band}
-            onPress={saqla}
-          />
-        </View>
+        <SaqlashQismi
+          xato={xato}
+          matn="Podani yaratish"
+          navbatsiz="yaratish"
+          ochiq={tayyor}
+          yuklanmoqda={band}
+          onPress={saqla}
+        />
       }
     >
       <MatnMaydon

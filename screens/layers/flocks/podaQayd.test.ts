@@ -35,5 +35,7 @@ test.each([
 test("yesterday's stored day closes nothing today; its totals are unknown, its feeds are not", () => {
   const [k, jamisiz] = podaQaydKuni(K, "2025-03-02");
   expect([k.qayd.ortachaVaznKg, jamisiz, k.yemlar]).toEqual([null, true, K.yemlar]);
-  expect(podaQaydHukmi({ ...BOSH_PODA_QAYDI, ortachaVaznKg: "1,9" }, k, null).tugma.ochiq).toBe(true);
+  // A server may also leave out what isn't entered
+  for (const kun of [k, { ...k, qayd: {} }])
+    expect(podaQaydHukmi({ ...BOSH_PODA_QAYDI, ortachaVaznKg: "1,9" }, kun, null).tugma.ochiq).toBe(true);
 });

@@ -4,9 +4,10 @@ import {
   oldindanYemTuri,
   SARF_NOL_XATOSI,
   sarfKiritishXatosi,
+  yemTuriOgohi,
   type ZaxiraOgohi,
-  zaxiraOgohlantirishi,
 } from "@/domain/core/sarf";
+import { kiritilganmi } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
 
@@ -81,7 +82,7 @@ export function podaQaydHukmi(
   const qiymatlar: PodaQaydHukmi["qiymatlar"] = {};
   let oqildi = true;
   for (const { kalit, kasr, qoshiladi } of PODA_QAYD_MAYDONLARI) {
-    if (!qoshiladi && k.qayd[kalit] !== null) continue;
+    if (!qoshiladi && kiritilganmi(k.qayd[kalit])) continue;
     const o = maydonniOqi(matnlar[kalit], kasr);
     if (!o.ok) oqildi = false;
     else if (o.qiymat !== null) {
@@ -97,7 +98,7 @@ export function podaQaydHukmi(
     yemTuriId,
     yemTuriMajburiy,
     xatolar,
-    zaxira: tur && yemKg !== undefined && !xatolar.yemKg ? zaxiraOgohlantirishi(tur.qoldiqKg, yemKg) : null,
+    zaxira: tur && yemKg !== undefined && !xatolar.yemKg ? yemTuriOgohi(tur, yemKg) : null,
     qiymatlar,
     tugma: {
       matn: sarfXatosi ? `Majburiy: ${SARF_NOL_XATOSI}` : "Qaydni saqlash",
@@ -120,5 +121,5 @@ export const podaQaydTanasi = (
 export const podaTarixMatni = (kun: PodaKunQiymatlari): string =>
   PODA_QAYD_MAYDONLARI.flatMap(({ kalit, qisqa, birlik }) => {
     const qiymat = kun[kalit];
-    return qiymat === null ? [] : `${qisqa}: ${yaxlitMiqdorMatn(qiymat)} ${birlik}`;
+    return kiritilganmi(qiymat) ? `${qisqa}: ${yaxlitMiqdorMatn(qiymat)} ${birlik}` : [];
   }).join(" · ");

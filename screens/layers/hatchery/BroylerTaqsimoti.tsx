@@ -5,10 +5,10 @@ import { kiritilganmi, musbatmi, sonMatn } from "@/domain/core/son";
 import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { donaOqi } from "../donaOqi";
-import { SaqlashQismi } from "./SaqlashQismi";
 import { manbaMatni, type TaqsimotProps, taqsimotChegarasi } from "./taqsimot";
 
 const PARTIYA_YOQ = "Ochiq broyler partiyasi yo'q";

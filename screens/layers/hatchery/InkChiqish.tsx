@@ -11,6 +11,7 @@ import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { Ikonka } from "@/ui/icons/Ikonka";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
@@ -18,7 +19,6 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq, radius } from "@/ui/theme/tokenlar";
 import { donaOqi } from "../donaOqi";
-import { SaqlashQismi } from "./SaqlashQismi";
 import { useInkubatsiya } from "./useInkubatsiya";
 import { useInkYozuvi } from "./useInkYozuvi";
 

@@ -11,11 +11,11 @@ import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { HolatChizigi } from "@/ui/kit/HolatChizigi";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { donaOqi } from "../donaOqi";
 import { SanaVaqtMaydon } from "./SanaVaqtMaydon";
-import { SaqlashQismi } from "./SaqlashQismi";
 import { useInkubatsiya } from "./useInkubatsiya";
 import { useInkYozuvi } from "./useInkYozuvi";
 

@@ -3,10 +3,10 @@ import { sonMatn } from "@/domain/core/son";
 import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { HolatChizigi } from "@/ui/kit/HolatChizigi";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { donaOqi } from "../donaOqi";
-import { SaqlashQismi } from "./SaqlashQismi";
 import { manbaMatni, type TaqsimotProps, taqsimotChegarasi } from "./taqsimot";
 
 const MATNLAR = {

@@ -13,12 +13,12 @@ import { somniOqi } from "@/ui/forms/somniOqi";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { HolatChizigi } from "@/ui/kit/HolatChizigi";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { donaOqi } from "../donaOqi";
-import { SaqlashQismi } from "./SaqlashQismi";
 
 const SARLAVHA = "Mijoz tuxumini qabul";
 

@@ -16,6 +16,7 @@ import { Tablar } from "@/ui/forms/Tablar";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { HolatChizigi } from "@/ui/kit/HolatChizigi";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
 import { useNavAmallar } from "@/ui/nav/nav";
@@ -24,7 +25,6 @@ import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { manbaXatosi, qoyishManbalari, type TuxumEgasi, tanlanganManbalar } from "./qoyishManbalari";
 import { SanaVaqtMaydon } from "./SanaVaqtMaydon";
-import { SaqlashQismi } from "./SaqlashQismi";
 
 const SARLAVHA = "Tuxum qo'yish";
 const KOCHIRISH_KUNI = 18;

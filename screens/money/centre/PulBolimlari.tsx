@@ -27,7 +27,7 @@ export function PulBolimlari() {
   const panel = useYuklash<PulPaneliJavobi>(panelli ? OFLAYN_YOL.panel : null).data;
   const qarzdorlar = useYuklash<QarzdorlarRoyxati>(hamkorli ? OFLAYN_YOL.qarzdorlar : null).data;
   const cheklangan = xonaCheklanganmi(panel);
-  const kechikkan = qarzdorlar?.jami.kechikkanSoni ?? 0;
+  const kechikkan = qarzdorlar?.jami?.kechikkanSoni ?? 0;
   const kutilmoqda = (panel?.kutilayotganSverkaSoni ?? 0) > 0;
 
   const kundalik: Bolim[] = [

@@ -72,7 +72,7 @@ export function usePulMarkazi(tanlanganDavr: PulDavri | undefined) {
     ...{ tur, kassir, bugun, davr, partiyalar, panel, cheklangan, yopiq },
     /** Null while they are awaited, and after a failure. */
     kreditorlar: { javob: kreditorlar.data, kutilmoqda: kutadimi(yollar.kreditorlar, kreditorlar) },
-    kechikkanSoni: qarzdorlar.data?.jami.kechikkanSoni ?? 0,
+    kechikkanSoni: qarzdorlar.data?.jami?.kechikkanSoni ?? 0,
     oqim: {
       javob: yopiq ? null : boshqaDavr ? oqimJavobi : (panel.data?.oqim ?? null),
       kutilmoqda: oqimSoraladi && oqimJavobi === null && oqim.holat !== "xato",

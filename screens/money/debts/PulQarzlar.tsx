@@ -89,7 +89,10 @@ function Qarzlar({ tur = "OLINADIGAN", filtr = "HAMMASI", q = "" }: PulQarzlarPr
         izoh: kreditorIzohi(k.holat, k.kun, k.engYaqinMuddat, k === keyingi),
         onPress: () => och({ nom: "pulQarzHamkor", supplierId: k.id }),
       }));
-  const jami = bizga ? qarzdorlar.data?.jami.qarzTiyin : kreditorlar.data?.hamkorJamiTiyin;
+  const bizgaJami = qarzdorlar.data?.jami;
+  const jami = bizga
+    ? (bizgaJami?.qarzTiyin ?? qarzdorlar.data?.jamiQarzTiyin)
+    : kreditorlar.data?.hamkorJamiTiyin;
   const nomalum = jami === null || jami === undefined;
   const jamiNomi = bizga ? "Olinadigan summa" : "Toʻlanadigan summa";
 
@@ -146,7 +149,9 @@ function Qarzlar({ tur = "OLINADIGAN", filtr = "HAMMASI", q = "" }: PulQarzlarPr
                 filtr !== "HAMMASI"
                   ? null
                   : bizga
-                    ? qarzdorlar.data && `Jami ${qarzdorlar.data.jami.mijozSoni} mijoz`
+                    ? bizgaJami?.mijozSoni === undefined
+                      ? null
+                      : `Jami ${bizgaJami.mijozSoni} mijoz`
                     : kreditorlar.data && `Jami ${kreditorlar.data.hamkorSoni} hamkor`
               }
               egaTiyin={bizga ? 0 : (kreditorlar.data?.ega?.qarzTiyin ?? 0)}
@@ -160,7 +165,7 @@ function Qarzlar({ tur = "OLINADIGAN", filtr = "HAMMASI", q = "" }: PulQarzlarPr
         summa={y.begona ? "…" : nomalum ? "—" : qisqaSon(jami)}
         birlik={nomalum ? "" : undefined}
         izoh={jamiNomi}
-        a11y={jami === null && !y.begona ? `yashirin, ${jamiNomi}` : undefined}
+        a11y={nomalum && y.data && !y.begona ? `yashirin, ${jamiNomi}` : undefined}
       />
       <QarzQidiruv
         key={tur}
@@ -169,7 +174,7 @@ function Qarzlar({ tur = "OLINADIGAN", filtr = "HAMMASI", q = "" }: PulQarzlarPr
       />
       <PulChiplarV2
         toldir
-        variantlar={bizga ? olinadiganFiltrlar(qarzdorlar.data?.jami.kechikkanSoni) : BERILADIGAN_FILTRLAR}
+        variantlar={bizga ? olinadiganFiltrlar(bizgaJami?.kechikkanSoni) : BERILADIGAN_FILTRLAR}
         tanlangan={filtr}
         onTanla={(yangi) => almashtir({ nom: "pulQarzlar", tur, q, filtr: yangi })}
       />

@@ -14,10 +14,9 @@ import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { somniOqi } from "@/ui/forms/somniOqi";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Info } from "@/ui/kit/Info";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
-import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
@@ -87,16 +86,14 @@ export function HamkorBoshlangich() {
       ichki
       sarlavha={SARLAVHA}
       cta={
-        <>
-          {xato !== null && !tasdiq && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma
-            matn="Qoldiqni tekshirish"
-            navbatsiz="hamkorBoshlangich"
-            yuklanmoqda={band}
-            ochiq={!!hamkor && !!turi && !!summaTiyin && dalil !== "" && (!qarzmi || m.muddat !== null)}
-            onPress={() => setTasdiq(true)}
-          />
-        </>
+        <SaqlashQismi
+          xato={tasdiq ? null : xato}
+          matn="Qoldiqni tekshirish"
+          navbatsiz="hamkorBoshlangich"
+          yuklanmoqda={band}
+          ochiq={!!hamkor && !!turi && !!summaTiyin && dalil !== "" && (!qarzmi || m.muddat !== null)}
+          onPress={() => setTasdiq(true)}
+        />
       }
     >
       <SanaMaydon

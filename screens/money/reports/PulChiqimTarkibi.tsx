@@ -11,7 +11,6 @@ import { useSessiya } from "@/data/session/turlar";
 import { useBugunKun } from "@/data/today/useBugun";
 import { davrOyi, oyDavri, type PulDavri } from "@/domain/trade/pulDavri";
 import { pulSom } from "@/domain/trade/summa";
-import { KeyingiBosqich } from "@/ui/kit/KeyingiBosqich";
 import { TanlovOynasi } from "@/ui/kit/TanlovOynasi";
 import { PulTanlovChip } from "@/ui/money/boshqaruv";
 import { KeshHolatIzohi } from "@/ui/money/KeshHolatIzohi";
@@ -27,7 +26,7 @@ import { useNavAmallar } from "@/ui/nav/nav";
 import { YuklashTanasi } from "@/ui/page/Yuklash";
 import { useTema } from "@/ui/theme/tema";
 import { chiqimBelgisi, chiqimOgohmi } from "./chiqimIkonkasi";
-import { ChipQatori } from "./qismlar";
+import { ChipQatori, HisobotYopiq, useHisobotRuxsati } from "./qismlar";
 
 export interface PulChiqimTarkibiProps {
   davr?: PulDavri;
@@ -42,8 +41,7 @@ export function PulChiqimTarkibi({ toifa, ...p }: PulChiqimTarkibiProps) {
   const { och, orqaga, almashtir } = useNavAmallar();
   const { men, xojalikId, xojalikTanla } = useSessiya();
   const bugun = useBugunKun();
-  const [jurnalli, summali] = [useQator("pul.korish:jurnal"), useQator("pul.korish:summalar")];
-  const ochiq = jurnalli && summali;
+  const ochiq = useHisobotRuxsati();
   const katalogli = useQator("xarajat.yozish:xarajat");
   const tannarxli = useQator("broyler.korish:hisobot");
   const davr = p.davr ?? oyDavri(bugun.slice(0, 7));
@@ -52,13 +50,7 @@ export function PulChiqimTarkibi({ toifa, ...p }: PulChiqimTarkibiProps) {
   const katalog = useYuklash<XarajatKatalogi>(ochiq && katalogli ? OFLAYN_YOL.xarajatKatalog : null);
   const [oyna, setOyna] = useState<"toifa" | "ferma" | null>(null);
 
-  if (!ochiq)
-    return (
-      <KeyingiBosqich
-        sarlavha="Chiqimlar tahlili"
-        bandlar={["Pul hisobotlarini koʻrish uchun ruxsat yoʻq"]}
-      />
-    );
+  if (!ochiq) return <HisobotYopiq sarlavha="Chiqimlar tahlili" />;
 
   const tarkib = y.begona ? null : y.data;
   const toifalar = katalog.data?.toifalar ?? [];

@@ -23,7 +23,7 @@ import type { EkranMarshruti } from "@/ui/nav/marshrut";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { YuklashTanasi } from "@/ui/page/Yuklash";
 import { useTema } from "@/ui/theme/tema";
-import { ChipQatori, ishoraRangi } from "./qismlar";
+import { ChipQatori, HisobotYopiq, ishoraRangi } from "./qismlar";
 
 export interface PulHisobotProps {
   davr?: PulDavri;
@@ -44,8 +44,7 @@ export function PulHisobot(p: PulHisobotProps) {
   const davr = p.davr ?? oyDavri(bugun.slice(0, 7));
   const y = useYuklash<PulOqimiJavobi>(ochiq && jurnalli ? oqimYoli(davr) : null);
 
-  if (!korinadi)
-    return <KeyingiBosqich sarlavha={SARLAVHA} bandlar={["Pul hisobotlarini koʻrish uchun ruxsat yoʻq"]} />;
+  if (!korinadi) return <HisobotYopiq sarlavha={SARLAVHA} />;
   if (panel.data && !ochiq)
     return <KeyingiBosqich sarlavha={SARLAVHA} bandlar={[hisobotTaqiqMatni(panel.data)]} />;
 

@@ -5,10 +5,8 @@ import { davrHujjatMatni } from "@/data/money/hisobot";
 import type { PulHisoblariJavobi, PulOqimiJavobi } from "@/data/money/javoblar";
 import { usePulPartiyalar } from "@/data/money/useHisobot";
 import { oqimYoli } from "@/data/money/yollar";
-import { useQator } from "@/data/session/ruxsatlar";
 import { useBugunKun } from "@/data/today/useBugun";
 import { oyDavri, type PulDavri } from "@/domain/trade/pulDavri";
-import { KeyingiBosqich } from "@/ui/kit/KeyingiBosqich";
 import { TanlovOynasi } from "@/ui/kit/TanlovOynasi";
 import { PulIkonkaTugma } from "@/ui/money/belgilar";
 import { PulTanlovChip } from "@/ui/money/boshqaruv";
@@ -21,7 +19,7 @@ import { PulCta } from "@/ui/money/tugmalar";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { YuklashTanasi } from "@/ui/page/Yuklash";
 import { OqimTanasi } from "./OqimTanasi";
-import { ChipQatori } from "./qismlar";
+import { ChipQatori, HisobotYopiq, useHisobotRuxsati } from "./qismlar";
 import { useOqimEksporti } from "./useOqimEksporti";
 
 export interface PulOqimProps {
@@ -39,8 +37,7 @@ export function PulOqim(p: PulOqimProps) {
   const { orqaMatn = ORQA_MATN, hisobId } = p;
   const { orqaga, almashtir } = useNavAmallar();
   const bugun = useBugunKun();
-  const [jurnalli, summali] = [useQator("pul.korish:jurnal"), useQator("pul.korish:summalar")];
-  const ochiq = jurnalli && summali;
+  const ochiq = useHisobotRuxsati();
   const { partiyalar } = usePulPartiyalar(!ochiq);
   const davr = p.davr ?? oyDavri(bugun.slice(0, 7));
   const y = useYuklash<PulOqimiJavobi>(ochiq ? oqimYoli(davr, hisobId) : null);
@@ -48,8 +45,7 @@ export function PulOqim(p: PulOqimProps) {
   const [oyna, setOyna] = useState<"hisob" | "eksport" | null>(null);
   const eksport = useOqimEksporti();
 
-  if (!ochiq)
-    return <KeyingiBosqich sarlavha="Pul oqimi" bandlar={["Pul hisobotlarini koʻrish uchun ruxsat yoʻq"]} />;
+  if (!ochiq) return <HisobotYopiq sarlavha="Pul oqimi" />;
 
   // The last period's figures neither show nor go into a file that is named after this one
   const oqim = y.begona ? null : y.data;

@@ -2,10 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { ishoraliPul, mlnMatn, sanaGuruhMatn } from "@/data/money/hisobot";
 import type { RejaQatoriJavobi, TolovRejasiJavobi } from "@/data/money/javoblar";
 import { usePulPartiyalar, useTolovRejasi } from "@/data/money/useHisobot";
-import { useQator } from "@/data/session/ruxsatlar";
 import { hammasiDavri, partiyaDavri } from "@/domain/trade/pulDavri";
 import { pulSom } from "@/domain/trade/summa";
-import { KeyingiBosqich } from "@/ui/kit/KeyingiBosqich";
 import { PulBelgi } from "@/ui/money/belgilar";
 import { PulSegmentV2 } from "@/ui/money/boshqaruv";
 import { PulJamlanma } from "@/ui/money/jamlanma";
@@ -25,7 +23,7 @@ import { useNavAmallar } from "@/ui/nav/nav";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
 import { YuklashTanasi } from "@/ui/page/Yuklash";
 import { useTema } from "@/ui/theme/tema";
-import { ChipQatori, chiqimRangi, KichikSatr } from "./qismlar";
+import { ChipQatori, chiqimRangi, HisobotYopiq, KichikSatr, useHisobotRuxsati } from "./qismlar";
 import {
   kechikkanMatn,
   muddatsizMatn,
@@ -51,14 +49,12 @@ const MUDDATLAR = [
 /** What is to be paid and received in the coming days. */
 export function PulTolovRejasi({ partiyaId, ...p }: PulTolovRejasiProps) {
   const { orqaga, almashtir } = useNavAmallar();
-  const [jurnalli, summali] = [useQator("pul.korish:jurnal"), useQator("pul.korish:summalar")];
-  const ochiq = jurnalli && summali;
+  const ochiq = useHisobotRuxsati();
   const kun = p.kun === 30 ? 30 : 7;
   const { partiyalar } = usePulPartiyalar(!ochiq);
   const y = useTolovRejasi(kun, partiyaId, !ochiq);
 
-  if (!ochiq)
-    return <KeyingiBosqich sarlavha={SARLAVHA} bandlar={["Pul hisobotlarini koʻrish uchun ruxsat yoʻq"]} />;
+  if (!ochiq) return <HisobotYopiq sarlavha={SARLAVHA} />;
 
   const reja = y.begona ? null : y.data;
   const kechikkan = reja && kechikkanMatn(reja.kechikkan);

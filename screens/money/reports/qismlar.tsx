@@ -1,9 +1,21 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { useQator } from "@/data/session/ruxsatlar";
+import { KeyingiBosqich } from "@/ui/kit/KeyingiBosqich";
 import { pulV2Shrift } from "@/ui/money/tokenlar";
 import type { TemaRanglari } from "@/ui/theme/ranglar";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
+
+/** The reports tell of documents and of sums: both rights are needed. */
+export function useHisobotRuxsati(): boolean {
+  const [jurnalli, summali] = [useQator("pul.korish:jurnal"), useQator("pul.korish:summalar")];
+  return jurnalli && summali;
+}
+
+export function HisobotYopiq({ sarlavha }: { sarlavha: string }) {
+  return <KeyingiBosqich sarlavha={sarlavha} bandlar={["Pul hisobotlarini koʻrish uchun ruxsat yoʻq"]} />;
+}
 
 /** Money that goes out. */
 export const chiqimRangi = (ranglar: TemaRanglari): string => ranglar.pulChiqim;

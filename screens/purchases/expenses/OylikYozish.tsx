@@ -14,6 +14,7 @@ import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Info } from "@/ui/kit/Info";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { qoldiqIzohi, useKeshHolati } from "@/ui/money/keshHolati";
 import { useNavAmallar } from "@/ui/nav/nav";
@@ -116,10 +117,13 @@ export function OylikYozish({ toifaId = null, yonalish, davr = null, bog: berilg
       oddiyScroll
       sarlavha={SARLAVHA}
       cta={
-        <>
-          {xato && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma matn="Oylikni tasdiqlash" ochiq={h.tana !== null} yuklanmoqda={band} onPress={saqla} />
-        </>
+        <SaqlashQismi
+          xato={xato}
+          matn="Oylikni tasdiqlash"
+          ochiq={h.tana !== null}
+          yuklanmoqda={band}
+          onPress={saqla}
+        />
       }
     >
       <TanlovMaydon

@@ -29,6 +29,7 @@ const tana = (m: Partial<XarajatMaydonlari>, { birlikli = false, tolovRuxsati = 
 test.each<[string, Partial<XarajatMaydonlari>, Parameters<typeof tana>[1], object | null]>([
   ["paid in full from the only account", {}, {}, { tolanganTiyin: 50000, kassaId: "naqd", muddat: null }],
   ["a partner without a name", { hamkorId: YANGI_HAMKOR }, {}, null],
+  ["a partner who is gone meanwhile", { hamkorId: "ketgan" }, {}, null],
   ["a debt without a due date", { hamkorId: "t", rejim: "QARZ" }, {}, null],
   [
     "no right to pay suppliers",

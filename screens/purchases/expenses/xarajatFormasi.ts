@@ -104,7 +104,11 @@ export function xarajatHisobi(m: XarajatMaydonlari, s: XarajatMuhiti): XarajatHi
   const tolov = summa === null ? null : tolovTekshir(summa, hozirTiyin);
   const qarzTiyin = tolov?.qarzTiyin ?? null;
   const kassa = formaHisobi(s.katalog.kassalar, m.kassaId);
-  const hamkorTayyor = m.hamkorId !== null && (m.hamkorId !== YANGI_HAMKOR || m.yangiNom.trim() !== "");
+  // One that is gone meanwhile stays unnamed on the page: the user has to choose again
+  const hamkorTayyor =
+    m.hamkorId === YANGI_HAMKOR
+      ? m.yangiNom.trim() !== ""
+      : s.katalog.hamkorlar.some(({ id }) => id === m.hamkorId);
   return {
     ...{ toifa, bog, summaTiyin: summa, summaXatosi, majburiyQarz, tolovTanlanadi, rejim, hozirTiyin },
     ...{ tolovXatosi: hozir.xato ?? tolov?.xato ?? null, qarzTiyin, kassa },

@@ -1,5 +1,7 @@
 import type { XaridKassasi } from "@/data/purchases/javoblar";
 import { pulMatn } from "@/domain/core/pul";
+import { kunQosh } from "@/domain/core/sana";
+import type { SanaKalit } from "@/domain/core/turlar";
 import { HisobKarta } from "@/ui/forms/HisobKarta";
 import { KassaMinusOgohi } from "@/ui/forms/KassaMinusOgohi";
 import { KeyinSanaMaydon } from "@/ui/forms/KeyinSanaMaydon";
@@ -8,7 +10,7 @@ import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { Info } from "@/ui/kit/Info";
 import { type KeshHolati, qoldiqIzohi } from "@/ui/money/keshHolati";
-import type { QabulTolovi, TolovMatnlari } from "./qabulTolovi";
+import { MUDDAT_KUNLARI, type QabulTolovi, type TolovMatnlari } from "./qabulTolovi";
 
 interface Props {
   matnlar: TolovMatnlari;
@@ -21,13 +23,13 @@ interface Props {
   ortiqchaXatosi?: string;
   /** Says where the cost of transport goes. */
   transportIzohi?: string;
-  /** Absent where the purchase has its due date already. */
-  muddat?: { qiymat: string | null; onChange: (sana: string) => void; engErta: string; taklif: () => string };
+  /** The day that a debt arises; absent where the purchase has its due date already. */
+  qarzKuni?: SanaKalit;
 }
 
 /** What a receipt costs beside the goods, and what is paid of it at once. */
 export function QabulTolovMaydonlari(props: Props) {
-  const { matnlar, onChange, hisob, tolovRuxsati, kassalar, kesh, muddat } = props;
+  const { matnlar, onChange, hisob, tolovRuxsati, kassalar, kesh, qarzKuni } = props;
   const tolandi = (hisob.tolanganTiyin ?? 0) > 0;
   const ortiqcha = (hisob.qarz?.ortiqchaTiyin ?? 0) > 0 ? props.ortiqchaXatosi : null;
   return (
@@ -79,7 +81,15 @@ export function QabulTolovMaydonlari(props: Props) {
       {hisob.qarz && (
         <HisobKarta sarlavha="Qolgan qarz" belgi="money.coins.flat" qiymat={pulMatn(hisob.qarz.qarzTiyin)} />
       )}
-      {muddat && (hisob.qarz?.qarzTiyin ?? 0) > 0 && <KeyinSanaMaydon sarlavha="Qarz muddati" {...muddat} />}
+      {qarzKuni && (hisob.qarz?.qarzTiyin ?? 0) > 0 && (
+        <KeyinSanaMaydon
+          sarlavha="Qarz muddati"
+          qiymat={matnlar.muddat}
+          onChange={(muddat) => onChange({ muddat })}
+          engErta={qarzKuni}
+          taklif={() => kunQosh(qarzKuni, MUDDAT_KUNLARI)}
+        />
+      )}
     </>
   );
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { XaridQaytarishHujjati } from "@/data/purchases/javoblar";
-import { miqdorMatn } from "@/domain/core/miqdor";
+import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { pulMatn } from "@/domain/core/pul";
 import { sanaMatn } from "@/domain/core/sana";
 import { birlikNomi } from "@/domain/trade/ombor";
@@ -29,7 +29,7 @@ export function QaytarishHujjatiEkran({ id }: { id: string }) {
   const h = yuklash.begona ? null : yuklash.data;
   if (!h) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...yuklash, data: h })} />;
   const { manba } = h;
-  const miqdor = `${miqdorMatn(h.miqdor)} ${h.birlik ? birlikNomi(h.birlik) : ""}`;
+  const miqdor = `${yaxlitMiqdorMatn(h.miqdor)} ${h.birlik ? birlikNomi(h.birlik) : ""}`;
   return (
     <Sahifa
       ichki

@@ -5,24 +5,16 @@ import type { XaridHujjatiJavobi, XaridMalumotnomasi } from "@/data/purchases/ja
 import { useQator } from "@/data/session/ruxsatlar";
 import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
-import { pulMatn } from "@/domain/core/pul";
-import { kunQosh } from "@/domain/core/sana";
-import type { SanaKalit } from "@/domain/core/turlar";
-import { birlikKasri, birlikNomi } from "@/domain/trade/ombor";
-import { HisobKarta } from "@/ui/forms/HisobKarta";
-import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
-import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { type KeshHolati, useKeshHolati } from "@/ui/money/keshHolati";
 import { useNavAmallar } from "@/ui/nav/nav";
-import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { useNavbatliYuborish } from "@/ui/queue/useYuborgich";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { qatorQabuli, standartQabul } from "./hujjatHisobi";
+import { QabulSahifasi } from "./QabulSahifasi";
 import { QabulTolovMaydonlari } from "./QabulTolovMaydonlari";
-import { BOSH_TOLOV, MUDDAT_KUNLARI, qabulTolovi, qatorlarJami } from "./qabulTolovi";
+import { BOSH_TOLOV, qabulTolovi, qatorlarJami } from "./qabulTolovi";
 import { xaridQabuliTanasi } from "./xaridQabuli";
 
 /** Goods of an order that came in. What arrives without a network waits in the queue. */
@@ -54,7 +46,6 @@ function Forma({ id, xarid, kassalar, kesh }: FormaProps) {
   const { band, xato, yoz } = useYozuvYuborish("qoshadi");
   const [qabullar, setQabullar] = useState<Readonly<Record<string, string>>>({});
   const [matnlar, setMatnlar] = useState(BOSH_TOLOV);
-  const [muddat, setMuddat] = useState<SanaKalit | null>(null);
 
   const qatorlar = xarid.qatorlar.map((qator) => {
     const matn = qabullar[qator.id] ?? standartQabul(qator);
@@ -64,7 +55,7 @@ function Forma({ id, xarid, kassalar, kesh }: FormaProps) {
   const tolov = qabulTolovi(matnlar, { qiymatTiyin, oldingi: xarid, kassalar, tolovRuxsati });
 
   const saqla = () => {
-    const tana = xaridQabuliTanasi(xarid, { bugun, qatorlar, tolov, matnlar, muddat });
+    const tana = xaridQabuliTanasi(xarid, { bugun, qatorlar, tolov, matnlar });
     const yozuv = { yol: `/xarid/${id}/qabul`, tana };
     const korinish = {
       sarlavha: `Qabul · ${xarid.raqam}`,
@@ -86,40 +77,16 @@ function Forma({ id, xarid, kassalar, kesh }: FormaProps) {
   };
 
   return (
-    <Sahifa
-      ichki
-      oddiyScroll
-      sarlavha="Qabul va to'lov"
-      cta={
-        <>
-          {xato && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma
-            matn="Qabulni tasdiqlash"
-            ikonka="check"
-            ochiq={tolov.tayyor}
-            yuklanmoqda={band}
-            onPress={saqla}
-          />
-        </>
-      }
+    <QabulSahifasi
+      hujjat={xarid.raqam}
+      jamiTiyin={xarid.jamiTiyin}
+      qatorlar={qatorlar.map(({ qator, ...miqdor }) => ({ ...qator, ...miqdor }))}
+      onMiqdor={(yangi) => setQabullar((oldin) => ({ ...oldin, ...yangi }))}
+      tayyor={tolov.tayyor}
+      band={band}
+      xato={xato}
+      onSaqla={saqla}
     >
-      <HisobKarta
-        sarlavha={`Hujjat · ${xarid.raqam}`}
-        belgi="purchase.bag"
-        qiymat={pulMatn(xarid.jamiTiyin)}
-      />
-      {qatorlar.map(({ qator, matn, xato: miqdorXatosi }) => (
-        <SonMaydon
-          key={qator.id}
-          sarlavha={`Qabul miqdori · ${qator.nom}`}
-          majburiy
-          birlik={birlikNomi(qator.birlik)}
-          kasr={birlikKasri(qator.birlik)}
-          qiymat={matn}
-          onChange={(yangi) => setQabullar((oldin) => ({ ...oldin, [qator.id]: yangi }))}
-          xato={miqdorXatosi}
-        />
-      ))}
       <QabulTolovMaydonlari
         matnlar={matnlar}
         onChange={(yangi) => setMatnlar((oldin) => ({ ...oldin, ...yangi }))}
@@ -127,15 +94,8 @@ function Forma({ id, xarid, kassalar, kesh }: FormaProps) {
         tolovRuxsati={tolovRuxsati}
         kassalar={kassalar}
         kesh={kesh}
-        muddat={
-          xarid.muddat === null
-            ? {
-                ...{ qiymat: muddat, onChange: setMuddat, engErta: bugun },
-                taklif: () => kunQosh(bugun, MUDDAT_KUNLARI),
-              }
-            : undefined
-        }
+        qarzKuni={xarid.muddat === null ? bugun : undefined}
       />
-    </Sahifa>
+    </QabulSahifasi>
   );
 }

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useYuklash } from "@/data/cache/useYuklash";
+import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { taminotchiPulDarvozasi } from "@/data/purchases/darvoza";
 import type { XaridHujjatiJavobi, XaridHujjatiQatori, XaridMalumotnomasi } from "@/data/purchases/javoblar";
 import { useQator } from "@/data/session/ruxsatlar";
@@ -17,6 +18,7 @@ import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Info } from "@/ui/kit/Info";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { formaHisobi } from "@/ui/money/formaHisobi";
 import { useNavAmallar } from "@/ui/nav/nav";
@@ -24,6 +26,7 @@ import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { qatorQaytishi } from "./hujjatHisobi";
+import { KeshXatosi } from "./KeshXatosi";
 import { qabulMiqdorMatni } from "./yangiXarid";
 
 const SARLAVHA = "Xaridni qaytarish";
@@ -42,9 +45,7 @@ export function XaridQaytarish({ id, lineId }: { id: string; lineId: string }) {
     return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...yuklash, data: xarid }, malumotnoma)} />;
   const qator = xarid.qatorlar.find((q) => q.id === lineId);
   if (!qator) return <Yuklash sarlavha={SARLAVHA} xato="Xarid qatori topilmadi" qayta={yuklash.qayta} />;
-  return (
-    <Forma id={id} xarid={xarid} qator={qator} malumotnoma={malumotnoma.data} yangi={!yuklash.keshdan} />
-  );
+  return <Forma {...{ id, xarid, qator, yuklash }} malumotnoma={malumotnoma.data} />;
 }
 
 interface FormaProps {
@@ -52,11 +53,11 @@ interface FormaProps {
   xarid: XaridHujjatiJavobi;
   qator: XaridHujjatiQatori;
   malumotnoma: XaridMalumotnomasi;
-  /** The server has answered: what may still go back is known. */
-  yangi: boolean;
+  /** Of the purchase: what may still go back is known only once the server has answered. */
+  yuklash: YuklashNatijasi<XaridHujjatiJavobi>;
 }
 
-function Forma({ id, xarid, qator, malumotnoma: { kassalar, sabablar }, yangi }: FormaProps) {
+function Forma({ id, xarid, qator, malumotnoma: { kassalar, sabablar }, yuklash }: FormaProps) {
   const { api } = useSessiya();
   const { yangila } = useIlova();
   const { almashtir } = useNavAmallar();
@@ -148,19 +149,18 @@ function Forma({ id, xarid, qator, malumotnoma: { kassalar, sabablar }, yangi }:
       oddiyScroll
       sarlavha="Qaytarish hisob-kitobi"
       cta={
-        <>
-          {xato && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma
-            matn="Qaytarishni tasdiqlash"
-            ikonka="check"
-            navbatsiz="bekor"
-            ochiq={yangi && taqsimot.xato === null && (usul === "QARZDAN" || kassaId !== null)}
-            yuklanmoqda={band}
-            onPress={saqla}
-          />
-        </>
+        <SaqlashQismi
+          xato={xato}
+          matn="Qaytarishni tasdiqlash"
+          ikonka="check"
+          navbatsiz="bekor"
+          ochiq={!yuklash.keshdan && taqsimot.xato === null && (usul === "QARZDAN" || kassaId !== null)}
+          yuklanmoqda={band}
+          onPress={saqla}
+        />
       }
     >
+      <KeshXatosi y={yuklash} />
       <HisobKarta sarlavha="Qaytarish summasi" belgi="action.money.in" qiymat={pulMatn(tiyin)} />
       {pulOladi && <Tablar variantlar={USULLAR} tanlangan={usul} onTanla={setUsul} />}
       {taqsimot.xato && <XabarQatori turi="xato" matn={taqsimot.xato} />}

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
+import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import type { XaridHujjatiJavobi } from "@/data/purchases/javoblar";
 import { useQator } from "@/data/session/ruxsatlar";
-import { miqdorMatn } from "@/domain/core/miqdor";
+import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { bolinmasSumma } from "@/domain/trade/bolinmasPul";
 import { birlikNomi } from "@/domain/trade/ombor";
 import { holatNishonTuri, qabulKutiladimi, qoldiqBekorMumkinmi } from "@/domain/trade/xaridQoldigi";
@@ -15,6 +16,7 @@ import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { oraliq } from "@/ui/theme/tokenlar";
+import { KeshXatosi } from "./KeshXatosi";
 import { useQoldiqBekor } from "./useQoldiqBekor";
 import { XaridHero } from "./XaridHero";
 import { BekorlarKarta, HisobKartasi, QaytarishlarKarta, TolovlarKarta, TovarKarta } from "./xaridKartalari";
@@ -24,22 +26,21 @@ export function XaridTafsilot({ id }: { id: string }) {
   const yuklash = useYuklash<XaridHujjatiJavobi>(`/xarid/${id}`);
   const xarid = yuklash.begona ? null : yuklash.data;
   if (!xarid) return <Yuklash sarlavha="Xarid" {...yuklashHolati({ ...yuklash, data: xarid })} />;
-  return <Tafsilot id={id} xarid={xarid} yangi={!yuklash.keshdan} qayta={yuklash.qayta} />;
+  return <Tafsilot id={id} xarid={xarid} yuklash={yuklash} />;
 }
 
 interface Props {
   id: string;
   xarid: XaridHujjatiJavobi;
-  /** The server has answered: what is left to come is known. */
-  yangi: boolean;
-  qayta: () => void;
+  /** What is left to come is known only once the server has answered. */
+  yuklash: YuklashNatijasi<XaridHujjatiJavobi>;
 }
 
-function Tafsilot({ id, xarid, yangi, qayta }: Props) {
+function Tafsilot({ id, xarid, yuklash }: Props) {
   const { och, almashtir } = useNavAmallar();
   const yozadi = useQator("xarid.yozish:xarid");
   const tolaydi = useQator("taminotchi.tolov:pul-berish");
-  const bekor = useQoldiqBekor({ ...xarid, id }, { ochiq: yangi, onTayyor: qayta });
+  const bekor = useQoldiqBekor({ ...xarid, id }, { ochiq: !yuklash.keshdan, onTayyor: yuklash.qayta });
 
   const kutiladi = yozadi && qabulKutiladimi(xarid.qabulHolati);
   const bekorMumkin = qoldiqBekorMumkinmi(xarid, yozadi);
@@ -56,7 +57,7 @@ function Tafsilot({ id, xarid, yangi, qayta }: Props) {
     ...qaytariladigan.map((q) => ({
       id: `qaytarish:${q.id}`,
       matn: `Qaytarish · ${q.nom}`,
-      izoh: `qabul ${miqdorMatn(q.qabulMiqdor)} ${birlikNomi(q.birlik)}`,
+      izoh: `qabul ${yaxlitMiqdorMatn(q.qabulMiqdor)} ${birlikNomi(q.birlik)}`,
       onPress: () => qaytar(q.id),
     })),
     ...(bekorMumkin
@@ -88,7 +89,12 @@ function Tafsilot({ id, xarid, yangi, qayta }: Props) {
       <View style={uslub.nishon}>
         <Nishon matn={xarid.holatNomi} turi={holatNishonTuri(xarid.qabulHolati)} />
       </View>
-      {bekorda && bekor.karta}
+      {bekorda && (
+        <>
+          <KeshXatosi y={yuklash} />
+          {bekor.karta}
+        </>
+      )}
       <XaridHero
         xarid={xarid}
         onPress={supplierId === null ? undefined : () => och({ nom: "hamkor", kind: "t", id: supplierId })}

@@ -16,7 +16,7 @@ import {
 } from "@/data/purchases/yemKirimAmali";
 import { useQatorliRuxsat } from "@/data/session/ruxsatlar";
 import { useIlova } from "@/data/today/ilova";
-import { miqdorMatn } from "@/domain/core/miqdor";
+import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { pulMatn, somdanTiyin } from "@/domain/core/pul";
 import { sanaMatn } from "@/domain/core/sana";
 import { bekorTolovMatni } from "@/domain/core/yozuvAmali";
@@ -63,7 +63,7 @@ export function YemKirimHujjati({ id }: { id: string }) {
   const { yetkazuvchi } = h;
   const qiymatMatni = (x: number) => {
     if (!Number.isFinite(x)) return "—";
-    return narxmi ? `${pulMatn(somdanTiyin(x))}/${birlik}` : `${miqdorMatn(x)} ${birlik}`;
+    return narxmi ? `${pulMatn(somdanTiyin(x))}/${birlik}` : `${yaxlitMiqdorMatn(x)} ${birlik}`;
   };
 
   return (
@@ -132,7 +132,7 @@ function matnlari(h: YemKirimHujjatJavobi, maydon: YemKirimMaydoni, nom: string)
 function faktlari(h: YemKirimHujjatJavobi, r: TemaRanglari, yetkazuvchiga?: () => void): YozuvFakti[] {
   const bekor = h.holat === "BEKOR";
   const birlik = yemKirimBirligi(h);
-  const kg = birlik === "kg" || h.kg === null ? "" : ` (${miqdorMatn(h.kg)} kg)`;
+  const kg = birlik === "kg" || h.kg === null ? "" : ` (${yaxlitMiqdorMatn(h.kg)} kg)`;
   const muddat = h.muddat ? ` (${sanaMatn(h.muddat)})` : "";
   const faktlar: (YozuvFakti | null | false)[] = [
     {
@@ -144,7 +144,7 @@ function faktlari(h: YemKirimHujjatJavobi, r: TemaRanglari, yetkazuvchiga?: () =
       qiymat: "O'chirilgan — ombor va hisobotlarga kirmaydi",
     },
     h.mahsulot && { belgi: "feed.bag.solid", nom: "Yem", qiymat: h.mahsulot.nom },
-    { belgi: "doc.outline", nom: "Miqdor", qiymat: `${miqdorMatn(h.miqdor)} ${birlik}${kg}` },
+    { belgi: "doc.outline", nom: "Miqdor", qiymat: `${yaxlitMiqdorMatn(h.miqdor)} ${birlik}${kg}` },
     {
       ...{ belgi: "doc.outline", nom: "Narx" },
       qiymat: h.narxTiyin === null ? "—" : `${pulMatn(h.narxTiyin)}/${birlik}`,

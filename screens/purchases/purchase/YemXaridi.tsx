@@ -76,7 +76,10 @@ const SAHIFA = { kattaSarlavha: true, orqaMatn: "Xarid" } as const;
 
 export function YemXaridi(props: Props) {
   const yuklash = useYuklash<YemTurlariJavobi>("/yem/turlar");
-  if (!yuklash.data) return <Yuklash sarlavha={SARLAVHA} sahifa={SAHIFA} {...yuklashHolati(yuklash)} />;
+  const ilova = useIlova();
+  // Today's data names the batch and its house: without it the feed would land in the general store
+  if (!yuklash.data || !ilova.data)
+    return <Yuklash sarlavha={SARLAVHA} sahifa={SAHIFA} {...yuklashHolati(yuklash, ilova)} />;
   return <Forma {...props} javob={yuklash.data} yuklash={yuklash} />;
 }
 

@@ -1,5 +1,5 @@
 import type { XaridHujjatiQatori } from "@/data/purchases/javoblar";
-import { mingdanBir, mingdanBirdanMiqdor } from "@/domain/core/miqdor";
+import { mingdanBir, mingdanBirdanMiqdor, yaxlitMing } from "@/domain/core/miqdor";
 import { birlikKasri, birlikNomi, mingMatn } from "@/domain/trade/ombor";
 import { qaytarishOldindanSumma } from "@/domain/trade/qaytarishSummasi";
 import { ulushSummasi } from "@/domain/trade/xarid";
@@ -16,7 +16,7 @@ interface MiqdorHisobi {
 
 /** Of a line; one that got more than was ordered is worth its whole sum, never more. */
 function ulush({ miqdor, summaTiyin }: Qator, ming: number): number {
-  const jami = mingdanBir(miqdor);
+  const jami = yaxlitMing(miqdor);
   return jami <= 0 ? 0 : ulushSummasi(mingdanBirdanMiqdor(Math.min(ming, jami)), miqdor, summaTiyin);
 }
 
@@ -34,7 +34,7 @@ export function qatorQabuli(q: Qator, matn: string): MiqdorHisobi {
   const ming = mingdanBir(oqilgan.qiymat);
   const qoldiq = qatorQoldigiMing(q);
   if (ming > qoldiq) return { xato: `Qolgan ${mingMatn(qoldiq)}`, tiyin: null };
-  const oldin = mingdanBir(q.qabulMiqdor);
+  const oldin = yaxlitMing(q.qabulMiqdor);
   return { xato: null, tiyin: ulush(q, oldin + ming) - ulush(q, oldin) };
 }
 
@@ -43,14 +43,14 @@ export function qatorQaytishi(q: Qator, matn: string): MiqdorHisobi {
   const oqilgan = maydonniOqi(matn, birlikKasri(q.birlik));
   if (!oqilgan.ok) return { xato: oqilgan.xato, tiyin: null };
   const ming = mingdanBir(oqilgan.qiymat ?? 0);
-  const mumkin = Math.max(0, mingdanBir(q.qabulMiqdor) - mingdanBir(q.qaytarilganMiqdor));
+  const mumkin = Math.max(0, yaxlitMing(q.qabulMiqdor) - yaxlitMing(q.qaytarilganMiqdor));
   if (ming > mumkin) {
     const miqdor = `${mingMatn(mumkin)} ${birlikNomi(q.birlik)}`;
     return { xato: `Xariddan ko'p qaytarib bo'lmaydi (mumkin: ${miqdor})`, tiyin: null };
   }
   if (ming === 0) return { xato: null, tiyin: null };
-  const jami = mingdanBir(q.miqdor);
-  const oldin = Math.min(jami, mingdanBir(q.qaytarilganMiqdor));
+  const jami = yaxlitMing(q.miqdor);
+  const oldin = Math.min(jami, yaxlitMing(q.qaytarilganMiqdor));
   const hozir = Math.min(ming, q.qaytarilganSummaTiyin === undefined ? jami : jami - oldin);
   const qisqargan = { ...q, qaytarilganMiqdor: mingdanBirdanMiqdor(oldin) };
   return { xato: null, tiyin: qaytarishOldindanSumma(qisqargan, hozir, q.summaTiyin) };

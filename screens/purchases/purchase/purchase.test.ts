@@ -63,6 +63,13 @@ test("the remainder is the default and the limit; a line received beyond its ord
   const ochiq = qator({ miqdor: 1010, qabulMiqdor: 4, bekorMiqdor: 1 });
   expect(standartQabul(ochiq)).toBe("1005");
   expect(qatorQabuli(ochiq, "1006")).toEqual({ xato: "Qolgan 1 005", tiyin: null });
+  // a sum of the server's may trail decimals
+  const qisman = qator({ miqdor: 10, qabulMiqdor: 1.1 + 2.2, qaytarilganMiqdor: 0.1 + 0.2 });
+  expect([standartQabul(qisman), qatorQabuli(qisman, "6,7").xato, qatorQaytishi(qisman, "3").xato]).toEqual([
+    "6,7",
+    null,
+    null,
+  ]);
   const ortiq = qator({ miqdor: 5, qabulMiqdor: 6 });
   expect(qatorQabuli(ortiq, standartQabul(ortiq))).toEqual({ xato: null, tiyin: 0 });
   expect(qatorQaytishi(ortiq, "6")).toEqual({ xato: null, tiyin: 100 });

@@ -1,5 +1,5 @@
 import { summaYokiXato, xavfsizSon } from "@/domain/core/butun";
-import type { XaridPullari } from "@/domain/core/turlar";
+import type { SanaKalit, XaridPullari } from "@/domain/core/turlar";
 import { xaridQarzi } from "@/domain/trade/xarid";
 import { somniOqi } from "@/ui/forms/somniOqi";
 import { formaHisobi } from "@/ui/money/formaHisobi";
@@ -13,8 +13,12 @@ export interface TolovMatnlari {
   tashuvchi: string;
   tolov: string;
   kassaId: string | null;
+  /** When the debt falls due. */
+  muddat: SanaKalit | null;
 }
-export const BOSH_TOLOV: TolovMatnlari = { transport: "", tashuvchi: "", tolov: "", kassaId: null };
+export const BOSH_TOLOV: TolovMatnlari = {
+  ...{ transport: "", tashuvchi: "", tolov: "", kassaId: null, muddat: null },
+};
 
 export interface QabulTolovi {
   /** Null while it isn't known. */
@@ -67,7 +71,7 @@ export function qabulTolovi(
 }
 
 /** The fields that a receipt sends of it. */
-export function qabulTolovTanasi(t: QabulTolovi, tashuvchi: string, muddat: string | null) {
+export function qabulTolovTanasi(t: QabulTolovi, { tashuvchi, muddat }: TolovMatnlari) {
   return {
     tolanganTiyin: t.tolanganTiyin ?? 0,
     kassaId: t.tolanganTiyin ? t.kassaId : null,

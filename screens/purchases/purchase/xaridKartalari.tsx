@@ -1,6 +1,6 @@
 import type { XaridHujjatiJavobi, XaridHujjatiQatori } from "@/data/purchases/javoblar";
 import { useQator } from "@/data/session/ruxsatlar";
-import { miqdorMatn } from "@/domain/core/miqdor";
+import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { pulMatn } from "@/domain/core/pul";
 import { sanaMatn } from "@/domain/core/sana";
 import { bolinmasPul } from "@/domain/trade/bolinmasPul";
@@ -26,7 +26,7 @@ const summaJoyi = (summa: string, sigadi: number, rang?: string) => {
 };
 
 function qatorIzohi(q: XaridHujjatiQatori): string {
-  const miqdor = (nom: string, x: number) => `${nom} ${miqdorMatn(x)} ${birlikNomi(q.birlik)}`;
+  const miqdor = (nom: string, x: number) => `${nom} ${yaxlitMiqdorMatn(x)} ${birlikNomi(q.birlik)}`;
   const bekor = q.bekorMiqdor ?? 0;
   return [
     miqdor("buyurtma", q.miqdor),
@@ -131,7 +131,7 @@ export function BekorlarKarta({ xarid: { bekorlar = [], qatorlar } }: Props) {
     <GuruhKarta sarlavha="Qoldiq bekorlari">
       {bekorlar.map((b, i) => {
         const qator = qatorlar.find((q) => q.id === b.lineId);
-        const miqdor = [qator?.nom, miqdorMatn(b.miqdor), qator && birlikNomi(qator.birlik)];
+        const miqdor = [qator?.nom, yaxlitMiqdorMatn(b.miqdor), qator && birlikNomi(qator.birlik)];
         return (
           <GuruhQatori
             key={b.id}

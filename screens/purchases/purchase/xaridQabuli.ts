@@ -11,13 +11,12 @@ export const xaridQabuliTanasi = (
     qatorlar: readonly { qator: { id: string }; matn: string }[];
     tolov: QabulTolovi;
     matnlar: TolovMatnlari;
-    muddat: SanaKalit | null;
   },
 ) => ({
   sana: q.bugun,
   qabulQatorlari: q.qatorlar.map(({ qator, matn }) => ({ lineId: qator.id, miqdor: qabulMiqdorMatni(matn) })),
   // A due date that was agreed on stays
-  ...qabulTolovTanasi(q.tolov, q.matnlar.tashuvchi, xarid.muddat === null ? q.muddat : null),
+  ...qabulTolovTanasi(q.tolov, xarid.muddat === null ? q.matnlar : { ...q.matnlar, muddat: null }),
   ...(xarid.supplierId !== null && { supplierId: xarid.supplierId }),
 });
 
@@ -25,9 +24,8 @@ export const xaridQabuliTanasi = (
 export const yangiXaridQabuli = (
   qatorlar: readonly { matn: string }[],
   tolov: QabulTolovi,
-  { tashuvchi }: TolovMatnlari,
-  muddat: SanaKalit | null,
+  matnlar: TolovMatnlari,
 ) => ({
   qabulQatorlari: qatorlar.map(({ matn }, tartib) => ({ tartib, miqdor: qabulMiqdorMatni(matn) })),
-  ...qabulTolovTanasi(tolov, tashuvchi, muddat),
+  ...qabulTolovTanasi(tolov, matnlar),
 });

@@ -43,7 +43,7 @@ export function useXarajatPlitkasi(
             variantlar={ota.quyi.map((q) => ({
               id: q.id,
               matn: q.nom,
-              chap: <ToifaIkonkasi {...q} olcham={TOIFA_DOIRA_VARAQ} />,
+              chap: <ToifaIkonkasi {...q} otaKalit={ota.templateKey} olcham={TOIFA_DOIRA_VARAQ} />,
             }))}
             tanlangan={null}
             onTanla={(id) => {

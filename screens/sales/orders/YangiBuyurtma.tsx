@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
 import { savdoMalumotnomaYoli } from "@/data/sales/yollar";
@@ -14,13 +13,11 @@ import { KeyinSanaMaydon } from "@/ui/forms/KeyinSanaMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Info } from "@/ui/kit/Info";
-import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
-import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import {
   BOSH_BUYURTMA,
@@ -64,16 +61,14 @@ export function YangiBuyurtma() {
       oddiyScroll
       sarlavha={SARLAVHA}
       cta={
-        <View style={{ gap: oraliq.sm }}>
-          {xato !== null && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma
-            matn="Buyurtmani saqlash"
-            ikonka="content-save-outline"
-            ochiq={h.tayyor}
-            yuklanmoqda={band}
-            onPress={saqla}
-          />
-        </View>
+        <SaqlashQismi
+          xato={xato}
+          matn="Buyurtmani saqlash"
+          ikonka="content-save-outline"
+          ochiq={h.tayyor}
+          yuklanmoqda={band}
+          onPress={saqla}
+        />
       }
     >
       <TanlovMaydon

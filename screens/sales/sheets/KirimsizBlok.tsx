@@ -1,6 +1,5 @@
-import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { kgBoshMatn } from "@/domain/trade/kgBoshMatni";
+import { kgBoshMatn, qismKunBoshMatn } from "@/domain/trade/kgBoshMatni";
 import { boshMaydoniKorinadimi, kirimsizXatosi } from "@/domain/trade/kirimsizSotuv";
 import {
   PARTIYA_TANLANMAGAN,
@@ -9,32 +8,40 @@ import {
   partiyaVariantlari,
   type SavdoManbasi,
   type SavdoQatori,
+  soyishPartiyasi,
 } from "@/domain/trade/savdoManbasi";
+import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq, radius } from "@/ui/theme/tokenlar";
+import { Izohli } from "./Izohli";
+
+/** The heads that a by-product is spread over. */
+export type KunBoshi = Omit<Parameters<typeof qismKunBoshMatn>[0], "qism" | "miqdor">;
 
 interface Props {
   q: SavdoQatori;
   m: SavdoManbasi;
   manbalar: readonly SavdoManbasi[];
+  joriyPartiya: { id: string; kod: string } | null;
+  kunBoshi: KunBoshi;
   onOzgar: (farq: Partial<SavdoQatori>) => void;
-  /** The batch isn't the one at hand, so it may be chosen. */
-  partiyaTanlov: boolean;
-  kunBoshIzoh: string | null;
-  children?: ReactNode;
+  onKalkPress: () => void;
 }
 
 /** Meat sold without having been taken into stock: which batch its birds leave, and what one weighed. */
-export function KirimsizBlok({ q, m, manbalar, onOzgar, partiyaTanlov, kunBoshIzoh, children }: Props) {
+export function KirimsizBlok({ q, m, manbalar, joriyPartiya, kunBoshi, onOzgar, onKalkPress }: Props) {
+  const joriysi = joriyPartiya !== null && soyishPartiyasi(q) === joriyPartiya.id;
   const variantlar = partiyaVariantlari(manbalar);
-  const boshli = boshMaydoniKorinadimi(m.qism) && kirimsizXatosi(q, m, manbalar) === null;
-  const ortacha = boshli ? kgBoshMatn(q.miqdor, q.soyilganBosh) : null;
+  const boshli = boshMaydoniKorinadimi(m.qism);
+  const xato = kirimsizXatosi(q, m, manbalar);
+  const ortacha = boshli && xato === null ? kgBoshMatn(q.miqdor, q.soyilganBosh) : null;
+  const kunBoshIzoh = qismKunBoshMatn({ qism: m.qism, miqdor: q.miqdor, ...kunBoshi });
   return (
     <>
-      {partiyaTanlagichKorinadimi(q, partiyaTanlov, variantlar.length) && (
+      {partiyaTanlagichKorinadimi(q, !joriysi, variantlar.length) && (
         <TanlovMaydon
           sarlavha="Partiya"
           belgi="revavez.hen.flat"
@@ -45,10 +52,43 @@ export function KirimsizBlok({ q, m, manbalar, onOzgar, partiyaTanlov, kunBoshIz
           tushuntirish="Partiya tanlansa, so'yilgan bosh tirik tovuqdan ayriladi va «Tovuq soni» tarixida «So'yildi» bo'lib ko'rinadi."
         />
       )}
-      {children}
+      {boshli && (
+        <BoshMaydoni
+          qiymat={q.soyilganBosh ?? ""}
+          partiyadan={joriysi ? joriyPartiya.kod : null}
+          xato={xato}
+          onOzgar={onOzgar}
+          onKalkPress={onKalkPress}
+        />
+      )}
       {ortacha !== null && <OrtachaChipi matn={ortacha} yorliq={`O'rtacha ${ortacha}`} />}
       {kunBoshIzoh !== null && <OrtachaChipi matn={kunBoshIzoh} yorliq={`Qism o'rtachasi ${kunBoshIzoh}`} />}
     </>
+  );
+}
+
+interface BoshMaydoniProps extends Pick<Props, "onOzgar" | "onKalkPress"> {
+  qiymat: string;
+  /** Code of the batch that the birds leave without being asked. */
+  partiyadan: string | null;
+  xato: string | null;
+}
+
+function BoshMaydoni({ qiymat, partiyadan, xato, onOzgar, onKalkPress }: BoshMaydoniProps) {
+  const qayerdan = partiyadan === null ? "" : `${partiyadan} partiyasidan. `;
+  return (
+    <Izohli izoh={`${qayerdan}Bo'sh qoldirsangiz ham sotuv saqlanadi — faqat kg/bosh ko'rsatilmaydi.`}>
+      <SonMaydon
+        sarlavha="So'yilgan bosh (ixtiyoriy)"
+        belgi="revavez.hen.hero"
+        birlik="bosh"
+        kasr={0}
+        qiymat={qiymat}
+        onChange={(soyilganBosh) => onOzgar({ soyilganBosh })}
+        onKalkPress={onKalkPress}
+        xato={xato}
+      />
+    </Izohli>
   );
 }
 

@@ -1,10 +1,9 @@
-import { memo, type ReactNode } from "react";
+import { memo } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
 import { qatorManbasi } from "@/data/sales/varaqHisobi";
 import { tabQatori } from "@/data/sales/yangiQator";
 import type { XojalikBirligi } from "@/data/today/javoblar";
-import { boshMaydoniKorinadimi, kirimsizXatosi } from "@/domain/trade/kirimsizSotuv";
 import { mingMatn } from "@/domain/trade/ombor";
 import { qatorHisobi } from "@/domain/trade/qatorHisobi";
 import { type GoshtQismi, savdoFoizQoyiladimi } from "@/domain/trade/savdo";
@@ -14,7 +13,6 @@ import {
   kirimsizmi,
   type SavdoManbasi,
   type SavdoQatori,
-  soyishPartiyasi,
 } from "@/domain/trade/savdoManbasi";
 import {
   amaldagiQator,
@@ -36,7 +34,8 @@ import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
 import { QISM_BELGI, TIRIK_BELGI } from "@/ui/trade/belgilar";
 import { QatorJamiBloki } from "../jamilar";
-import { KirimsizBlok } from "./KirimsizBlok";
+import { Izohli } from "./Izohli";
+import { KirimsizBlok, type KunBoshi } from "./KirimsizBlok";
 import { ManbaTanlovi } from "./ManbaTanlovi";
 import { QatorQoshTugmasi } from "./QatorQoshTugmasi";
 import { TurQoshChipi } from "./TurQoshChipi";
@@ -74,7 +73,7 @@ interface Props {
   ochiriladi: boolean;
   /** May add kinds of goods. */
   turQoshiladi: boolean;
-  kunBoshIzoh: string | null;
+  kunBoshi: KunBoshi;
 }
 
 const NARX_BIRLIKLARI = [
@@ -87,15 +86,32 @@ function mavjudMatni(manba: SavdoManbasi, nomli: boolean): string {
   return nomli ? `${manba.nom} · sotishga mavjud: ${soni}` : `Sotishga mavjud: ${soni}`;
 }
 
+/**
+ * The line as it counts. A hook, though it uses none: what a hook gives is settled for the compiler, and so a key
+ * draws again only the fields of the card that it changes.
+ */
+function useQatorHisobi({ qator, d, birlik }: Pick<Props, "qator" | "d" | "birlik">) {
+  const q = amaldagiQator(qator, d.manbalar, birlik);
+  const manba = qatorManbasi(q, d.manbalar);
+  const hisob = qatorHisobi(q, manba);
+  const foizli = savdoFoizQoyiladimi(q.turi, q.narxBirligi);
+  return {
+    q,
+    manba,
+    hisob,
+    foizli,
+    foiz: foizli ? qatorFoizi(hisob.summa, q.chegirmaFoiz, hisob.kgMing) : null,
+    kirimsizi: hisob.rezervXato === null ? null : kirimsizgaOtkaz(q, d.manbalar),
+  };
+}
+
 function Karta(props: Props) {
-  const { i, qator, d, birlik, joriyPartiya, tablar, amallar, tekis } = props;
+  const { i, d, joriyPartiya, tablar, amallar, tekis } = props;
   const { r, u } = useTema();
   const { maydonOraliq } = useFormaOlcham();
   const { manbalar } = d;
-  const q = amaldagiQator(qator, manbalar, birlik);
+  const { q, manba, hisob, foizli, foiz, kirimsizi } = useQatorHisobi(props);
   const { kalit, turi } = q;
-  const manba = qatorManbasi(q, manbalar);
-  const hisob = qatorHisobi(q, manba);
   const tirik = turi === "TIRIK";
   const gosht = turi === "GOSHT";
   const qism = manba?.qism ?? q.qism ?? "GOSHT";
@@ -106,9 +122,6 @@ function Karta(props: Props) {
   const nom = gosht
     ? qismNomi(qism)
     : (manba && turi === "MAHSULOT" && manba.nom) || tab?.nom || TUR_NOMI[turi];
-  const foizli = savdoFoizQoyiladimi(turi, q.narxBirligi);
-  const foiz = foizli ? qatorFoizi(hisob.summa, q.chegirmaFoiz, hisob.kgMing) : null;
-  const kirimsizi = hisob.rezervXato === null ? null : kirimsizgaOtkaz(q, manbalar);
   const ozgar = (farq: Partial<SavdoQatori>) => amallar.ozgar(kalit, farq);
 
   return (
@@ -178,31 +191,11 @@ function Karta(props: Props) {
           q={q}
           m={manba}
           manbalar={manbalar}
+          joriyPartiya={joriyPartiya}
+          kunBoshi={props.kunBoshi}
           onOzgar={ozgar}
-          partiyaTanlov={joriyPartiya === null || soyishPartiyasi(q) !== joriyPartiya.id}
-          kunBoshIzoh={props.kunBoshIzoh}
-        >
-          {boshMaydoniKorinadimi(manba.qism) && (
-            <Izohli
-              izoh={`${
-                joriyPartiya && soyishPartiyasi(q) === joriyPartiya.id
-                  ? `${joriyPartiya.kod} partiyasidan. `
-                  : ""
-              }Bo'sh qoldirsangiz ham sotuv saqlanadi — faqat kg/bosh ko'rsatilmaydi.`}
-            >
-              <SonMaydon
-                sarlavha="So'yilgan bosh (ixtiyoriy)"
-                belgi="revavez.hen.hero"
-                birlik="bosh"
-                kasr={0}
-                qiymat={q.soyilganBosh ?? ""}
-                onChange={(soyilganBosh) => ozgar({ soyilganBosh })}
-                onKalkPress={() => amallar.boshKalk(kalit, "soyilganBosh")}
-                xato={kirimsizXatosi(q, manba, manbalar)}
-              />
-            </Izohli>
-          )}
-        </KirimsizBlok>
+          onKalkPress={() => amallar.boshKalk(kalit, "soyilganBosh")}
+        />
       )}
       {tirik && (
         <>
@@ -243,21 +236,12 @@ function Karta(props: Props) {
         />
       </Izohli>
       {foizli && (
-        <Izohli
-          izoh={
-            foiz ? foizKgMatn(foiz, matnTiyin(q.narx)) : "Vazndan ayiriladi: 1 000 kg · 2 % → 980 kg × narx"
-          }
-        >
-          <SonMaydon
-            sarlavha="Chegirma %"
-            belgi="money.coins.flat"
-            birlik="%"
-            kasr={2}
-            qiymat={q.chegirmaFoiz}
-            onChange={(chegirmaFoiz) => ozgar({ chegirmaFoiz })}
-            xato={foiz?.xato}
-          />
-        </Izohli>
+        <FoizMaydoni
+          qiymat={q.chegirmaFoiz}
+          izoh={foiz && foizKgMatn(foiz, matnTiyin(q.narx))}
+          xato={foiz?.xato}
+          onOzgar={ozgar}
+        />
       )}
       {hisob.summa !== null && <QatorJamiBloki summa={hisob.summa} foizMatn={q.chegirmaFoiz} f={foiz} />}
     </View>
@@ -270,14 +254,26 @@ function Karta(props: Props) {
  */
 export const QatorKarta = memo(Karta);
 
-/** A hint right under its field. */
-function Izohli({ izoh, children }: { izoh: string | null | false; children: ReactNode }) {
-  const { u } = useTema();
+interface FoizProps {
+  qiymat: string;
+  izoh: string | null;
+  xato?: string | null;
+  onOzgar: (farq: Partial<SavdoQatori>) => void;
+}
+
+function FoizMaydoni({ qiymat, izoh, xato, onOzgar }: FoizProps) {
   return (
-    <View style={uslub.izohli}>
-      {children}
-      {izoh ? <Text style={u.izoh}>{izoh}</Text> : null}
-    </View>
+    <Izohli izoh={izoh ?? "Vazndan ayiriladi: 1 000 kg · 2 % → 980 kg × narx"}>
+      <SonMaydon
+        sarlavha="Chegirma %"
+        belgi="money.coins.flat"
+        birlik="%"
+        kasr={2}
+        qiymat={qiymat}
+        onChange={(chegirmaFoiz) => onOzgar({ chegirmaFoiz })}
+        xato={xato}
+      />
+    </Izohli>
   );
 }
 
@@ -291,5 +287,4 @@ const uslub = StyleSheet.create({
     justifyContent: "center",
     marginRight: -oraliq.sm,
   },
-  izohli: { gap: oraliq.xs },
 });

@@ -1,15 +1,14 @@
 import { StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { SavdoHujjati, SavdoKunBoshJavobi } from "@/data/sales/javoblar";
-import { boshqalarKunBoshi, qatorManbasi } from "@/data/sales/varaqHisobi";
+import { boshqalarKunBoshi } from "@/data/sales/varaqHisobi";
 import { qatorniAlmashtir, qatorniOchir, qatorQosh } from "@/data/sales/varaqQatorlari";
 import { SAVDO_VARAQ_MAX, savdoVaraqQoshMumkinmi } from "@/data/sales/varaqToplami";
 import { savdoHujjatYoli, savdoKunBoshSorovi } from "@/data/sales/yollar";
 import { useJoriyXojalik } from "@/data/session/ruxsatlar";
 import { pulMatn } from "@/domain/core/pul";
-import { qismKunBoshMatn } from "@/domain/trade/kgBoshMatni";
 import { joriyGoshtBoshi } from "@/domain/trade/kirimsizSotuv";
-import { joriyPartiyaId, type SavdoQatori } from "@/domain/trade/savdoManbasi";
+import { joriyPartiyaId } from "@/domain/trade/savdoManbasi";
 import { qatorTablari } from "@/domain/trade/savdoQatori";
 import { vaqt } from "@/platform/vaqt";
 import { HisobKarta } from "@/ui/forms/HisobKarta";
@@ -64,8 +63,8 @@ export function QatorlarRoyxati({ chegirmali, turQoshiladi, turBoshqariladi, onO
     uzoqBosiladi: tab.savdoTabId !== undefined && (turBoshqariladi || (turQoshiladi && !!tab.productId)),
   }));
   const joriyPartiya = joriyPartiyaId(birlik, manbalar) && birlik ? { id: birlik.id, kod: birlik.kod } : null;
-  const goshtBoshi = joriyGoshtBoshi(hisob.qatorlar, manbalar);
   const soni = varaq.qatorlar.length;
+  const ochiriladi = soni > 1;
   const tekis = tur !== undefined && soni === 1 && holat.toplam.varaqlar.length === 1;
 
   // Made of what seldom changes, and given to every line: a key typed into one of them leaves the others alone
@@ -80,22 +79,15 @@ export function QatorlarRoyxati({ chegirmali, turQoshiladi, turBoshqariladi, onO
     turQosh: (kalit) => onOyna({ tur: "turQosh", kalit }),
     turMenyu: (tab) => onOyna({ tur: "menyu", tab }),
   };
-  const kunBoshIzoh = (q: SavdoQatori) =>
-    qismKunBoshMatn({
-      qism: qatorManbasi(q, manbalar)?.qism,
-      miqdor: q.miqdor,
-      serverKun,
-      joriyGoshtBosh: goshtBoshi,
-      sana,
-    });
+  const kunBoshi = { serverKun, joriyGoshtBosh: joriyGoshtBoshi(hisob.qatorlar, manbalar), sana };
 
   return (
     <UzunRoyxat
       renderScrollComponent={klaviaturaliRoyxat}
-      bolimlar={[{ kalit: "q", qatorlar: varaq.qatorlar.map((qator, i) => ({ i, qator })) }]}
+      bolimlar={[{ kalit: "q", qatorlar: varaq.qatorlar }]}
       // another tab makes another line, and its card should stay
-      kalit={({ i }) => String(i)}
-      chiz={({ i, qator }) => (
+      kalit={(_, i) => String(i)}
+      chiz={(qator, { i, oxirgi }) => (
         <View style={uslub.qator}>
           <QatorKarta
             i={i}
@@ -106,10 +98,10 @@ export function QatorlarRoyxati({ chegirmali, turQoshiladi, turBoshqariladi, onO
             tablar={tablar}
             amallar={amallar}
             tekis={tekis}
-            qoshiladi={i === soni - 1}
-            ochiriladi={soni > 1}
+            qoshiladi={oxirgi}
+            ochiriladi={ochiriladi}
             turQoshiladi={turQoshiladi}
-            kunBoshIzoh={kunBoshIzoh(hisob.qatorlar[i] ?? qator)}
+            kunBoshi={kunBoshi}
           />
         </View>
       )}

@@ -89,7 +89,7 @@ export function QatorlarSahifasi(props: Props) {
   );
 }
 
-function VaraqQoshTugmasi({ ochiq, onPress }: { ochiq: boolean; onPress: () => void }) {
+export function VaraqQoshTugmasi({ ochiq, onPress }: { ochiq: boolean; onPress: () => void }) {
   const { r, u } = useTema();
   return (
     <Pressable

@@ -11,15 +11,14 @@ import { QadamKonteksti, type VaraqFormaProps, type VaraqQadami } from "./varaqQ
 
 const BIRLIKSIZ: readonly XojalikBirligi[] = [];
 
-/** One open sale: what is sold to whom, then how it is paid. */
-export function SavdoVaraqForma(props: VaraqFormaProps) {
+/** By itself: beside what is reckoned anew at every key the compiler would keep nothing of the page. */
+function useQadam(props: VaraqFormaProps): VaraqQadami {
   const { varaq, d, holat, joriyId } = props;
   const bugun = useBugunKun();
   const birliklar = useIlova().data?.birliklar ?? BIRLIKSIZ;
-  const [tolovda, setTolovda] = useState(false);
   const partiya = varaqPartiyasi(varaq, birliklar, joriyId);
   const birlik = varaqBirligi(birliklar, varaq, partiya.id, joriyId);
-  const qadam: VaraqQadami = {
+  return {
     ...props,
     birliklar,
     birlik,
@@ -29,25 +28,35 @@ export function SavdoVaraqForma(props: VaraqFormaProps) {
     bugun,
     band: holat.yuborilmoqda.has(varaq.id),
   };
+}
+
+/** One open sale: what is sold to whom, then how it is paid. */
+export function SavdoVaraqForma(props: VaraqFormaProps) {
+  const { varaq, holat } = props;
+  const qadam = useQadam(props);
   const { hisob } = qadam;
+  const [tolovda, setTolovda] = useState(false);
+  if (tolovda) {
+    return (
+      <QadamKonteksti value={qadam}>
+        <TolovSahifasi onOrtga={() => setTolovda(false)} />
+      </QadamKonteksti>
+    );
+  }
   return (
     <QadamKonteksti value={qadam}>
-      {tolovda ? (
-        <TolovSahifasi onOrtga={() => setTolovda(false)} />
-      ) : (
-        <QatorlarSahifasi
-          faqatTirik={props.tur === "TIRIK" && hisob.qatorlar.every((q) => q.turi === "TIRIK")}
-          tozalanadi={holat.tiklangan.has(varaq.id) || varaq.jurnal.length > 0}
-          chegirmali={varaq.chegirma.trim() !== "" || [undefined, "TUXUM", "GOSHT"].includes(props.tur)}
-          qoshMumkin={savdoVaraqQoshMumkinmi(holat.toplam)}
-          partiyaYoq={hisob.partiyaYoq}
-          tayyor={hisob.tayyor}
-          band={qadam.band}
-          dokon={props.dokon}
-          boshQatorlar={props.boshQatorlar}
-          onTolov={() => setTolovda(true)}
-        />
-      )}
+      <QatorlarSahifasi
+        faqatTirik={props.tur === "TIRIK" && hisob.qatorlar.every((q) => q.turi === "TIRIK")}
+        tozalanadi={holat.tiklangan.has(varaq.id) || varaq.jurnal.length > 0}
+        chegirmali={varaq.chegirma.trim() !== "" || [undefined, "TUXUM", "GOSHT"].includes(props.tur)}
+        qoshMumkin={savdoVaraqQoshMumkinmi(holat.toplam)}
+        partiyaYoq={hisob.partiyaYoq}
+        tayyor={hisob.tayyor}
+        band={qadam.band}
+        dokon={props.dokon}
+        boshQatorlar={props.boshQatorlar}
+        onTolov={() => setTolovda(true)}
+      />
     </QadamKonteksti>
   );
 }

@@ -45,6 +45,8 @@ export function TolovSahifasi({ onOrtga }: { onOrtga: () => void }) {
   const qoy = (farq: Partial<TolovKiritmasi>) => dokon.tolovniQoy(varaq.id, { ...tolov, ...farq });
   const yubor = useSavdoYuborish(qadam, tolov, t);
   const rad = holat.radlar.get(varaq.id);
+  // An edited sale keeps the day that was agreed, unless another one is chosen
+  const kelishilgan = tolov.muddat ?? varaq.tahrir?.muddat;
   useOrqagaQoriqchi(() => {
     onOrtga();
     return true;
@@ -138,7 +140,7 @@ export function TolovSahifasi({ onOrtga }: { onOrtga: () => void }) {
       <SanaTanlagich
         korinadi={muddatSoraladi}
         sarlavha="Qarz yopish sanasini tanlang"
-        qiymat={tolov.muddat !== null && tolov.muddat > sana ? tolov.muddat : sana}
+        qiymat={kelishilgan && kelishilgan > sana ? kelishilgan : sana}
         engErta={sana}
         onTanla={(muddat) => {
           qoy({ muddat });

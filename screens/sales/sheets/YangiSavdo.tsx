@@ -3,7 +3,7 @@ import { useYuklash } from "@/data/cache/useYuklash";
 import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
 import { useVaraqDokoni } from "@/data/sales/useSavdoVaraqlari";
 import { savdoDokoni } from "@/data/sales/varaqDokoni";
-import { savdoJoriyVaraq } from "@/data/sales/varaqToplami";
+import { savdoJoriyVaraq, savdoVaraqQoshMumkinmi } from "@/data/sales/varaqToplami";
 import { yangiQator } from "@/data/sales/yangiQator";
 import { savdoMalumotnomaYoli } from "@/data/sales/yollar";
 import { useSessiya } from "@/data/session/turlar";
@@ -11,6 +11,7 @@ import type { SavdoTuri } from "@/domain/trade/savdoQatori";
 import { diskdagiKalitlar } from "@/queue/boshqaEga";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
+import { VaraqQoshTugmasi } from "./QatorlarSahifasi";
 import { SavdoVaraqForma } from "./SavdoVaraqForma";
 import { VaraqTablari } from "./VaraqTablari";
 
@@ -46,7 +47,19 @@ export function YangiSavdo({ tur, manbaId, miqdor, joriyId }: Props) {
 
   if (!yuklash.data || yuklash.begona) {
     return (
-      <Sahifa ichki sarlavha="Yangi savdo">
+      <Sahifa
+        ichki
+        sarlavha="Yangi savdo"
+        // An edited sale may be gone, or offline without its goods: the next one must not wait for it
+        oxiri={
+          varaq.tahrir && (
+            <VaraqQoshTugmasi
+              ochiq={savdoVaraqQoshMumkinmi(holat.toplam)}
+              onPress={() => dokon.qosh(boshQatorlar)}
+            />
+          )
+        }
+      >
         <VaraqTablari
           dokon={dokon}
           joriyId={varaq.id}

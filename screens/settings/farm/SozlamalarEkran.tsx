@@ -68,7 +68,8 @@ function Sozlamalar({ y, s }: { y: YuklashNatijasi<XojalikSozlamasi>; s: Xojalik
       keyin: () => {
         // What was sent stands: should the reload fail, the next save must not bring the old values back
         y.ornat({ ...s, xojalik: { ...xojalik, ...tana } });
-        setTahrir({});
+        // What was edited while it was on its way isn't saved yet
+        setTahrir((hozir) => (hozir === tahrir ? {} : hozir));
         y.qayta();
         return menniYangila();
       },

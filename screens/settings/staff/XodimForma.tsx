@@ -14,6 +14,7 @@ import {
   ismYoz,
   kalitlarQoy,
   loginYoz,
+  partiyalariYopildi,
   taqiqlarQoy,
   type YangiXodim,
   yangiHuquq,
@@ -170,7 +171,12 @@ export function XodimForma() {
           <AsosiyTugma
             matn="Xodim yaratish"
             navbatsiz="xodim"
-            ochiq={yangiXodimToliqmi(f) && !loginBand && parolTogri}
+            ochiq={
+              yangiXodimToliqmi(f) &&
+              !loginBand &&
+              parolTogri &&
+              (qotgan || !partiyalariYopildi(tanlov, variantlar))
+            }
             yuklanmoqda={band}
             onPress={yubor}
           />

@@ -1,16 +1,19 @@
 import { StyleSheet, View } from "react-native";
-import type { RuxsatKaliti } from "@/access/ruxsat";
 import { partiyaChipMatni } from "@/data/staff/joyTanlovi";
 import {
   fermaPartiyaGuruhlari,
-  formaJoyCheklanadimi,
   formaPartiyaBos,
   guruhSarlavhasi,
   korishKafolatIzohi,
   type PartiyaVarianti,
   partiyaQatorOstki,
 } from "@/data/staff/partiyaCheklovi";
-import { type YangiXodimTanlovi, yangiHuquq, yangiPartiyalar } from "@/data/staff/yangiXodim";
+import {
+  partiyagaCheklanadi,
+  type YangiXodimTanlovi,
+  yangiHuquq,
+  yangiPartiyalar,
+} from "@/data/staff/yangiXodim";
 import { AxborotKarta } from "@/ui/kit/AxborotKarta";
 import { GuruhKarta, GuruhSarlavha } from "@/ui/kit/GuruhKarta";
 import { Nishon } from "@/ui/kit/Nishon";
@@ -43,8 +46,8 @@ export function YangiXodimJoyi({
   onPartiyalar,
 }: Props) {
   const { u } = useTema();
-  const { rol, kalitlar } = yangiHuquq(f);
-  const cheklanadi = formaJoyCheklanadimi(rol, kalitlar as RuxsatKaliti[]);
+  const { kalitlar } = yangiHuquq(f);
+  const cheklanadi = partiyagaCheklanadi(f);
   const partiyalar = yangiPartiyalar(f, variantlar ?? []);
   const guruhlar = fermaPartiyaGuruhlari(
     (variantlar ?? []).filter((v) => v.tur === "partiya"),
@@ -79,7 +82,7 @@ export function YangiXodimJoyi({
                 birinchi
                 sarlavha="Hamma partiya"
                 ostki="Keyin ochiladiganlari ham ko'rinadi"
-                on={partiyalar.length === 0}
+                on={f.partiyalar.length === 0}
                 onPress={() => onPartiyalar([])}
               />
             )}

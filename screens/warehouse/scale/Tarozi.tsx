@@ -26,6 +26,7 @@ import { ElonMatni } from "@/ui/kit/ElonMatni";
 import { Glif } from "@/ui/kit/Glif";
 import { KartaQator } from "@/ui/kit/KartaQator";
 import { Nishon } from "@/ui/kit/Nishon";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
@@ -151,17 +152,15 @@ function Kalkulyator(p: KalkulyatorProps) {
       kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
-        <>
-          {xato && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma
-            matn="Tortishni qo'shish"
-            ikonka="plus"
-            navbatsiz="tortish"
-            ochiq={yoziladi && h.hisoblandi && natija.tana !== null}
-            yuklanmoqda={band}
-            onPress={qosh}
-          />
-        </>
+        <SaqlashQismi
+          xato={xato}
+          matn="Tortishni qo'shish"
+          ikonka="plus"
+          navbatsiz="tortish"
+          ochiq={yoziladi && h.hisoblandi && natija.tana !== null}
+          yuklanmoqda={band}
+          onPress={qosh}
+        />
       }
     >
       <View style={[u.karta, u.qator, uslub.manba]}>

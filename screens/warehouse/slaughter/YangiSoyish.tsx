@@ -19,8 +19,8 @@ import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useQoralama } from "@/ui/forms/useQoralama";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { Ikonka } from "@/ui/icons/Ikonka";
-import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { BoshHolat } from "@/ui/kit/BoshHolat";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { TanlovOynasi } from "@/ui/kit/TanlovOynasi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { useNavAmallar } from "@/ui/nav/nav";
@@ -119,16 +119,14 @@ function Forma({ malumotnoma }: { malumotnoma: SoyishMalumotnomasi }) {
       kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
-        <>
-          {xato && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma
-            matn="Keyingi · go'sht"
-            ikonka="arrow-right"
-            ochiq={tana !== null}
-            yuklanmoqda={band}
-            onPress={saqla}
-          />
-        </>
+        <SaqlashQismi
+          xato={xato}
+          matn="Keyingi · go'sht"
+          ikonka="arrow-right"
+          ochiq={tana !== null}
+          yuklanmoqda={band}
+          onPress={saqla}
+        />
       }
     >
       <Qadam n={1} nom="Tirik" />

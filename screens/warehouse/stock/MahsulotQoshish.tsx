@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useSessiya } from "@/data/session/turlar";
 import type { OmborMalumotnomasi } from "@/data/warehouse/javoblar";
@@ -10,15 +9,13 @@ import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Info } from "@/ui/kit/Info";
-import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
-import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { MAHSULOT_BOSH_FORMASI, type MahsulotFormasi, mahsulotHukmi } from "./mahsulotFormasi";
 import { toifaBelgisi } from "./omborAmallari";
@@ -57,16 +54,14 @@ export function MahsulotQoshish() {
       ichki
       sarlavha={SARLAVHA}
       cta={
-        <View style={{ gap: oraliq.sm }}>
-          {xato !== null && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma
-            matn="Mahsulotni saqlash"
-            navbatsiz="ombor"
-            ochiq={h.tayyor}
-            yuklanmoqda={band}
-            onPress={saqla}
-          />
-        </View>
+        <SaqlashQismi
+          xato={xato}
+          matn="Mahsulotni saqlash"
+          navbatsiz="ombor"
+          ochiq={h.tayyor}
+          yuklanmoqda={band}
+          onPress={saqla}
+        />
       }
     >
       <MatnMaydon

@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
@@ -9,15 +8,14 @@ import { pulMatn } from "@/domain/core/pul";
 import { sanaMatn } from "@/domain/core/sana";
 import type { OmborAmalTuri } from "@/domain/trade/omborHujjati";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Info } from "@/ui/kit/Info";
 import type { TasdiqQatori } from "@/ui/kit/oynaTurlari";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
-import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { OmborAmalMaydonlari } from "./OmborAmalMaydonlari";
 import { OMBOR_AMAL_JADVALI, toifaBelgisi } from "./omborAmallari";
@@ -83,10 +81,14 @@ export function OmborAmalForma(parametrlar: OmborAmalParametrlari) {
       ichki
       sarlavha={sarlavha}
       cta={
-        <View style={{ gap: oraliq.sm }}>
-          {!tasdiq && xato !== null && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma matn={cta} navbatsiz="ombor" ochiq={h.tayyor} yuklanmoqda={band} onPress={bos} />
-        </View>
+        <SaqlashQismi
+          xato={tasdiq ? null : xato}
+          matn={cta}
+          navbatsiz="ombor"
+          ochiq={h.tayyor}
+          yuklanmoqda={band}
+          onPress={bos}
+        />
       }
     >
       <OmborAmalMaydonlari

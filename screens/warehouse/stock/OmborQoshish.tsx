@@ -1,18 +1,15 @@
 import { useState } from "react";
-import { View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useSessiya } from "@/data/session/turlar";
 import type { OmborMalumotnomasi } from "@/data/warehouse/javoblar";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Info } from "@/ui/kit/Info";
-import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
-import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 
 const SARLAVHA = "Ombor qo'shish";
@@ -40,16 +37,14 @@ export function OmborQoshish() {
       ichki
       sarlavha={SARLAVHA}
       cta={
-        <View style={{ gap: oraliq.sm }}>
-          {xato !== null && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma
-            matn="Omborni saqlash"
-            navbatsiz="ombor"
-            ochiq={nom !== "" && turi !== null}
-            yuklanmoqda={band}
-            onPress={saqla}
-          />
-        </View>
+        <SaqlashQismi
+          xato={xato}
+          matn="Omborni saqlash"
+          navbatsiz="ombor"
+          ochiq={nom !== "" && turi !== null}
+          yuklanmoqda={band}
+          onPress={saqla}
+        />
       }
     >
       <MatnMaydon

@@ -1,8 +1,8 @@
 import { View } from "react-native";
-import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
-import type { AsosiyTugmaProps } from "@/ui/kit/turlar";
-import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { oraliq } from "@/ui/theme/tokenlar";
+import { AsosiyTugma } from "./AsosiyTugma";
+import type { AsosiyTugmaProps } from "./turlar";
+import { XabarQatori } from "./XabarQatori";
 
 /** The bottom of a form: why the last try failed, and the button. */
 export function SaqlashQismi({ xato, ...tugma }: AsosiyTugmaProps & { xato: string | null }) {

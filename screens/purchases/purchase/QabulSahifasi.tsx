@@ -1,0 +1,67 @@
+import type { ReactNode } from "react";
+import { pulMatn } from "@/domain/core/pul";
+import { birlikKasri, birlikNomi } from "@/domain/trade/ombor";
+import { HisobKarta } from "@/ui/forms/HisobKarta";
+import { SonMaydon } from "@/ui/forms/SonMaydon";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
+import { Sahifa } from "@/ui/page/Sahifa";
+
+interface QabulQatori {
+  id: string | number;
+  nom: string;
+  birlik: string;
+  /** The quantity, as typed. */
+  matn: string;
+  xato: string | null;
+}
+
+interface Props {
+  /** The purchase's number, or that it is a new one. */
+  hujjat: string;
+  jamiTiyin: number;
+  qatorlar: readonly QabulQatori[];
+  onMiqdor: (qator: Record<string, string>) => void;
+  tayyor: boolean;
+  band: boolean;
+  xato: string | null;
+  onSaqla: () => void;
+  /** What is paid along with the goods. */
+  children: ReactNode;
+}
+
+/** What came of a purchase, line by line, whether it was ordered before or is written just now. */
+export function QabulSahifasi(props: Props) {
+  const { hujjat, jamiTiyin, qatorlar, onMiqdor, tayyor, band, xato, onSaqla, children } = props;
+  return (
+    <Sahifa
+      ichki
+      oddiyScroll
+      sarlavha="Qabul va to'lov"
+      cta={
+        <SaqlashQismi
+          xato={xato}
+          matn="Qabulni tasdiqlash"
+          ikonka="check"
+          ochiq={tayyor}
+          yuklanmoqda={band}
+          onPress={onSaqla}
+        />
+      }
+    >
+      <HisobKarta sarlavha={`Hujjat · ${hujjat}`} belgi="purchase.bag" qiymat={pulMatn(jamiTiyin)} />
+      {qatorlar.map((q) => (
+        <SonMaydon
+          key={q.id}
+          sarlavha={`Qabul miqdori · ${q.nom}`}
+          majburiy
+          birlik={birlikNomi(q.birlik)}
+          kasr={birlikKasri(q.birlik)}
+          qiymat={q.matn}
+          onChange={(matn) => onMiqdor({ [q.id]: matn })}
+          xato={q.xato}
+        />
+      ))}
+      {children}
+    </Sahifa>
+  );
+}
