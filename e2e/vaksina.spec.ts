@@ -12,7 +12,8 @@ const sanoq = (page: Page) => page.getByRole("timer");
 
 async function ochil(page: Page, id: string) {
   await page.goto("/");
-  await expect(page.getByText("Bugungi qayd")).toBeVisible();
+  // Not the day's record: in the evening this phone's clock runs past midnight, and the copy is yesterday's then
+  await expect(page.getByRole("tab", { name: "Bugun" })).toBeVisible();
   await page.evaluate((i) => globalThis.__sinov?.och?.({ nom: "vaksina", manba: "partiya", id: i }), id);
 }
 
