@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { hodisalar, qoldiqMing } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
-import { expect, test } from "./asos";
+import { expect, och, test } from "./asos";
 import { eslatmagaRuxsat, rejalar } from "./eslatma";
 
 const DAQIQA = 60_000;
@@ -97,6 +97,11 @@ test("prepared, started and taken back; another phone moves it on meanwhile", as
   await tugma(page, "Suvni to'xtatish").click();
   await expect(sanoq(page)).toHaveText(/^1:[23]\d:\d\d$/);
   expect(vaksina(server, "b-024")).toMatchObject({ holat: "SUVSIZ", mahsulotId: "v-2", flakonSoni: 2 });
+
+  // From the copy in memory it stands there at once
+  await och(page, { nom: "yordam" });
+  await och(page, { nom: "vaksina", manba: "partiya", id: "b-024" });
+  await expect(sanoq(page)).toHaveText(/^1:[23]\d:\d\d$/);
 
   vaksina(server, "b-024").versiya++;
   await tugma(page, "Vaksina suvini berish").click();

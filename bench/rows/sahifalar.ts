@@ -42,6 +42,9 @@ const hammasi = () =>
     const tinch = tinchlik(page);
     await page.goto("/");
     await tinch();
+    // What the first page left for later would count for the one that opens next
+    await page.getByRole("tab").first().waitFor();
+    await page.waitForTimeout(3000);
     const ochildi: [string, number][] = [];
     const kadrlar: [string, number][] = [];
     for (const { id, marshrut } of sahifalar(server!.holat)) {

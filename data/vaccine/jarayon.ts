@@ -68,8 +68,8 @@ export class VaksinaOqimi {
     };
   }
 
-  /** For the writes of the forms. */
-  get amallar(): VaksinaManbasi {
+  /** For the writes of the forms. No getter: a compiled component reads those while it draws, before `ulan`. */
+  amallar(): VaksinaManbasi {
     if (!this.manba) throw new Error("Vaksina manbasi ulanmagan");
     return this.manba;
   }
@@ -110,7 +110,7 @@ export class VaksinaOqimi {
     const lahza = vaqt.hozir() + this.farq;
     const saqlandi = await ichildiSaqla(v.id, lahza);
     try {
-      return await this.amallar.ichildi(v.id, {}, kalit);
+      return await this.amallar().ichildi(v.id, {}, kalit);
     } catch (xato) {
       if (!tarmoqXatosimi(xato)) {
         await ichildiOchir(v.id);
@@ -126,7 +126,7 @@ export class VaksinaOqimi {
     const versiya = `${v.id}:${v.versiya}`;
     if (this.radVersiya === versiya) return null;
     const yubor = (tana: { ichildi?: string }) =>
-      this.amallar.ichildi(v.id, tana, this.kalit(`${v.id}:${tana.ichildi}`));
+      this.amallar().ichildi(v.id, tana, this.kalit(`${v.id}:${tana.ichildi}`));
     try {
       try {
         return await yubor({ ichildi: new Date(lahza).toISOString() });

@@ -12,7 +12,7 @@ const TEG_RANGLARI: Record<HodisaTuri, { fon: RangNomi; matn: RangNomi }> = {
   keldi: KOK,
   soyildi: KOK,
   sotildi: KOK,
-  nobud: { fon: "pulQizilYumshoq", matn: "pulQizil" },
+  nobud: { fon: "pulQizilYumshoq", matn: "yomon" },
   kochdi: { fon: "sahifa", matn: "matn2" },
 };
 

@@ -79,7 +79,7 @@ interface PulKatakProps {
 export function PulKatak({ nom, tiyin, rang, chizilgan = false }: PulKatakProps) {
   const { r, u } = useTema();
   return (
-    <View style={[uslub.katak, { backgroundColor: r.ustun }]}>
+    <View style={[uslub.katak, { backgroundColor: r.oraliqFon }]}>
       <Text style={u.izoh}>{nom}</Text>
       <Text
         numberOfLines={1}

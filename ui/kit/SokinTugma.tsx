@@ -9,12 +9,14 @@ interface Props {
   onPress: () => void;
   /** With an outline, filled, or a red text alone. */
   tur: "chetli" | "toliq" | "xavfli";
+  /** Colour of the text while the button can be pressed; else it is grey. */
+  ohang?: "urguMatn" | "yomon";
   ochiq?: boolean;
   boshlangichFokus?: boolean;
 }
 
 /** The quieter button under the main one of a dialog. */
-export function SokinTugma({ matn, onPress, tur, ochiq = true, boshlangichFokus = false }: Props) {
+export function SokinTugma({ matn, onPress, tur, ohang, ochiq = true, boshlangichFokus = false }: Props) {
   const { r, u } = useTema();
   const fokus = useBoshlangichFokus(boshlangichFokus);
   return (
@@ -30,7 +32,16 @@ export function SokinTugma({ matn, onPress, tur, ochiq = true, boshlangichFokus 
         pressed && tur !== "chetli" && u.bosilgan,
       ]}
     >
-      <Text style={[u.matnQalin, uslub.matn, tur === "xavfli" && { color: r.yomon }]}>{matn}</Text>
+      <Text
+        style={[
+          u.matnQalin,
+          uslub.matn,
+          tur === "xavfli" && { color: r.yomon },
+          ohang && { color: ochiq ? r[ohang] : r.matn3 },
+        ]}
+      >
+        {matn}
+      </Text>
     </Pressable>
   );
 }

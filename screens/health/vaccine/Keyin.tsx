@@ -60,7 +60,7 @@ export function Keyin({ manba, oqim, eskirgan, v, oyna, ichildi, farq }: Props) 
     const { tana } = natija;
     return yoz(
       { yol: vaksinaYoli(manba, v.id, "tugatish"), tana },
-      (kalit) => oqim.amallar.tugatish(v.id, tana, kalit),
+      (kalit) => oqim.amallar().tugatish(v.id, tana, kalit),
       {
         keyin: (javob) => {
           oqim.ornat(javob);

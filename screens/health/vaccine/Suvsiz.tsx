@@ -31,7 +31,7 @@ export function Suvsiz({ manba, oqim, eskirgan, v, farq }: Props) {
   const ber = () =>
     berish.yoz(
       { yol: vaksinaYoli(manba, v.id, "berish"), tana },
-      (kalit) => oqim.amallar.berish(v.id, tana, kalit),
+      (kalit) => oqim.amallar().berish(v.id, tana, kalit),
       {
         keyin: oqim.ornat,
         kapsula: ({ ogohlantirishlar }) =>
@@ -41,7 +41,7 @@ export function Suvsiz({ manba, oqim, eskirgan, v, farq }: Props) {
   const bekorQil = async () => {
     await bekor.yoz(
       { yol: vaksinaYoli(manba, v.id, "bekor"), tana },
-      (kalit) => oqim.amallar.bekor(v.id, tana, kalit),
+      (kalit) => oqim.amallar().bekor(v.id, tana, kalit),
       { keyin: oqim.ornat },
     );
     setSorov(false);

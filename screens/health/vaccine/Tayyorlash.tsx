@@ -53,7 +53,7 @@ export function Tayyorlash({ manba, oqim, eskirgan, oyna }: Props) {
     if (!natija.ok) return;
     klaviatura.yashir();
     const { tana } = natija;
-    return yoz({ yol: vaksinaYoli(manba), tana }, (kalit) => oqim.amallar.boshla(tana, kalit), {
+    return yoz({ yol: vaksinaYoli(manba), tana }, (kalit) => oqim.amallar().boshla(tana, kalit), {
       keyin: oqim.ornat,
       kapsula: () =>
         saqlashKapsulasi({ bolim: "Vaksina", qisqa: tana.vaksinaNom, qiymat: `${miqdorMatn(tana.litr)} l` }),

@@ -30,7 +30,7 @@ export function QurilmaQatori({ q, hozir, tasdiqlangan, birinchi, amal }: Props)
       izoh={qurilmaIzohi(q, hozir, tasdiqlangan)}
       sarlavhaSatr={2}
       izohSatr={3}
-      ong={amal && <SokinTugma tur="chetli" matn="Chiqarish" {...amal} />}
+      ong={amal && <SokinTugma tur="chetli" ohang="yomon" matn="Chiqarish" {...amal} />}
     />
   );
 }

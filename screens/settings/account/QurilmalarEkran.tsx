@@ -86,6 +86,7 @@ export function QurilmalarEkran() {
         <>
           <SokinTugma
             tur="chetli"
+            ohang="urguMatn"
             matn="Boshqa hammasidan chiqish"
             ochiq={amal.ochiq}
             onPress={() => sora("hammasi")}

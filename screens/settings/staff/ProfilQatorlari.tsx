@@ -70,7 +70,7 @@ function Login({ xodim }: Pick<XodimYozuvi, "xodim">) {
     <View style={guruhQatorJoyi}>
       <Glif nom="account-outline" olcham={28} rang={r.matn} />
       <View style={uslub.orta}>
-        <Text style={uslub.nom}>Login</Text>
+        <Text style={[uslub.nom, { color: r.matn }]}>Login</Text>
         <Text selectable style={u.izoh}>
           {loginMatni(xodim)}
         </Text>

@@ -31,7 +31,7 @@ export function TaroziKlaviaturasi({ onBos }: { onBos: (tugma: TaroziTugmasi) =>
               {t === "⌫" ? (
                 <Glif nom="backspace-outline" olcham={24} rang={r.urguMatn} />
               ) : (
-                <Text maxFontSizeMultiplier={1.2} style={uslub.belgi}>
+                <Text maxFontSizeMultiplier={1.2} style={[uslub.belgi, { color: r.matn }]}>
                   {t}
                 </Text>
               )}
