@@ -1,11 +1,11 @@
 import { describe, expect, test } from "vitest";
-import { ochirishTosigi } from "@/domain/trade/xarajatTahriri";
 import { taminotchiPulDarvozasi, yangiHamkorDarvozasi } from "./darvoza";
 import type { XaridMahsuloti, YemKirimHujjatJavobi, YemTurlariJavobi } from "./javoblar";
 import { mahsulotVariantlari, tanlanganShablon } from "./mahsulotTanlovi";
 import {
   yemKirimIzKorinishi,
   yemKirimOchirishTasiri,
+  yemKirimOchirishTosigi,
   yemKirimTahrirOldiXatosi,
   yemKirimTahrirTasiri,
   yemKirimTahrirTosigi,
@@ -168,8 +168,8 @@ describe("correcting a feed receipt", () => {
   test("barriers and effects", () => {
     expect(yemKirimTahrirTosigi({ ...hujjat, kg: null })).toContain("tuzilmasi");
     expect(yemKirimTahrirTosigi({ ...hujjat, tuzatishTosigi: "a", narxTosigi: "b" })).toBe("a");
-    expect(ochirishTosigi(hujjat)).toContain("hisob yopilgan");
-    expect(ochirishTosigi({ ...hujjat, bekorTosigi: "server" })).toBe("server");
+    expect(yemKirimOchirishTosigi(hujjat)).toContain("hisob yopilgan");
+    expect(yemKirimOchirishTosigi({ ...hujjat, bekorTosigi: "server" })).toBe("server");
     expect(yemKirimTahrirTasiri(hujjat, "narx", 5500).replace(/\u00a0/g, " ")).toBe(
       "Jami 10 000 so'm → 11 000 so'm · qarz 2 000 so'm → 3 000 so'm\n2 ta ochiq partiyaning yem tannarxi o'zgaradi",
     );

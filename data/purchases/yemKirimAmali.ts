@@ -4,7 +4,11 @@ import { pulMatn, somdanTiyin, tiyindanSom } from "@/domain/core/pul";
 import { sanaMatn } from "@/domain/core/sana";
 import { musbatmi } from "@/domain/core/son";
 import { type YozuvIzi, yozuvIzKorinishi } from "@/domain/core/yozuvAmali";
-import { kassaQaytishiMatnlari, tolangandanKamMatni } from "@/domain/trade/xarajatTahriri";
+import {
+  kassaQaytishiMatnlari,
+  tolangandanKamMatni,
+  xarajatOchirishTosigi,
+} from "@/domain/trade/xarajatTahriri";
 import { kirimKg, kirimSummasi } from "@/domain/trade/yemKirimi";
 import { kamaytirishMatni, YEM_KIRIM_TUZAT_MATNI } from "@/domain/trade/yemKirimTahriri";
 import type { YemKirimHujjatJavobi } from "./javoblar";
@@ -90,6 +94,9 @@ export function yemKirimTahrirTasiri(h: Hujjat, maydon: YemKirimMaydoni, qiymat:
   if (h.tasirPartiyalar <= 0) return pullar;
   return `${pullar}\n${h.tasirPartiyalar} ta ochiq partiyaning yem tannarxi o'zgaradi`;
 }
+
+/** The same as of any expense: both pay back to their accounts. */
+export const yemKirimOchirishTosigi = xarajatOchirishTosigi;
 
 export function yemKirimOchirishTasiri(h: Pick<Hujjat, "kassaQaytishi" | "kg">): string {
   const satrlar = kassaQaytishiMatnlari(h);

@@ -72,7 +72,7 @@ export interface QaytadiganTolov {
 }
 
 /** Why a document can't be voided: the server's reason, or money that would go back to a closed account. */
-export function ochirishTosigi(h: QaytadiganTolov): string | null {
+export function xarajatOchirishTosigi(h: QaytadiganTolov): string | null {
   const yopiq = h.kassaQaytishi.some((k) => !k.faol);
   return h.bekorTosigi || h.kassaQaytishiXatosi || (yopiq ? XARAJAT_TAHRIR_MATNI.HISOB_YOPIQ : null);
 }

@@ -22,7 +22,7 @@ import { davrMatn } from "@/domain/core/davr";
 import { pulMatn, somdanTiyin } from "@/domain/core/pul";
 import { sanaMatn } from "@/domain/core/sana";
 import { bekorTolovMatni, yozuvQatorBezagi } from "@/domain/core/yozuvAmali";
-import { ochirishTosigi } from "@/domain/trade/xarajatTahriri";
+import { xarajatOchirishTosigi } from "@/domain/trade/xarajatTahriri";
 import { Nishon } from "@/ui/kit/Nishon";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { Sahifa } from "@/ui/page/Sahifa";
@@ -86,7 +86,7 @@ export function XarajatHujjati({ id, onOrtga, onOzgardi }: Props) {
         belgi="money.wallet"
         qoshimcha={(som) => xarajatTahrirOldiXatosi(h, som)}
         tahrirTosigi={xarajatTahrirTosigi(h)}
-        ochirishTosigi={ochirishTosigi(h)}
+        ochirishTosigi={xarajatOchirishTosigi(h)}
         tuzatishTanasi={(som, izoh) => xarajatTuzatishTanasi(maydon.kalit, som, izoh)}
         matnlar={matnlari(h, maydon)}
         onTayyor={() => {

@@ -7,6 +7,7 @@ import {
   yemKirimIzKorinishi,
   yemKirimMinMatni,
   yemKirimOchirishTasiri,
+  yemKirimOchirishTosigi,
   yemKirimTahrirMaydoni,
   yemKirimTahrirOldiXatosi,
   yemKirimTahrirTasiri,
@@ -20,7 +21,6 @@ import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { pulMatn, somdanTiyin } from "@/domain/core/pul";
 import { sanaMatn } from "@/domain/core/sana";
 import { bekorTolovMatni } from "@/domain/core/yozuvAmali";
-import { ochirishTosigi } from "@/domain/trade/xarajatTahriri";
 import { Tablar } from "@/ui/forms/Tablar";
 import { Info } from "@/ui/kit/Info";
 import { useNavAmallar } from "@/ui/nav/nav";
@@ -98,7 +98,7 @@ export function YemKirimHujjati({ id }: { id: string }) {
         belgi={narxmi ? "money.wallet" : "feed.bag.solid"}
         qoshimcha={(x) => yemKirimTahrirOldiXatosi(h, maydon, x)}
         tahrirTosigi={tahrirTosigi}
-        ochirishTosigi={ochirishTosigi(h)}
+        ochirishTosigi={yemKirimOchirishTosigi(h)}
         tuzatishTanasi={(x, sabab) => yemKirimTuzatishTanasi(maydon, x, sabab)}
         matnlar={matnlari(h, maydon, tahrir.nom)}
         onTayyor={() => {
