@@ -4,7 +4,7 @@ import { NAMUNA_KODI } from "@/server/routes/men";
 import { sessiyaOch } from "@/server/token";
 import { expect, och, test } from "./asos";
 
-const tugma = (page: Page, nom: string) => page.getByRole("button", { name: nom, exact: true });
+const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom, exact: true });
 const qator = (page: Page, nom: string) => page.getByRole("button", { name: new RegExp(`^${nom}`) });
 const YANGI_PAROL = "bahor2027xyz";
 
@@ -53,11 +53,11 @@ test("other devices are signed out, one and then all; this one goes on", async (
   await och(page, { nom: "qurilmalar" });
   await expect(page.getByText("Redmi 9A")).toBeVisible();
   await rasm("hisob-qurilmalar");
-  await tugma(page, "Chiqarish").first().click();
+  await tugma(page, "Redmi 9A — chiqarish").click();
   await rasm("hisob-chiqarish");
   await page.locator("[aria-modal]").getByRole("button", { name: "Chiqarish" }).click();
   await expect(page.getByText("Redmi 9A chiqarildi")).toBeVisible();
-  await expect(tugma(page, "Chiqarish")).toHaveCount(2);
+  await expect(tugma(page, / — chiqarish$/)).toHaveCount(2);
   await tugma(page, "Boshqa hammasidan chiqish").click();
   await tugma(page, "Hammasidan chiqish").click();
   await expect(page.getByText("Boshqa qurilma yo'q")).toBeVisible();

@@ -6,6 +6,8 @@ import { useBoshlangichFokus } from "./boshlangichFokus";
 
 interface Props {
   matn: string;
+  /** Spoken in place of the text. */
+  yorliq?: string;
   onPress: () => void;
   /** With an outline, filled, or a red text alone. */
   tur: "chetli" | "toliq" | "xavfli";
@@ -16,13 +18,15 @@ interface Props {
 }
 
 /** The quieter button under the main one of a dialog. */
-export function SokinTugma({ matn, onPress, tur, ohang, ochiq = true, boshlangichFokus = false }: Props) {
+export function SokinTugma(props: Props) {
+  const { matn, yorliq, onPress, tur, ohang, ochiq = true, boshlangichFokus = false } = props;
   const { r, u } = useTema();
   const fokus = useBoshlangichFokus(boshlangichFokus);
   return (
     <Pressable
       {...fokus}
       accessibilityRole="button"
+      aria-label={yorliq}
       disabled={!ochiq}
       onPress={onPress}
       style={({ pressed }) => [

@@ -53,7 +53,7 @@ export function KirimsizBlok({ q, m, manbalar, joriyPartiya, kunBoshi, onOzgar, 
         />
       )}
       {boshli && (
-        <BoshMaydoni
+        <SoyilganBosh
           qiymat={q.soyilganBosh ?? ""}
           partiyadan={joriysi ? joriyPartiya.kod : null}
           xato={xato}
@@ -67,14 +67,14 @@ export function KirimsizBlok({ q, m, manbalar, joriyPartiya, kunBoshi, onOzgar, 
   );
 }
 
-interface BoshMaydoniProps extends Pick<Props, "onOzgar" | "onKalkPress"> {
+interface SoyilganBoshProps extends Pick<Props, "onOzgar" | "onKalkPress"> {
   qiymat: string;
   /** Code of the batch that the birds leave without being asked. */
   partiyadan: string | null;
   xato: string | null;
 }
 
-function BoshMaydoni({ qiymat, partiyadan, xato, onOzgar, onKalkPress }: BoshMaydoniProps) {
+function SoyilganBosh({ qiymat, partiyadan, xato, onOzgar, onKalkPress }: SoyilganBoshProps) {
   const qayerdan = partiyadan === null ? "" : `${partiyadan} partiyasidan. `;
   return (
     <Izohli izoh={`${qayerdan}Bo'sh qoldirsangiz ham sotuv saqlanadi — faqat kg/bosh ko'rsatilmaydi.`}>

@@ -22,15 +22,26 @@ interface Props {
 /** One sign-in of the account. */
 export function QurilmaQatori({ q, hozir, tasdiqlangan, birinchi, amal }: Props) {
   const { r } = useTema();
+  const sarlavha = qurilmaSarlavha(q);
   return (
     <GuruhQatori
       birinchi={birinchi}
       chap={<Glif nom={qurilmaGlifi(q)} olcham={28} rang={q.joriy ? r.yaxshi : r.matn} />}
-      sarlavha={qurilmaSarlavha(q)}
+      sarlavha={sarlavha}
       izoh={qurilmaIzohi(q, hozir, tasdiqlangan)}
       sarlavhaSatr={2}
       izohSatr={3}
-      ong={amal && <SokinTugma tur="chetli" ohang="yomon" matn="Chiqarish" {...amal} />}
+      ong={
+        amal && (
+          <SokinTugma
+            tur="chetli"
+            ohang="yomon"
+            matn="Chiqarish"
+            yorliq={`${sarlavha} — chiqarish`}
+            {...amal}
+          />
+        )
+      }
     />
   );
 }
