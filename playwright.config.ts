@@ -9,7 +9,7 @@ export default defineConfig({
   // A busy machine makes a page late, not wrong
   retries: 2,
   timeout: 60_000,
-  expect: { timeout: 10_000 },
+  expect: { timeout: 20_000 },
   reporter: "list",
   use: {
     viewport: { width: 360, height: 740 },

@@ -19,23 +19,29 @@ test("the app opens, online and off", async ({ page, kir, tarmoq, rasm, xatolar 
 });
 
 test("midnight in Tashkent brings the new day's data, once", async ({ page, kir }) => {
-  const hozir = Date.now();
-  await page.clock.install({ time: hozir + yarimTungachaMs(hozir) - 60_000 });
+  const yarimTun = Date.now() + yarimTungachaMs(Date.now());
+  const DAQIQA = 60_000;
+  // Far enough ahead that a slow start isn't over midnight
+  await page.clock.install({ time: yarimTun - 10 * DAQIQA });
   await kir("botir");
-  await page.goto("/");
-  await expect(page.getByRole("tablist")).toBeVisible();
-  await page.waitForLoadState("networkidle");
   let sorovlar = 0;
   page.on("request", (s) => {
     if (s.url().endsWith("/bugun")) sorovlar++;
   });
-  for (const [ms, soni] of [
-    [50_000, 0],
-    [12_000, 1],
-    [60_000, 1],
+  await page.goto("/");
+  await expect(page.getByRole("tablist")).toBeVisible();
+  await expect.poll(() => sorovlar).toBeGreaterThan(0);
+  await page.waitForLoadState("networkidle");
+  const ilgari = sorovlar;
+  for (const [nuqta, soni] of [
+    [-DAQIQA, 0],
+    [DAQIQA, 1],
+    [3 * DAQIQA, 1],
   ] as const) {
-    await page.clock.fastForward(ms);
+    const soat = await page.evaluate(() => Date.now());
+    await page.clock.fastForward(yarimTun + nuqta - soat);
+    await expect.poll(() => sorovlar - ilgari).toBe(soni);
     await page.waitForTimeout(300);
-    expect(sorovlar).toBe(soni);
+    expect(sorovlar - ilgari).toBe(soni);
   }
 });
