@@ -11,7 +11,9 @@ export default defineConfig({
     include: ["**/*.test.ts"],
     exclude: ["node_modules", "dist", "e2e", "android", ".cache"],
     environment: "node",
+    setupFiles: "testing/sinovKuni.ts",
     // Random runs and a whole sample farm take seconds on a busy machine
     testTimeout: 30_000,
+    hookTimeout: 30_000,
   },
 });

@@ -2,6 +2,7 @@ import { mkdirSync } from "node:fs";
 import { test as asos, type BrowserContext, expect, type Page } from "@playwright/test";
 import { NAMUNA_PAROL } from "@/server/ferma";
 import { type NamunaServer, serverOch } from "@/server/och";
+import { sahifalarSoati } from "@/testing/sinovKuni";
 import { brauzerSozlamasi } from "./brauzer";
 import { kirilgan } from "./kirilgan";
 
@@ -44,6 +45,10 @@ export const test = asos.extend<Vositalar>({
     await server.yop();
   },
   baseURL: ({ server }, use) => use(server.manzil),
+  context: async ({ context }, use) => {
+    await sahifalarSoati(context);
+    await use(context);
+  },
 
   kir: ({ context, server }, use) => use((login, xojalik) => kirilgan(context, server, login, xojalik)),
 

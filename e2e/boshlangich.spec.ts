@@ -58,12 +58,17 @@ test("opening balances: an account's money once, and the birds of a house", asyn
 test("a price added later makes the purchase", async ({ page, kir, server, tarmoq }) => {
   const x = oqtepa(server);
   const p = x.partiyalar.find((y) => y.id === "b-026")!;
+  await page.clock.install();
   await kir("botir");
   await page.goto("/");
   await expect(page.getByText("Bugungi qayd")).toBeVisible();
   await och(page, { nom: "jojaTuzatish", batchId: p.id });
   await maydon(page, /^1 jo'ja narxi/).fill("8100");
   await maydon(page, "Sabab").fill("Hujjat keldi");
+  // With the new token of every half hour the page asks for its answer again
+  const yangiJavob = page.waitForResponse(/joja-xaridi$/);
+  await page.clock.fastForward("31:00");
+  await yangiJavob;
   await expect(page.getByText("Ta'minotchini tanlang")).toBeVisible();
   await tanla(page, "Ta'minotchi", "Jo'ja markazi");
   await tugma(page, "Jo'ja narxini qo'shish").click();

@@ -3,6 +3,7 @@ import { sessiyaDiskYarat } from "@/data/session/disk";
 import { juftOqi } from "@/data/session/jeton";
 import type { NamunaServer } from "@/server/och";
 import { sessiyaOch } from "@/server/token";
+import { sahifalarSoati } from "@/testing/sinovKuni";
 
 /** Signs the phone in before its page opens; the farm is the user's first unless it is named. */
 export async function kirilgan(
@@ -20,6 +21,7 @@ export async function kirilgan(
     ochir: async (kalit) => void sirlar.delete(kalit),
   });
   await disk.davrIO().yoz(juftOqi(sessiyaOch(holat, kim.id, {}), null)!);
+  await sahifalarSoati(context);
   await context.addInitScript(
     (yozuvlar) => {
       // Once a window: after a sign-out a reload must not sign in again

@@ -3,7 +3,7 @@ import { miqdorMatn } from "@/domain/core/miqdor";
 import { kunQosh, sanaKaliti } from "@/domain/core/sana";
 import { hodisalar, qoldiqMing, Yozuvchi } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
-import { expect, test } from "./asos";
+import { expect, och, test } from "./asos";
 
 const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
 const maydon = (page: Page, nom: string | RegExp) => page.getByRole("textbox", { name: nom });
@@ -89,6 +89,12 @@ test("a batch changed on a slow network: nothing of the first one is saved to th
   await expect(page.getByText("Yuklanmoqda…")).toBeVisible();
   await expect(tugma(page, "Qaydni saqlash")).toBeHidden();
   await rasm("kq-almashdi");
+  await expect(maydon(page, /^Yem qo'shish/)).toBeVisible();
+  // A look at the charts takes away neither the choice nor the figures
+  await tugma(page, /^Analitika$/).click();
+  await expect(sahifa(page, "Kunlik qayd")).toBeHidden();
+  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await expect(tugma(page, /^Poda: B-025/)).toBeVisible();
   await expect(maydon(page, /^Yem qo'shish/)).toHaveValue("40");
   await maydon(page, /^Chiqim/).fill("0");
   await rasm("kq-kunlik-b025");
@@ -167,6 +173,34 @@ test("the day's feed in three presses; with a photo and a lost answer it is pres
   await expect(maydon(page, /^Berilgan yem/)).toHaveValue("");
   const yemlar = kuni(server, "YEM", BUGUN).slice(oldin);
   expect(yemlar).toMatchObject([{ ming: 120_000 }, { ming: 30_500, fotolar: [expect.any(String)] }]);
+});
+
+test("pages left while they save tell of a refusal; a record of the queue waits with its reason", async ({
+  page,
+  server,
+  kir,
+}) => {
+  const [yem] = kuni(server, "YEM", BUGUN);
+  const rad = { usul: "POST", kechikMs: 1500, javob: { status: 422, xabar: "Partiya yopilgan" } } as const;
+  await kir("botir");
+  await page.goto("/");
+  await expect(page.getByText("Bugungi qayd")).toBeVisible();
+  await och(page, { nom: "sarfTafsiloti", batchId: "b-024", turi: "yem", id: yem!.id });
+  await tugma(page, /^Keraksiz/).click();
+  await maydon(page, "Nega o'chiramiz?").fill("Boshqa xonaga berilgan");
+  await tugma(page, "Davom etish").click();
+  server.holat.nosozliklar.push({ ...rad, yol: /bekor$/ });
+  await tugma(page, "Ha, o'chirish").click();
+  await och(page, { nom: "yemKiritish", batchId: "b-024" });
+  await expect(page.getByText("Yozuv SAQLANMADI")).toBeVisible();
+
+  await maydon(page, /^Berilgan yem/).fill("77");
+  server.holat.nosozliklar.push({ ...rad, yol: /yem$/ });
+  await tugma(page, "Yemni saqlash").click();
+  await och(page, { nom: "pulQoralamalar", guruh: "KUNLIK" });
+  await expect(page.getByText("Navbatda qoldi")).toBeVisible();
+  await tugma(page, /77 kg/).click();
+  await expect(page.getByText("Partiya yopilgan")).toBeVisible();
 });
 
 test("a saved giving is corrected, then taken back; the day's total and the stock follow", async ({

@@ -1,6 +1,14 @@
 import { beforeEach, expect, test } from "vitest";
 import { fayllar } from "@/testing/fayllar";
-import { butunKeshOchir, butunKeshOqi, butunKeshYoz, butunOchir, butunOqi, butunYoz } from "./butunFayl";
+import {
+  butunDiskkaYoz,
+  butunKeshOchir,
+  butunKeshOqi,
+  butunKeshYoz,
+  butunOchir,
+  butunOqi,
+  butunYoz,
+} from "./butunFayl";
 
 const hujjat = { oqi: butunOqi, yoz: butunYoz, ochir: butunOchir };
 const kesh = { oqi: butunKeshOqi, yoz: butunKeshYoz, ochir: butunKeshOchir };
@@ -43,6 +51,18 @@ test.each([
   );
   expect(son).toBe(4);
   expect(korilgan.size).toBe(2);
+});
+
+test("what was saved for good outlives the battery, whenever it dies", async () => {
+  const son = await harOlimda(
+    () => butunDiskkaYoz("a", ESKI),
+    () => butunDiskkaYoz("a", YANGI),
+    async (n) => {
+      fayllar.tokUz();
+      expect(butunOqi("a")).toBe(n < 3 ? ESKI : YANGI);
+    },
+  );
+  expect(son).toBe(4);
 });
 
 test("a second kill, in a save that reads nothing first, doesn't take the only copy", async () => {

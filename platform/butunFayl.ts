@@ -46,11 +46,19 @@ function* oqish(disk: Disk, nom: string, butunmi: Butunmi): Amal<string | null> 
   return yangi;
 }
 
-function* yozish(disk: Disk, nom: string, matn: string, butunmi: Butunmi): Amal<void> {
+function* yozish(
+  disk: Disk,
+  nom: string,
+  matn: string,
+  butunmi: Butunmi,
+  diskka = (_nom: string) => {},
+): Amal<void> {
   if (!(yield disk.bormi(nom)) && (yield* yolgizNusxa(disk, nom, butunmi)) !== null)
     yield disk.kochir(vaqtincha(nom), nom);
   yield disk.yoz(vaqtincha(nom), matn);
+  diskka(vaqtincha(nom));
   yield disk.kochir(vaqtincha(nom), nom);
+  diskka(nom);
 }
 
 function* ochirish(disk: Disk, nom: string): Amal<void> {
@@ -83,6 +91,9 @@ async function kutib<T>(amal: Amal<T>): Promise<T> {
 export const butunOqi = (nom: string, butunmi = jsonmi) => darhol(oqish(hujjatlar, nom, butunmi));
 export const butunYoz = (nom: string, matn: string, butunmi = jsonmi) =>
   darhol(yozish(hujjatlar, nom, matn, butunmi));
+/** Not even a power cut takes the text or its forerunner; too slow for every key press. */
+export const butunDiskkaYoz = (nom: string, matn: string) =>
+  darhol(yozish(hujjatlar, nom, matn, jsonmi, hujjatlar.diskka));
 export const butunOchir = (nom: string) => darhol(ochirish(hujjatlar, nom));
 
 /** The same for the cache folder. Calls on one path must not overlap. */

@@ -16,6 +16,8 @@ export const fayl: Fayllar = {
     const f = new File(Paths.cache, yol);
     f.create({ intermediates: true, overwrite: true });
     f.write(baytlar);
+    // On a full disk it stops half-way and says nothing
+    if (f.size !== baytlar.length) throw new Error("Telefonda joy yetmadi");
     return f.uri;
   },
   baytlar: (manzil) => new File(manzil).bytes(),

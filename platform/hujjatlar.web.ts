@@ -38,6 +38,7 @@ export const hujjatlar: Hujjatlar = {
     yozishMumkin();
     localStorage.removeItem(BOSH + nom);
   },
+  diskka: () => {},
   royxat: () =>
     Object.keys(localStorage)
       .filter((k) => k.startsWith(BOSH))

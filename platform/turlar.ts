@@ -29,6 +29,11 @@ export interface Hujjatlar {
   kochir(dan: string, ga: string): void;
   /** A missing file is no error. */
   ochir(nom: string): void;
+  /**
+   * What was just written or moved survives a kill at once, a power cut only after a moment. This waits for that
+   * moment, some milliseconds on a phone.
+   */
+  diskka(nom: string): void;
   royxat(): string[];
   /**
    * Calls `ish` when another window of the browser already works on these files: this one must then show that

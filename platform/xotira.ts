@@ -30,6 +30,8 @@ function yangiQurilma() {
     xatogacha: Number.POSITIVE_INFINITY,
     xatoSoni: 0,
     hujjatlar: new Map<string, string>(),
+    /** Documents that the system still holds in memory: a power cut leaves them empty. */
+    diskkacha: new Set<string>(),
     kesh: new Map<string, string>(),
     sirlar: new Map<string, { matn: string; himoya: string }>(),
     bildirishnomaRuxsati: {

@@ -1,6 +1,6 @@
 import { crc32 } from "@/data/bytes/crc32";
 import { utf8Kodla } from "@/data/bytes/kodlash";
-import { butunOchir, butunOqi, butunYoz } from "@/platform/butunFayl";
+import { butunDiskkaYoz, butunOchir, butunOqi } from "@/platform/butunFayl";
 import { hujjatlar } from "@/platform/hujjatlar";
 import { vaqt } from "@/platform/vaqt";
 import { navbatFaylNomi, navbatIzi } from "./ega";
@@ -9,7 +9,7 @@ import type { NavbatHujjati, NavbatIO, NavbatKaliti } from "./turlar";
 
 export const navbatIO: NavbatIO = {
   oqi: (nom) => butunOqi(nom),
-  yoz: (nom, matn) => butunYoz(nom, matn),
+  yoz: butunDiskkaYoz,
   ochir: butunOchir,
   zaxira(nom, matn) {
     const bosh = `${nom}.buzuq-`;

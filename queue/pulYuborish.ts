@@ -16,15 +16,17 @@ export async function pulYuborYokiQoralama(
   ega: NavbatKaliti,
   q: PulQoralamaYozuvi,
   { navbat, yoz } = JARAYON_NAVBATI,
+  oqiladimi?: () => boolean,
 ): Promise<PulYuborishNatijasi> {
   const tekshiruv = pulQoralamaQosh(pulQoralamalarBosh(ega), q);
   if (!tekshiruv.ok) throw new NavbatRadXato(tekshiruv.xato);
   const { id, marshrut, yol, tana, idempotencyKey, yaratildi, sarlavha, qatorlar, summaTiyin, turi } = q;
   const korinish = { sarlavha, qatorlar, summaTiyin, tur: turi };
-  const r = await yoz(api, ega, { id, marshrut, yol, tana, idempotencyKey, yaratildi, korinish });
+  const yozuv = { id, marshrut, yol, tana, idempotencyKey, yaratildi, korinish };
+  const r = await yoz(api, ega, yozuv, oqiladimi);
   if (!r.navbatda) return { qoralama: false, javob: r.javob };
-  const yozuv = navbat.royxat(ega).royxat.find((y) => y.id === r.id);
-  navbatOflaynQoy(!!yozuv && yozuv.urinishlar > 0 && yozuv.oxirgiStatus === null);
+  const qolgan = navbat.royxat(ega).royxat.find((y) => y.id === r.id);
+  navbatOflaynQoy(!!qolgan && qolgan.urinishlar > 0 && qolgan.oxirgiStatus === null);
   return { qoralama: true, id: r.id, holat: r.holat };
 }
 

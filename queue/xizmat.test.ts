@@ -181,6 +181,12 @@ test("refused after a second press was told that it waits: the record stays, wit
   expect(yozuv("1")).toMatchObject({ holat: "XATO", xato: "Yoʻq!" });
 });
 
+test("refused when its form has been left: the record stays, with its reason", async () => {
+  javob(rad(422, "NOTOGRI"));
+  expect(await x.yoz(api, A, yangiYozuv({ id: "1" }), () => false)).toMatchObject({ holat: "XATO" });
+  expect(yozuv("1")).toMatchObject({ holat: "XATO", xato: "Yoʻq!" });
+});
+
 test("the farm changes during a run: the rest waits for its own farm", async () => {
   for (const id of ["1", "2"]) x.navbat.qosh(A, yangiYozuv({ id }));
   javob({ tana: {}, kechikish: 1000 });

@@ -74,12 +74,14 @@ export function navbatXizmati() {
 
   /**
    * Puts a write into its owner's queue and, when nothing holds it back, sends it at once. Throws when the
-   * server refuses a new write outright: then nothing of it stays on the device.
+   * server refuses a new write outright: then nothing of it stays on the device. `oqiladimi`: is the form still
+   * there to show that refusal?
    */
   async function yoz(
     api: ApiSorov,
     ega: NavbatKaliti,
     yangi: YangiNavbatYozuvi,
+    oqiladimi: () => boolean = () => true,
   ): Promise<NavbatgaYozNatijasi> {
     const marshrut = reyestr.marshrutlar.get(yangi.marshrut);
     if (!marshrut) throw new NavbatRadXato(`Bu amal navbatga qo'yilmaydi (${yangi.marshrut})`);
@@ -119,9 +121,9 @@ export function navbatXizmati() {
     if (r.holat !== "YUBORILDI") return navbatda(holat);
     if (r.natija === "OCHIR") return { navbatda: false, javob: r.javob.javob };
     if (r.natija === "QOLADI") return navbatda("KUTMOQDA");
-    // With its user gone nobody reads a refusal in the form: the record waits for him with its reason. So it does
+    // With its form or its user gone nobody reads a refusal: the record waits for him with its reason. So it does
     // when a second press came while this one was on its way, and was told that the record is safe.
-    if (yozuv.noaniq || yozuv.urinishlar > 0 || navbatdaDeyilgan.has(id) || !joriymi())
+    if (yozuv.noaniq || yozuv.urinishlar > 0 || navbatdaDeyilgan.has(id) || !joriymi() || !oqiladimi())
       return navbatda("XATO");
     navbat.ochir(ega, id);
     throw r.javob.xatoObyekt ?? new Error(r.javob.xabar);

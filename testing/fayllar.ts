@@ -32,6 +32,11 @@ export const fayllar = {
     q.qolganQadam = Number.POSITIVE_INFINITY;
     q.tirik = true;
   },
+  /** The battery died: of what wasn't out on the disk yet only the names are left. */
+  tokUz(): void {
+    for (const nom of q.diskkacha) if (q.hujjatlar.has(nom)) q.hujjatlar.set(nom, "");
+    q.diskkacha.clear();
+  },
   /** What lies there now, by name; a test may put in or damage what it likes. */
   get hujjatlar() {
     return q.hujjatlar;

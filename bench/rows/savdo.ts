@@ -52,7 +52,10 @@ const varaqlar = (xojalikId: string) => ({
   })),
 });
 
-/** From a key in the price of a line to the finished layout, the sheets written to the disk included. */
+/**
+ * From a key in the price of a line to the digit in the finished layout, the sheets written to the disk included; and
+ * to the frame with the new sums, which come when the field has been served.
+ */
 const narxYozish = () =>
   brauzerda([""], async (brauzer, [server]) => {
     const { context, page } = await telefon(brauzer, server!, SEKINLIK);
@@ -67,21 +70,26 @@ const narxYozish = () =>
     const narx = page.getByLabel("Narx (so'm/kg), so'm").nth(1);
     await narx.waitFor();
     await page.waitForTimeout(2000);
-    const natijalar = await narx.evaluate(async (kiritish: HTMLInputElement) => {
+    const [raqam, summa] = await narx.evaluate(async (kiritish: HTMLInputElement) => {
       const qoy = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, "value")!.set!;
-      const vaqtlar: number[] = [];
+      const raqamlar: number[] = [];
+      const summalar: number[] = [];
+      const kadr = () => new Promise((tayyor) => requestAnimationFrame(tayyor));
       for (let i = 0; i < 40; i++) {
+        const eski = document.body.textContent;
         const boshi = performance.now();
         qoy.call(kiritish, String(42_000 + i));
         kiritish.dispatchEvent(new Event("input", { bubbles: true }));
         await Promise.resolve();
         document.body.getBoundingClientRect();
-        vaqtlar.push(performance.now() - boshi);
+        raqamlar.push(performance.now() - boshi);
+        while (document.body.textContent === eski) await kadr();
+        summalar.push(performance.now() - boshi);
         await new Promise((tayyor) => setTimeout(tayyor, 50));
       }
-      return vaqtlar.slice(10);
+      return [raqamlar.slice(10), summalar.slice(10)] as const;
     });
-    return mediana(natijalar);
+    return `${mediana([...raqam]).toFixed(0)} ms, its sums after ${mediana([...summa]).toFixed(0)} ms`;
   });
 
 /** All that happens at the key but the drawing: the change, the file's new text, the sums. */

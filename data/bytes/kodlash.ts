@@ -11,7 +11,8 @@ const BOLAK = 8192;
 export function b64Kodla(baytlar: Uint8Array): string {
   let matn = "";
   for (let i = 0; i < baytlar.length; i += BOLAK)
-    matn += String.fromCharCode(...baytlar.subarray(i, i + BOLAK));
+    // Spread, the phone's engine would walk through an iterator, byte by byte: five times slower
+    matn += String.fromCharCode.apply(null, baytlar.subarray(i, i + BOLAK) as ArrayLike<number> as number[]);
   return btoa(matn);
 }
 

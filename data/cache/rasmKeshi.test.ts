@@ -6,17 +6,19 @@ import { keshdagiRasm, rasmKaliti, rasmlarniTozala, rasmniUnut, rasmYukla } from
 let sorovlar: string[] = [];
 let status = 200;
 let turi = "image/png";
+let uzunlik = "2";
 
 beforeEach(() => {
   rasmlarniTozala();
   sorovlar = [];
   status = 200;
   turi = "image/png";
+  uzunlik = "2";
   serverUla(async (manzil) => {
     sorovlar.push(manzil);
     const javob: HttpJavob = {
       status,
-      header: () => turi,
+      header: (nom) => (nom === "content-length" ? uzunlik : turi),
       matn: async () => "",
       baytlar: async () => new Uint8Array(2),
     };
@@ -31,9 +33,12 @@ test("rows that show one picture ask for it once; a failure is tried again", asy
   status = 404;
   await expect(Promise.all([yukla("/a"), yukla("/a")])).rejects.toThrow();
   status = 200;
+  uzunlik = "3";
+  await expect(yukla("/a")).rejects.toThrow("uzildi");
+  uzunlik = "2";
   expect(await Promise.all([yukla("/a"), yukla("/a")])).toEqual(Array(2).fill("data:image/png;base64,AAA="));
   await yukla("/a");
-  expect(sorovlar).toEqual(["/a", "/a"]);
+  expect(sorovlar).toEqual(["/a", "/a", "/a"]);
   expect(keshdagiRasm(rasmKaliti({ foydalanuvchiId: "u2", xojalikId: "x1" }, "/a"))).toBeNull();
 });
 

@@ -53,7 +53,10 @@ export async function rasmniOl({ uri, headers }: RasmManbasi): Promise<string> {
   if (javob.status < 200 || javob.status > 299) throw new Error(`rasm: ${javob.status}`);
   const turi = javob.header("content-type") ?? "image/jpeg";
   if (turi.startsWith("text/html")) throw new Error("rasm: sahifa");
-  return `data:${turi};base64,${b64Kodla(await javob.baytlar())}`;
+  const baytlar = await javob.baytlar();
+  // Android gives the part that came before the connection broke, too
+  if (Number(javob.header("content-length")) > baytlar.length) throw new Error("rasm: uzildi");
+  return `data:${turi};base64,${b64Kodla(baytlar)}`;
 }
 
 function saqla(kalit: string, url: string): void {

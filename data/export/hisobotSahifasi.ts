@@ -31,7 +31,8 @@ export function csvKataklari(csv: string): string[][] {
   return qatorlar;
 }
 
-const KATAKLAR = /(?<=^\ufeff?|[;\r\n])(?!\ufeff)(?:"(?:[^"]|"")*"|[^;"\r\n]+)/g;
+// The phone's engine never finds a "^" beside other choices in a lookbehind: (?<=^|;) misses the first cell
+const KATAKLAR = /(?<![^;\r\n\ufeff])(?!\ufeff)(?:"(?:[^"]|"")*"|[^;"\r\n]+)/g;
 /** Amounts and phone numbers begin with a sign too: those do harm only with a call or a link to a program. */
 const FORMULA = /^("?)(?=\s*(?:[=@]|[+-].*(?:[a-z]\(|\|)))/is;
 

@@ -23,7 +23,21 @@ test.each<[string, SkriptJavob, Nosozlik, unknown, string]>([
   ["no body", { status: 204 }, {}, null, "onlayn"],
   ["no JSON", { tana: "OK" }, {}, null, "onlayn"],
   ["a gateway's page", { tana: "\ufeff\n<!DOCTYPE html><title>Wi-Fi</title>" }, {}, tarmoq, "oflayn"],
+  [
+    "a Wi-Fi page that begins otherwise",
+    { tana: "<script>location='/kirish'</script>" },
+    {},
+    tarmoq,
+    "oflayn",
+  ],
   ["a connection cut while the body is read", { tana: { a: 1 } }, { uzilish: "kesik" }, tarmoq, "oflayn"],
+  [
+    "a body that the phone gives as whole although it was cut",
+    { tana: '{"a":[1', headers: { "content-type": "application/json" } },
+    {},
+    tarmoq,
+    "oflayn",
+  ],
   ["a lost answer", { tana: { a: 1 } }, { uzilish: "javobsiz" }, tarmoq, "oflayn"],
   [
     "a refusal",

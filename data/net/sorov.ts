@@ -60,16 +60,18 @@ export async function sorov(usul: SorovUsuli, yol: string, s: SorovSozlama = {})
   const taymerniOchir = vaqt.taymer(bekorQil, s.kutishMs ?? odatiyKutish(usul));
   const kuzatuvniTugat = tarmoqSekinSorovKuzat();
   let javob: HttpJavob;
-  let matn: string;
+  let tana: unknown;
   try {
     javob = await yokiBekor(
       http.sorov(`${API_MANZIL}/api/v1${yol}`, { ...tayyor, signal: bekor.signal }),
       bekor.signal,
     );
     javobniQabulQil(javob, s.javobKuzat);
-    matn = await yokiBekor(javob.matn(), bekor.signal);
+    const matn = await yokiBekor(javob.matn(), bekor.signal);
     // The page of a gateway or a foreign Wi-Fi: the server itself hasn't answered
     if (muvaffaqiyatmi(javob) && SAHIFA.test(matn)) throw tarmoqXatosi();
+    tana = jsonYokiNull(matn);
+    if (tana === null && kesikmi(usul, javob, matn)) throw tarmoqXatosi();
   } catch {
     if (signal?.aborted) throw new SorovBekor();
     tarmoqSignal({ tur: "tarmoqXato" });
@@ -79,13 +81,21 @@ export async function sorov(usul: SorovUsuli, yol: string, s: SorovSozlama = {})
     taymerniOchir();
     kuzatuvniTugat();
   }
-  const tana = jsonYokiNull(matn);
   if (muvaffaqiyatmi(javob)) return tana;
   throw serverXatosi(javob, tana);
 }
 
-const SAHIFA = /^\s*<(!doctype )?html/i;
+/** No JSON begins like this. Such pages also open with a comment, a script or an XML line. */
+const SAHIFA = /^\s*</;
 const muvaffaqiyatmi = ({ status }: HttpJavob): boolean => status >= 200 && status < 300;
+const jsonmi = (javob: HttpJavob): boolean => /json/i.test(javob.header("content-type") ?? "");
+
+/**
+ * When the connection breaks inside a body, Android hands over what had come as if that were all. An unreadable
+ * answer in JSON is such a piece; an empty one only for a reader, who was promised something.
+ */
+const kesikmi = (usul: SorovUsuli, javob: HttpJavob, matn: string): boolean =>
+  muvaffaqiyatmi(javob) && jsonmi(javob) && (matn === "" ? usul === "GET" : matn.trim() !== "null");
 
 const odatiyKutish = (usul: SorovUsuli): number =>
   usul === "GET" && tarmoqHozirOflaynmi() ? OFLAYN_GET_KUTISH_MS : API_KUTISH_MS;
@@ -117,7 +127,7 @@ function javobniQabulQil(javob: HttpJavob, kuzat: SorovSozlama["javobKuzat"]): v
   kuzat?.({
     status: javob.status,
     noStore: /no-store/i.test(javob.header("cache-control") ?? ""),
-    json: /json/i.test(javob.header("content-type") ?? ""),
+    json: jsonmi(javob),
     sana: serverSanasi(javob.header("date")),
   });
 }

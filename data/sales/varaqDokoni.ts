@@ -2,6 +2,7 @@ import type { KalkHodisasi } from "@/domain/trade/kalkJurnal";
 import type { SavdoQatori } from "@/domain/trade/savdoManbasi";
 import { type SavdoVaragi, savdoVaraqYangi } from "./varaq";
 import { savdoVaraqlarSaqla, savdoVaraqlarYukla, savdoVaraqTugi, savdoYuborVaTozala } from "./varaqlarFayli";
+import type { QatorMatni } from "./varaqQatorlari";
 import type { TolovKiritmasi } from "./varaqTolovi";
 import {
   SAVDO_VARAQ_MAX,
@@ -149,6 +150,12 @@ export class VaraqDokoni {
       tiklangan: new Set(varaqlar.map((v) => v.id)),
     });
     this.yoz();
+  }
+
+  /** What stands in a line's field right now. */
+  qatorMatni(id: string, kalit: string, maydon: QatorMatni | "soyilganBosh"): string | undefined {
+    const varaq = this.h.toplam.varaqlar.find((v) => v.id === id);
+    return varaq?.qatorlar.find((q) => q.kalit === kalit)?.[maydon];
   }
 
   ozgartir(id: string, farq: VaraqFarqi | ((varaq: SavdoVaragi) => VaraqFarqi)): void {

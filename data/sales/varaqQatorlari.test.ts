@@ -2,7 +2,8 @@ import { expect, test } from "vitest";
 import type { KalkHodisasi } from "@/domain/trade/kalkJurnal";
 import { kalkJurnalTekshir } from "@/domain/trade/kalkJurnal";
 import type { SavdoManbasi, SavdoQatori } from "@/domain/trade/savdoManbasi";
-import { qatorniOchir, qatorQosh } from "./varaqQatorlari";
+import { savdoVaraqYangi } from "./varaq";
+import { faqatYozildimi, qatorniOchir, qatorQosh } from "./varaqQatorlari";
 import { yangiQator } from "./yangiQator";
 
 const T = "2026-01-15T08:00:00.000Z";
@@ -42,4 +43,24 @@ test("another line stores what went without saying, and is of the same product",
     ["MAHSULOT", "MAHSULOT:p1", "p1"],
     ["MAHSULOT", "MAHSULOT:p1", "p1"],
   ]);
+});
+
+test("only what is typed into a line may reach the page late", () => {
+  const v = savdoVaraqYangi("x", "", { id: "v", idem: "k", yaratildi: T }, [
+    yangiQator("GOSHT", null, "q1"),
+    yangiQator("GOSHT", null, "q2"),
+  ]);
+  const [q1, q2] = v.qatorlar as [SavdoQatori, SavdoQatori];
+  expect(faqatYozildimi(v, { ...v, qatorlar: [q1, { ...q2, narx: "42000", miqdor: "5" }] })).toBe(true);
+  for (const boshqa of [
+    v,
+    { ...v, yangiIsm: "A" },
+    { ...v, chegirma: "5" },
+    { ...v, qatorlar: [q1] },
+    { ...v, qatorlar: [q2, q1] },
+    { ...v, qatorlar: [q1, { ...q2, narx: "42000", manbaId: "m" }] },
+    { ...v, qatorlar: [q1, { ...q2, soyilganBosh: "5" }] },
+  ]) {
+    expect(faqatYozildimi(v, boshqa)).toBe(false);
+  }
 });

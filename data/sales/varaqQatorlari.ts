@@ -14,6 +14,22 @@ export const qatorniAlmashtir = (
   ish: (q: SavdoQatori) => SavdoQatori,
 ): Qatorlari => ({ qatorlar: qatorlar.map((q) => (q.kalit === kalit ? ish(q) : q)) });
 
+/** What is typed into a line most. */
+const MATNLAR = ["miqdor", "vazn", "narx", "chegirmaFoiz"] as const;
+export type QatorMatni = (typeof MATNLAR)[number];
+
+const birxil = <T extends object>(a: T, b: T, matnlar: readonly (keyof T)[]): boolean =>
+  [...new Set([...Object.keys(a), ...Object.keys(b)] as (keyof T)[])].every(
+    (k) => matnlar.includes(k) || Object.is(a[k], b[k]),
+  );
+
+/** Nothing but such texts differs between two states of a sheet. */
+export const faqatYozildimi = (eski: SavdoVaragi, yangi: SavdoVaragi): boolean =>
+  eski !== yangi &&
+  birxil(eski, yangi, ["qatorlar"]) &&
+  eski.qatorlar.length === yangi.qatorlar.length &&
+  eski.qatorlar.every((q, i) => q === yangi.qatorlar[i] || birxil(q, yangi.qatorlar[i]!, MATNLAR));
+
 /** One more of the same kind. What went without saying in the others is theirs from now on. */
 export function qatorQosh(
   { qatorlar }: Qatorlari,

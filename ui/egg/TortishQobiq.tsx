@@ -36,10 +36,15 @@ export function TortishQobiq({ tortish, children }: Props) {
     <View style={uslub.toliq} {...boshqaruv.panHandlers}>
       {zona && <TortishZona siljish={siljish} />}
       <Animated.View style={[uslub.toliq, { transform: [{ translateY: siljish }] }]}>
-        <TortishKonteksti value={boshqaruv.scrollBelgila}>{children}</TortishKonteksti>
+        <TortishKonteksti value={boshqaruv}>{children}</TortishKonteksti>
       </Animated.View>
     </View>
   );
+}
+
+/** The eggs on the page answer a refresh that found no network. */
+function qaytaYon() {
+  if (tarmoqKorinishOflaynmi()) tuxumQaytaYon();
 }
 
 function tortishBoshqaruvi(siljish: Animated.Value, setZona: (bor: boolean) => void) {
@@ -79,20 +84,24 @@ function tortishBoshqaruvi(siljish: Animated.Value, setZona: (bor: boolean) => v
       if (!tortishYangilasinmi(oxirgi)) return yop();
       sirpan(TORTISH_USHLASH);
       await tortishKutish(yangila);
-      yop(() => {
-        if (tarmoqKorinishOflaynmi()) tuxumQaytaYon();
-      });
+      yop(qaytaYon);
     },
     onPanResponderTerminate: () => yop(),
   });
-  const scrollBelgila = (kim: object, surilgan: boolean) => {
-    if (surilgan) surilganlar.add(kim);
-    else surilganlar.delete(kim);
+  return {
+    panHandlers,
+    belgila(kim: object, surilgan: boolean) {
+      if (surilgan) surilganlar.add(kim);
+      else surilganlar.delete(kim);
+    },
+    yangilaQoy(ish: Props["tortish"]) {
+      yangila = ish;
+    },
+    async yangila() {
+      await tortishKutish(yangila);
+      qaytaYon();
+    },
   };
-  const yangilaQoy = (ish: Props["tortish"]) => {
-    yangila = ish;
-  };
-  return { panHandlers, scrollBelgila, yangilaQoy };
 }
 
 const ZONA_TUXUM = { ...TORTISH_TUXUM, x: 0, y: TORTISH_YOY.h };

@@ -1,8 +1,9 @@
 import { useState } from "react";
-import { yozuvNoaniqmi, yozuvRadEtildimi } from "@/data/net/xato";
+import { type ApiXato, xatoMatni as xabari, yozuvNoaniqmi, yozuvRadEtildimi } from "@/data/net/xato";
 import { kripto } from "@/platform/kripto";
 import { type AmalHolati, useAmal } from "@/ui/kit/useAmal";
 import { yuborishXatosi } from "@/ui/kit/yuborishXatosi";
+import { useTurganmi } from "@/ui/queue/useYuborgich";
 import { type Kapsula, kapsulaAvlodi, kapsulaKorsat, kapsulaNatijada } from "@/ui/toast/dokon";
 import { type IdempotentKalit, idempotentKalitYarat, kalitOynasida } from "./kalit";
 import {
@@ -28,13 +29,23 @@ export interface YuborishHolati extends Omit<AmalHolati, "bajar"> {
   yubor: <T>(ish: () => Promise<T>, sozlama?: YuborishSozlamasi<T>) => Promise<void>;
 }
 
+/** What a page shows under its button, for a user who has left the page meanwhile. */
+const saqlanmadiKapsulasi = (xato: unknown): Kapsula => ({
+  ...{ turi: "ogoh", muammo: true, kontekst: xabari(xato) },
+  sarlavha: yozuvNoaniqmi(xato) ? "Yozuv saqlanmagan boʻlishi mumkin" : "Yozuv SAQLANMADI",
+});
+
 /** The submit of a form. Keys are taken inside the submit function. */
 export function useYuborish(): YuborishHolati {
   const { band, xato, setXato, bajar } = useAmal(yuborishXatosi);
+  const turganmi = useTurganmi();
   const yubor: YuborishHolati["yubor"] = (ish, sozlama) =>
     bajar(async () => {
       const avlod = kapsulaAvlodi();
-      const natija = await kalitOynasida(ish);
+      const natija = await kalitOynasida(ish).catch((x) => {
+        if (!turganmi()) kapsulaKorsat(saqlanmadiKapsulasi(x), avlod);
+        throw x;
+      });
       kapsulaNatijada(sozlama?.kapsula, natija, (kapsula) => kapsulaKorsat(kapsula, avlod));
     });
   return { band, xato, setXato, yubor };
@@ -83,15 +94,19 @@ export function useYozuvYuborish(tur: YozuvTuri, { radYangilar = false } = {}): 
   const [kalitlar] = useState(() => new YozuvKalitlari(tur, kripto.uuid, radYangilar));
   const { band, xato, setXato, bajar } = useAmal(yuborishXatosi);
   const [noaniq, setNoaniq] = useState(false);
-  const yoz: YozuvYuborish["yoz"] = (yozuv, yubor, { kapsula, xatoMatni, ...bosqichlar } = {}) =>
+  const turganmi = useTurganmi();
+  const yoz: YozuvYuborish["yoz"] = (yozuv, yubor, { kapsula, xatoMatni, rad, ...bosqichlar } = {}) =>
     bajar(async () => {
       const avlod = kapsulaAvlodi();
       try {
-        await yozuvniBajar(kalitlar, yozuv, yubor, bosqichlar, (natija) =>
+        // A page that has been left shows no dialog, and no text under its button
+        const radi = (x: ApiXato) => turganmi() && (rad?.(x) ?? false);
+        await yozuvniBajar(kalitlar, yozuv, yubor, { ...bosqichlar, rad: radi }, (natija) =>
           kapsulaNatijada(kapsula, natija, (k) => kapsulaKorsat(k, avlod)),
         );
         setNoaniq(false);
       } catch (x) {
+        if (!turganmi()) kapsulaKorsat(saqlanmadiKapsulasi(x), avlod);
         setNoaniq((oldin) => yozuvNoaniqmi(x) || (oldin && !yozuvRadEtildimi(x)));
         throw x;
       }

@@ -46,8 +46,9 @@ export async function pulPost<T>(
   ega: NavbatKaliti | null,
   q: PulQoralamaYozuvi,
   xizmat?: Parameters<typeof pulYuborYokiQoralama>[3],
+  oqiladimi?: () => boolean,
 ): Promise<PulJavobi<T>> {
   if (!ega) return { navbatda: false, javob: (await api("POST", q.yol, q.tana, q.idempotencyKey)) as T };
-  const r = await pulYuborYokiQoralama(api, ega, q, xizmat);
+  const r = await pulYuborYokiQoralama(api, ega, q, xizmat, oqiladimi);
   return r.qoralama ? { navbatda: true, id: r.id, holat: r.holat } : { navbatda: false, javob: r.javob as T };
 }

@@ -7,6 +7,7 @@ import { pulSom } from "@/domain/trade/summa";
 import { pulQoralamaKalit } from "@/queue/pulQoralama";
 import { useYozuvYuborish, type YozuvYuborish } from "@/ui/forms/yuborish";
 import { useNavAmallar } from "@/ui/nav/nav";
+import { useTurganmi } from "@/ui/queue/useYuborgich";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { type PulSorovi, pulPost, pulQoralama } from "./pulYozuvi";
 
@@ -47,6 +48,7 @@ export function usePulYuborish(sozlama: { radYangilar?: boolean } = {}): PulYubo
   const { orqaga, almashtir } = useNavAmallar();
   const { yoz: asosiy, boshqaYozuv: _, ...holat } = useYozuvYuborish("qoshadi", sozlama);
   const [mablag, setMablag] = useState<MablagYetishmovchiligi | null>(null);
+  const turganmi = useTurganmi();
 
   const yoz: PulYuborish["yoz"] = (yozuv, ish, bosqichlar) =>
     asosiy(
@@ -66,7 +68,10 @@ export function usePulYuborish(sozlama: { radYangilar?: boolean } = {}): PulYubo
   const yubor = <T>(sorov: PulSorovi, { bolim, qisqa, keyin = orqaga }: PulYakuni<T>) =>
     yoz(
       sorov,
-      (kalit) => pulPost<T>(api, pulQoralamaKalit(men, xojalikId), pulQoralama({ ...sorov, kalit })),
+      (kalit) => {
+        const yozuv = pulQoralama({ ...sorov, kalit });
+        return pulPost<T>(api, pulQoralamaKalit(men, xojalikId), yozuv, undefined, turganmi);
+      },
       {
         keyin(r) {
           if (r.navbatda) return almashtir({ nom: "pulQoralamalar", id: r.id });

@@ -95,6 +95,24 @@ export function useOrqagaQoriqchi(ish: Qoriqchi | null): void {
   }, [xotira, bor]);
 }
 
+/**
+ * State of a form that outlives its drawing: it is there again after a page opened on top, another tab or the PIN
+ * lock, and gone once the user has left the form. Nothing is kept while `yuborilgan`: a form drawn anew must not
+ * offer once more what is on its way, saved or perhaps saved.
+ */
+export function useJoyHolati<T>(nom: string, boshlangich: T, yuborilgan = false) {
+  const joy = useContext(DoiraKonteksti)?.joy;
+  const [holat, setHolat] = useState(() => {
+    const saqlangan = joy?.saqlangan;
+    return saqlangan?.has(nom) ? (saqlangan.get(nom) as T) : boshlangich;
+  });
+  useLayoutEffect(() => {
+    if (yuborilgan) joy?.saqlangan.delete(nom);
+    else joy?.saqlangan.set(nom, holat);
+  }, [joy, nom, holat, yuborilgan]);
+  return [holat, setHolat] as const;
+}
+
 /** Draws the page on top of the current tab. */
 export function JoriyEkran({ chiz }: { chiz: (marshrut: EkranMarshruti, tab: TabKaliti) => ReactNode }) {
   const xotira = useXotira();

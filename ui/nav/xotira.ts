@@ -45,6 +45,8 @@ export interface Joy {
   raqam: number;
   /** How often it is drawn now: the PIN lock, say, takes a page off and draws it anew. */
   chizilgan: number;
+  /** What its forms keep while they aren't drawn, by name. */
+  saqlangan: Map<string, unknown>;
 }
 
 /** One drawn screen. */
@@ -123,7 +125,7 @@ export function navXotirasi(
   function joy(marshrut: EkranMarshruti): Joy {
     let j = joylar.get(marshrut);
     if (!j) {
-      j = { raqam: ++oxirgiRaqam, chizilgan: 0 };
+      j = { raqam: ++oxirgiRaqam, chizilgan: 0, saqlangan: new Map() };
       joylar.set(marshrut, j);
     }
     return j;

@@ -79,9 +79,10 @@ export function UzunRoyxat<Q, B extends RoyxatBolimi<Q>>({
       scrollEventThrottle={16}
       style={uslub.royxat}
       contentContainerStyle={uslub.ichi}
+      refreshControl={tortish.refreshControl}
       {...qolgani}
       onScroll={(hodisa) => {
-        tortish(hodisa);
+        tortish.onScroll?.(hodisa);
         onScroll?.(hodisa);
       }}
       data={royxatElementlari(bolimlar, kalit, chizBosh !== undefined)}

@@ -64,13 +64,12 @@ export function KundalikPanel({ bloklar }: { bloklar: readonly PanelBlok[] }) {
 }
 
 function Aylanadigan({ children }: { children: ReactNode }) {
-  const onScroll = useTortishScroll();
   return (
     <ScrollView
       style={uslub.toliq}
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={16}
-      onScroll={onScroll}
+      {...useTortishScroll()}
     >
       {children}
     </ScrollView>

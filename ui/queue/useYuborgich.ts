@@ -1,3 +1,4 @@
+import { useCallback, useEffect, useRef } from "react";
 import { useSessiya } from "@/data/session/turlar";
 import { navbatKalit } from "@/queue/ega";
 import { useNavAmallar } from "@/ui/nav/nav";
@@ -11,12 +12,26 @@ import {
 
 export { kunlikYubor } from "./yuborgich";
 
-export function useKunlikYubor(): (sorov: KunlikYuborishSorovi) => Promise<YuborishNatijasi> {
-  const { api, men, xojalikId } = useSessiya();
-  return (sorov) => kunlikYubor(api, navbatKalit(men, xojalikId), sorov);
+/** Tells at any later time whether the page that asked is still on screen. */
+export function useTurganmi(): () => boolean {
+  const turgan = useRef(true);
+  useEffect(() => {
+    turgan.current = true;
+    return () => {
+      turgan.current = false;
+    };
+  }, []);
+  return useCallback(() => turgan.current, []);
 }
 
-export function useNavbatliYuborish(): {
+export function useKunlikYubor(): (sorov: KunlikYuborishSorovi) => Promise<YuborishNatijasi> {
+  const { api, men, xojalikId } = useSessiya();
+  const oqiladimi = useTurganmi();
+  return (sorov) => kunlikYubor(api, navbatKalit(men, xojalikId), { oqiladimi, ...sorov });
+}
+
+/** `qoralamali`: the form's own draft outlives the page and keeps a refused record. */
+export function useNavbatliYuborish({ qoralamali = false } = {}): {
   post: (sorov: NavbatliYuborishSorovi) => Promise<YuborishNatijasi>;
   /** Shows a queued record on the page of unsent ones, in place of the form. */
   navbatniOch: (id: string) => void;
@@ -24,10 +39,12 @@ export function useNavbatliYuborish(): {
   const { api, men, xojalikId } = useSessiya();
   const { almashtir } = useNavAmallar();
   const ega = navbatKalit(men, xojalikId);
+  const turganmi = useTurganmi();
+  const oqiladimi = () => qoralamali || turganmi();
   return {
     post: async (sorov) =>
       ega
-        ? navbatgaYubor(api, ega, sorov)
+        ? navbatgaYubor(api, ega, { oqiladimi, ...sorov })
         : { navbatda: false, javob: await api("POST", sorov.yol, sorov.tana, sorov.kalit) },
     navbatniOch: (id) => almashtir({ nom: "pulQoralamalar", id }),
   };

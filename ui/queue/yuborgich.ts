@@ -7,8 +7,13 @@ import { NavbatRadXato } from "@/queue/radXato";
 import type { NavbatHolati, NavbatKaliti, YozuvKorinishi } from "@/queue/turlar";
 import { JARAYON_NAVBATI } from "@/queue/yozuvNavbati";
 
+interface Oqiluvchi {
+  /** Is the form still there to show a refusal? When it isn't, a refused record stays in the queue. */
+  oqiladimi?: () => boolean;
+}
+
 /** A daily record: feed, water, deaths, weighings, eggs, tasks. */
-export interface KunlikYuborishSorovi {
+export interface KunlikYuborishSorovi extends Oqiluvchi {
   yol: string;
   tana: object;
   /** Also the id of the entry in the queue. */
@@ -19,7 +24,7 @@ export interface KunlikYuborishSorovi {
 }
 
 /** A sale, purchase, expense, slaughter or weighing. */
-export interface NavbatliYuborishSorovi {
+export interface NavbatliYuborishSorovi extends Oqiluvchi {
   /** The route template, "/savdo". */
   marshrut: string;
   yol: string;
@@ -42,7 +47,7 @@ export async function navbatgaYubor(
   const { marshrut, yol, tana, kalit, korinish } = s;
   const yaratildi = new Date(vaqt.hozir()).toISOString();
   const yozuv = { id: kalit, marshrut, yol, tana, idempotencyKey: kalit, yaratildi, korinish };
-  const natija = await yoz(api, ega, yozuv);
+  const natija = await yoz(api, ega, yozuv, s.oqiladimi);
   if (!natija.navbatda) {
     nobudKunlariniYoz([s]);
     return natija;
@@ -56,7 +61,7 @@ export async function navbatgaYubor(
 export async function kunlikYubor(
   api: ApiSorov,
   ega: NavbatKaliti | null,
-  { yol, tana, idempotencyKey: kalit, korinish, kutishMs }: KunlikYuborishSorovi,
+  { yol, tana, idempotencyKey: kalit, korinish, kutishMs, oqiladimi }: KunlikYuborishSorovi,
   xizmat = JARAYON_NAVBATI,
 ): Promise<YuborishNatijasi> {
   const marshrut = kunlikMarshruti(xizmat.navbat.reyestr, yol);
@@ -64,5 +69,5 @@ export async function kunlikYubor(
   if (!ega || kunlikRasmlimi(tana)) {
     return { navbatda: false, javob: await api("POST", yol, tana, kalit, kutishMs ?? null) };
   }
-  return navbatgaYubor(api, ega, { marshrut, yol, tana, kalit, korinish }, xizmat);
+  return navbatgaYubor(api, ega, { marshrut, yol, tana, kalit, korinish, oqiladimi }, xizmat);
 }

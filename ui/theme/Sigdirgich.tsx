@@ -1,5 +1,6 @@
 import type { ComponentType, ReactNode } from "react";
 import { PixelRatio, type TextProps, type TextStyle } from "react-native";
+import { engKichikOlcham } from "./engKichikOlcham";
 
 /** Null: the phone shrinks a text to its line by itself. */
 export const Sigdirgich = null as ComponentType<{
@@ -21,11 +22,17 @@ const ODATIY_OLCHAM = 14;
 
 /** Android takes no notice of `minimumFontScale`: without a size in pixels a long name would shrink to a dotted line. */
 export function engKichikShrift(
-  { adjustsFontSizeToFit, minimumFontScale, maxFontSizeMultiplier, allowFontScaling = true }: TextProps,
+  {
+    adjustsFontSizeToFit,
+    minimumFontScale,
+    maxFontSizeMultiplier,
+    allowFontScaling = true,
+    children,
+  }: TextProps,
   { fontSize = ODATIY_OLCHAM }: TextStyle = {},
 ): TextProps | null {
   if (!adjustsFontSizeToFit || !minimumFontScale) return null;
   const koeff = Math.min(PixelRatio.getFontScale(), maxFontSizeMultiplier || Number.POSITIVE_INFINITY);
-  const olcham = PixelRatio.getPixelSizeForLayoutSize(fontSize * (allowFontScaling ? koeff : 1));
-  return { minimumFontSize: Math.ceil(olcham * minimumFontScale) } as TextProps;
+  const olcham = engKichikOlcham(children, fontSize, minimumFontScale) * (allowFontScaling ? koeff : 1);
+  return { minimumFontSize: Math.ceil(olcham * PixelRatio.get()) } as TextProps;
 }

@@ -38,7 +38,7 @@ export function Text({ ref, style, children, ...qolgani }: TextProps & { ref?: R
       maxFontSizeMultiplier={engKatta}
       {...SOZ_BOLINMASIN}
       {...qolgani}
-      {...engKichikShrift({ maxFontSizeMultiplier: engKatta, ...qolgani }, uslub)}
+      {...engKichikShrift({ maxFontSizeMultiplier: engKatta, ...qolgani, children }, uslub)}
       ref={ref}
       style={[
         ichki.matn,

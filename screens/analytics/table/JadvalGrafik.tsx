@@ -1,9 +1,10 @@
 import { useRef, useState } from "react";
-import { Pressable, StatusBar, StyleSheet, View } from "react-native";
+import { Pressable, StyleSheet, View } from "react-native";
 import type { AnalitikaJavobi } from "@/data/analytics/javoblar";
 import { JADVAL_GURUHLARI, type JadvalGuruhi, type KunJadvalModeli } from "@/data/analytics/kunJadvali";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { bolimSarlavhasi } from "@/ui/charts/bolimGrafigi";
+import { ekrandaOlcha } from "@/ui/keyboard/olchash";
 import { Glif } from "@/ui/kit/Glif";
 import { ENG_KICHIK_BOSISH, maketOlcham } from "@/ui/theme/olchamlar";
 import { Text } from "@/ui/theme/Text";
@@ -33,8 +34,8 @@ export function JadvalGrafik({ d, kod, jadval, onPul }: Props) {
   const { nom } = JADVAL_GURUHLARI.find((g) => g.kalit === guruh)!;
   const b = guruhBolimi(d, guruh);
   const menyuniOch = () =>
-    karta.current?.measureInWindow((x, y) =>
-      setMenyu({ x: x + o.menyuChap, y: y + o.menyuTepa + (StatusBar.currentHeight ?? 0) }),
+    ekrandaOlcha(karta.current, (tepa, _boyi, chap) =>
+      setMenyu({ x: chap + o.menyuChap, y: tepa + o.menyuTepa }),
     );
   return (
     <View ref={karta} collapsable={false} style={[u.karta, uslub.karta]}>

@@ -20,7 +20,7 @@ import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { YuklashTanasi } from "@/ui/page/Yuklash";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
@@ -55,11 +55,12 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
   const { yangila } = useIlova();
   const { orqaga } = useNavAmallar();
   const kunlikYubor = useKunlikYubor();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi");
 
-  const [matnlar, setMatnlar] = useState(BOSH_KUNLIK_MATNLAR);
-  const [tanlanganYem, setTanlanganYem] = useState<string | null>(null);
   const [saqlandi, setSaqlandi] = useState<string | null>(null);
+  const yuborilgan = band || noaniq || saqlandi !== null;
+  const [matnlar, setMatnlar] = useJoyHolati("matnlar", BOSH_KUNLIK_MATNLAR, yuborilgan);
+  const [tanlanganYem, setTanlanganYem] = useJoyHolati<string | null>("yem", null);
   const [ziddiyat, setZiddiyat] = useState<string | null>(null);
 
   const boshi = {

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { BugunJavobi } from "@/data/today/javoblar";
@@ -7,6 +6,7 @@ import type { SanaKalit } from "@/domain/core/turlar";
 import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import type { TanlovVarianti } from "@/ui/kit/oynaTurlari";
+import { useJoyHolati } from "@/ui/nav/nav";
 
 const TOVUQ = "revavez.hen.hero";
 
@@ -22,8 +22,8 @@ export interface PodaTanlovi {
 }
 
 export function usePodaTanlovi(boshlangich: string, sana: SanaKalit | null = null): PodaTanlovi {
-  const [batchId, setBatchId] = useState(boshlangich);
-  const [tanlanganKun, setKun] = useState(sana);
+  const [batchId, setBatchId] = useJoyHolati("partiya", boshlangich);
+  const [tanlanganKun, setKun] = useJoyHolati("kun", sana);
   const { data } = useYuklash<BugunJavobi>(OFLAYN_YOL.bugun);
   const bugun = useBugunKun();
   const variantlar = (data?.birliklar ?? [])

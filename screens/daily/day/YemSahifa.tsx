@@ -18,6 +18,7 @@ import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
 import { useKunlikYuborildiQayta } from "@/ui/forms/kunlikNavbat";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { useJoyHolati } from "@/ui/nav/nav";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
 import { BittaQiymatSahifa } from "@/ui/records/BittaQiymatSahifa";
@@ -44,12 +45,13 @@ export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?:
   }[manba.tur];
   const { yangila } = useIlova();
   const kunlikYubor = useKunlikYubor();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi");
 
-  const [matn, setMatn] = useState("");
-  const [izoh, setIzoh] = useState("");
-  const foto = useIzohFoto();
-  const [tanlangan, setTanlangan] = useState<string | null>(null);
+  const yuborilgan = band || noaniq;
+  const [matn, setMatn] = useJoyHolati("matn", "", yuborilgan);
+  const [izoh, setIzoh] = useJoyHolati("izoh", "", yuborilgan);
+  const foto = useIzohFoto(yuborilgan);
+  const [tanlangan, setTanlangan] = useJoyHolati<string | null>("yem", null);
   const [saqlandi, setSaqlandi] = useState<string | null>(null);
 
   const data = oyna.begona ? null : oyna.data;

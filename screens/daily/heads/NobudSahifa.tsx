@@ -16,7 +16,7 @@ import { SegmentTanlov } from "@/ui/forms/SegmentTanlov";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
 import { BittaQiymatSahifa } from "@/ui/records/BittaQiymatSahifa";
@@ -109,10 +109,11 @@ function useNobud(k: TovuqSoniKorinishi, batchId: string, sana: SanaKalit | null
   const { yangila } = useIlova();
   const { oqimniYakunla } = useNavAmallar();
   const kunlikYubor = useKunlikYubor();
-  const { band, xato, setXato, yoz } = useYozuvYuborish("qoshadi");
-  const [matn, setMatn] = useState("");
-  const [izoh, setIzoh] = useState("");
-  const foto = useIzohFoto();
+  const { band, xato, setXato, noaniq, yoz } = useYozuvYuborish("qoshadi");
+  const yuborilgan = band || noaniq;
+  const [matn, setMatn] = useJoyHolati("matn", "", yuborilgan);
+  const [izoh, setIzoh] = useJoyHolati("izoh", "", yuborilgan);
+  const foto = useIzohFoto(yuborilgan);
   const [ziddiyat, setZiddiyat] = useState<string | null>(null);
 
   const { partiya, balans, kelish, kunNobud } = k;

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useIlova } from "@/data/today/ilova";
 import { haroratKiritishXatosi } from "@/domain/core/harorat";
@@ -10,7 +9,7 @@ import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
 import { useKunlikYuborildiQayta } from "@/ui/forms/kunlikNavbat";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
 import { BittaQiymatSahifa } from "@/ui/records/BittaQiymatSahifa";
@@ -35,11 +34,12 @@ export function HaroratKiritish({ batchId, sana }: Props) {
   const { yangila } = useIlova();
   const yubor = useKunlikYubor();
   const ruxsat = useQator("broyler.qayd:harorat");
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi");
   const { yuklash, data, kunSanasi, eski } = useHaroratKuni(batchId, sana);
-  const [matn, setMatn] = useState("");
-  const [izoh, setIzoh] = useState("");
-  const foto = useIzohFoto();
+  const yuborilgan = band || noaniq;
+  const [matn, setMatn] = useJoyHolati("matn", "", yuborilgan);
+  const [izoh, setIzoh] = useJoyHolati("izoh", "", yuborilgan);
+  const foto = useIzohFoto(yuborilgan);
   useKunlikYuborildiQayta(yuklash.qayta);
   if (!data) return <Yuklash sarlavha="Harorat" {...yuklashHolati(yuklash)} />;
 

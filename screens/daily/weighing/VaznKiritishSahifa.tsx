@@ -79,7 +79,7 @@ function Kiritish({ batchId, sana, korinish }: Props & { korinish: PartiyaKorini
   const { u } = useTema();
   const { och, orqaga } = useNavAmallar();
   const { yangila } = useIlova();
-  const { post, navbatniOch } = useNavbatliYuborish();
+  const { post, navbatniOch } = useNavbatliYuborish({ qoralamali: true });
   const { xato: yuborishXatosi, yubor } = useYuborish();
   const { dokon, bugun, q, xato, band } = useKiritishDokoni(batchId, sana);
   const [royxat, setRoyxat] = useState<VaznJoyi | null>(null);

@@ -22,7 +22,7 @@ import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { KartaQator } from "@/ui/kit/KartaQator";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { YuklashTanasi } from "@/ui/page/Yuklash";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
@@ -53,7 +53,7 @@ interface Props {
 export function PodaQaydForma({ flockId, sana = null }: Props) {
   const manba: BirlikManbasi = { tur: "poda", id: flockId };
   const bugun = useBugunKun();
-  const [tanlanganKun, setTanlanganKun] = useState(sana);
+  const [tanlanganKun, setTanlanganKun] = useJoyHolati("kun", sana);
   const kun = tanlanganKun ?? bugun;
   // Today's answer without its date is on the phone, so that the form opens without a network
   const sorov = kun === bugun ? null : kun;
@@ -64,12 +64,13 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
   const { yangila } = useIlova();
   const { orqaga } = useNavAmallar();
   const kunlikYubor = useKunlikYubor();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi");
 
-  const [matnlar, setMatnlar] = useState(BOSH_PODA_QAYDI);
-  const [izoh, setIzoh] = useState("");
-  const [tanlanganYem, setYem] = useState<string | null>(null);
   const [saqlandi, setSaqlandi] = useState<string | null>(null);
+  const yuborilgan = band || noaniq || saqlandi !== null;
+  const [matnlar, setMatnlar] = useJoyHolati("matnlar", BOSH_PODA_QAYDI, yuborilgan);
+  const [izoh, setIzoh] = useJoyHolati("izoh", "", yuborilgan);
+  const [tanlanganYem, setYem] = useJoyHolati<string | null>("yem", null);
 
   const kunTanla = (yangi: SanaKalit) => {
     setTanlanganKun(yangi);

@@ -1,4 +1,5 @@
 import type { XodimlarPuliJavobi } from "@/data/money/xodimJavoblari";
+import { nomTaqqosla } from "@/domain/core/matn";
 import { pulSom } from "@/domain/trade/summa";
 
 type Qator = XodimlarPuliJavobi["qatorlar"][number];
@@ -13,7 +14,7 @@ export function xodimTartibi(a: Qator, b: Qator): number {
   return (
     Number(a.qoldiqTiyin === 0) - Number(b.qoldiqTiyin === 0) ||
     b.qoldiqTiyin - a.qoldiqTiyin ||
-    a.ism.localeCompare(b.ism)
+    nomTaqqosla(a.ism, b.ism)
   );
 }
 
@@ -35,7 +36,7 @@ export function ochiqAvanslar(javob: XodimlarPuliJavobi | null, royxatOchiq: boo
   if (!javob) return { qatorlar: [], bor: false, izoh: null, a11y: "Avanslar" };
   const qatorlar = javob.qatorlar
     .filter((q) => q.ochiqAvansTiyin > 0)
-    .sort((a, b) => b.ochiqAvansTiyin - a.ochiqAvansTiyin || a.ism.localeCompare(b.ism));
+    .sort((a, b) => b.ochiqAvansTiyin - a.ochiqAvansTiyin || nomTaqqosla(a.ism, b.ism));
   const jami = javob.jami.ochiqAvansTiyin;
   const bor = jami === null ? qatorlar.length > 0 : jami > 0;
   if (!bor) return { qatorlar, bor, izoh: "Ochiq avans yoʻq", a11y: "Avanslar, ochiq avans yoʻq" };

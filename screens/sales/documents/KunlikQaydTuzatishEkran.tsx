@@ -16,7 +16,7 @@ import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Info } from "@/ui/kit/Info";
 import { KartaQator } from "@/ui/kit/KartaQator";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { oraliq } from "@/ui/theme/tokenlar";
@@ -31,13 +31,14 @@ export function KunlikQaydTuzatishEkran({ id }: { id: string }) {
   const { yangila } = useIlova();
   const { och, orqaga } = useNavAmallar();
   const ruxsat = useQatorliRuxsat();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi");
   const yol = `/kunlik-qayd/${encodeURIComponent(id)}`;
   const yuklash = useYuklash<TuzatiladiganQayd>(yol);
-  const [kalit, setKalit] = useState<string | null>(null);
-  const [yozilgan, setYozilgan] = useState("");
-  const [sabab, setSabab] = useState("");
   const [ogoh, setOgoh] = useState<string | null>(null);
+  const yuborilgan = band || noaniq || ogoh !== null;
+  const [kalit, setKalit] = useJoyHolati<string | null>("kalit", null, yuborilgan);
+  const [yozilgan, setYozilgan] = useJoyHolati("yozilgan", "", yuborilgan);
+  const [sabab, setSabab] = useJoyHolati("sabab", "", yuborilgan);
 
   const x = yuklash.begona ? null : yuklash.data;
   if (!x) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...yuklash, data: x })} />;

@@ -31,7 +31,8 @@ const matndan = (matn: string): KalkHolat =>
 export function QatorKalkulyatori({ dokon, varaq, q, manba, boshMaydoni, saqlandi, onYop }: Props) {
   const maydon = boshMaydoni ?? kalkKgMaydoni(q);
   const rejim = boshMaydoni ? "bosh" : "kg";
-  const [h, setH] = useState(() => matndan(q[maydon] ?? ""));
+  // The line as given may be a key behind the field
+  const [h, setH] = useState(() => matndan(dokon.qatorMatni(varaq.id, q.kalit, maydon) ?? ""));
   // a key and the confirmation can come in one frame
   const oxirgi = useRef(h);
 

@@ -1,7 +1,8 @@
-import { memo } from "react";
+import { type ComponentProps, memo, useSyncExternalStore } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
 import { qatorManbasi } from "@/data/sales/varaqHisobi";
+import type { QatorMatni } from "@/data/sales/varaqQatorlari";
 import { tabQatori } from "@/data/sales/yangiQator";
 import type { XojalikBirligi } from "@/data/today/javoblar";
 import { mingMatn } from "@/domain/trade/ombor";
@@ -45,6 +46,10 @@ export type BoshMaydoni = "miqdor" | "soyilganBosh";
 
 /** What a card asks of its form; a line is named by its key. */
 export interface QatorAmallari {
+  /** Tells of every change of the sheet. */
+  obuna: (ish: () => void) => () => void;
+  /** What stands in the field right now. */
+  matn: (kalit: string, maydon: QatorMatni) => string;
   ozgar: (kalit: string, farq: Partial<SavdoQatori>) => void;
   /** Another tab was chosen: the line starts anew. */
   almashtir: (kalit: string, yangi: SavdoQatori) => void;
@@ -163,7 +168,7 @@ function Karta(props: Props) {
       />
       <ManbaTanlovi q={q} manba={manba} manbalar={manbalar} onTanla={(manbaId) => ozgar({ manbaId })} />
       <Izohli izoh={manba && !kirimsizmi(manba) && turi !== "MAHSULOT" && mavjudMatni(manba, tirik || gosht)}>
-        <SonMaydon
+        <QatorMaydoni
           sarlavha={tirik ? "Sotiladigan bosh" : `Miqdor (${birlikNomi})`}
           majburiy
           belgi={tirik ? TIRIK_BELGI : gosht ? QISM_BELGI[qism as GoshtQismi] : undefined}
@@ -174,8 +179,9 @@ function Karta(props: Props) {
           }
           birlik={birlikNomi}
           kasr={kasrOl(turi, mahsulotBirligi)}
-          qiymat={q.miqdor}
-          onChange={(miqdor) => ozgar({ miqdor })}
+          amallar={amallar}
+          kalit={kalit}
+          maydon="miqdor"
           xato={hisob.rezervXato}
         />
       </Izohli>
@@ -199,14 +205,15 @@ function Karta(props: Props) {
       )}
       {tirik && (
         <>
-          <SonMaydon
+          <QatorMaydoni
             sarlavha="Tirik vazn (kg)"
             majburiy={q.narxBirligi === "KG"}
             belgi="weight.scale"
             birlik="kg"
             kasr={3}
-            qiymat={q.vazn}
-            onChange={(vazn) => ozgar({ vazn })}
+            amallar={amallar}
+            kalit={kalit}
+            maydon="vazn"
             onKalkPress={() => amallar.kalk(kalit)}
           />
           <TanlovMaydon
@@ -224,23 +231,24 @@ function Karta(props: Props) {
           tirik && "Bosh va vazn alohida fakt: kg narxida summa = vazn × narx, bosh narxida = bosh × narx."
         }
       >
-        <SonMaydon
+        <QatorMaydoni
           sarlavha={`Narx (so'm/${narxBirligi})`}
           majburiy
           belgi="money.coins.stack"
           birlik={tirik ? `so'm/${narxBirligi}` : "so'm"}
           kasr={2}
-          qiymat={q.narx}
-          onChange={(narx) => ozgar({ narx })}
+          amallar={amallar}
+          kalit={kalit}
+          maydon="narx"
           xato={hisob.narxXato}
         />
       </Izohli>
       {foizli && (
         <FoizMaydoni
-          qiymat={q.chegirmaFoiz}
+          amallar={amallar}
+          kalit={kalit}
           izoh={foiz && foizKgMatn(foiz, matnTiyin(q.narx))}
           xato={foiz?.xato}
-          onOzgar={ozgar}
         />
       )}
       {hisob.summa !== null && <QatorJamiBloki summa={hisob.summa} foizMatn={q.chegirmaFoiz} f={foiz} />}
@@ -254,24 +262,34 @@ function Karta(props: Props) {
  */
 export const QatorKarta = memo(Karta);
 
-interface FoizProps {
-  qiymat: string;
-  izoh: string | null;
-  xato?: string | null;
-  onOzgar: (farq: Partial<SavdoQatori>) => void;
+interface QatorMaydoniProps extends Omit<ComponentProps<typeof SonMaydon>, "qiymat" | "onChange"> {
+  amallar: QatorAmallari;
+  kalit: string;
+  maydon: QatorMatni;
 }
 
-function FoizMaydoni({ qiymat, izoh, xato, onOzgar }: FoizProps) {
+/** A field that shows what is typed into it without waiting for its line. */
+function QatorMaydoni({ amallar, kalit, maydon, ...qolgani }: QatorMaydoniProps) {
+  const qiymat = useSyncExternalStore(amallar.obuna, () => amallar.matn(kalit, maydon));
+  return (
+    <SonMaydon {...qolgani} qiymat={qiymat} onChange={(matn) => amallar.ozgar(kalit, { [maydon]: matn })} />
+  );
+}
+
+interface FoizProps extends Pick<QatorMaydoniProps, "amallar" | "kalit" | "xato"> {
+  izoh: string | null;
+}
+
+function FoizMaydoni({ izoh, ...maydon }: FoizProps) {
   return (
     <Izohli izoh={izoh ?? "Vazndan ayiriladi: 1 000 kg · 2 % → 980 kg × narx"}>
-      <SonMaydon
+      <QatorMaydoni
         sarlavha="Chegirma %"
         belgi="money.coins.flat"
         birlik="%"
         kasr={2}
-        qiymat={qiymat}
-        onChange={(chegirmaFoiz) => onOzgar({ chegirmaFoiz })}
-        xato={xato}
+        {...maydon}
+        maydon="chegirmaFoiz"
       />
     </Izohli>
   );

@@ -69,6 +69,8 @@ export function QatorlarRoyxati({ chegirmali, turQoshiladi, turBoshqariladi, onO
 
   // Made of what seldom changes, and given to every line: a key typed into one of them leaves the others alone
   const amallar: QatorAmallari = {
+    obuna: dokon.obuna,
+    matn: (kalit, maydon) => dokon.qatorMatni(id, kalit, maydon) ?? "",
     ozgar: (kalit, farq) => dokon.ozgartir(id, (v) => qatorniAlmashtir(v, kalit, (q) => ({ ...q, ...farq }))),
     almashtir: (kalit, yangi) => dokon.ozgartir(id, (v) => qatorniAlmashtir(v, kalit, () => yangi)),
     ochir: (kalit) => dokon.ozgartir(id, (v) => qatorniOchir(v, kalit, new Date(vaqt.hozir()).toISOString())),

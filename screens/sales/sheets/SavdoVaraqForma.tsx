@@ -1,6 +1,7 @@
-import { useState } from "react";
+import { useDeferredValue, useState } from "react";
 import { varaqPartiyasi } from "@/data/sales/savdoPartiyasi";
 import { varaqBirligi, varaqHisobi } from "@/data/sales/varaqHisobi";
+import { faqatYozildimi } from "@/data/sales/varaqQatorlari";
 import { savdoVaraqQoshMumkinmi } from "@/data/sales/varaqToplami";
 import { useIlova } from "@/data/today/ilova";
 import type { XojalikBirligi } from "@/data/today/javoblar";
@@ -30,12 +31,15 @@ function useQadam(props: VaraqFormaProps): VaraqQadami {
   };
 }
 
-/** One open sale: what is sold to whom, then how it is paid. */
+/**
+ * One open sale: what is sold to whom, then how it is paid. A key is on the screen before the rest of the page has
+ * followed it, which can take some frames in a long sale; the payment always goes by what stands in the sheet now.
+ */
 export function SavdoVaraqForma(props: VaraqFormaProps) {
-  const { varaq, holat } = props;
-  const qadam = useQadam(props);
-  const { hisob } = qadam;
   const [tolovda, setTolovda] = useState(false);
+  const oldingi = useDeferredValue(props);
+  const qadam = useQadam(!tolovda && faqatYozildimi(oldingi.varaq, props.varaq) ? oldingi : props);
+  const { varaq, holat, hisob } = qadam;
   if (tolovda) {
     return (
       <QadamKonteksti value={qadam}>

@@ -161,7 +161,7 @@ function useSavdoYuborish(
   const { api } = useSessiya();
   const { yangila } = useIlova();
   const { almashtir } = useNavAmallar();
-  const { post, navbatniOch } = useNavbatliYuborish();
+  const { post, navbatniOch } = useNavbatliYuborish({ qoralamali: true });
   const { yubor } = useYuborish();
   const qisqa = varaq.tahrir ? "tahrir" : mijozNomi(varaq, d);
 

@@ -20,6 +20,7 @@ import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AmalKartasi } from "@/ui/kit/AmalKartasi";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { KartaQator } from "@/ui/kit/KartaQator";
+import { useJoyHolati } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
@@ -38,10 +39,11 @@ export function YordamEkran() {
   const profil = useYuklash<ProfilJavobi>(PROFIL_YOLI).data;
   const { api } = useSessiya();
   const { u } = useTema();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
-  const [turi, setTuri] = useState("MUROJAAT");
-  const [bolim, setBolim] = useState<string | null>(null);
-  const [xabar, setXabar] = useState("");
+  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi");
+  // Who writes about a fault goes and looks at it once more
+  const [turi, setTuri] = useJoyHolati("turi", "MUROJAAT");
+  const [bolim, setBolim] = useJoyHolati<string | null>("bolim", null);
+  const [xabar, setXabar] = useJoyHolati("xabar", "", band || noaniq);
   const [tasdiq, setTasdiq] = useState(false);
   if (!malumotnoma.data) return <Yuklash sarlavha="Yordam" {...yuklashHolati(malumotnoma)} />;
 

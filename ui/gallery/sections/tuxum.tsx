@@ -25,11 +25,10 @@ export default function Tuxumlar() {
 /** The eggs appear ten seconds after "Uzilsin". */
 function Tana({ soni, yangila }: { soni: number; yangila: () => void }) {
   const { u } = useTema();
-  const onScroll = useTortishScroll();
   const [karta, setKarta] = useState(false);
   return (
     <ScrollView
-      onScroll={onScroll}
+      {...useTortishScroll()}
       scrollEventThrottle={16}
       contentContainerStyle={[u.ekranIchi, { minHeight: 1100 }]}
     >
