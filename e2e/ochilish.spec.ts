@@ -7,7 +7,8 @@ test("the app opens, online and off", async ({ page, kir, tarmoq, rasm, xatolar 
   await expect(page.locator("#root")).not.toBeEmpty();
   await tarmoq.uz();
   await page.reload();
-  await expect(page.locator("#root")).not.toBeEmpty();
+  // The last of the page's own files has come then
+  await expect(page.getByRole("tab").first()).toBeVisible();
   expect(
     await page.evaluate(() => [navigator.onLine, matchMedia("(prefers-reduced-motion)").matches]),
   ).toEqual([false, true]);
@@ -30,9 +31,13 @@ test("midnight in Tashkent brings the new day's data, once", async ({ page, kir 
   });
   await page.goto("/");
   await expect(page.getByRole("tablist")).toBeVisible();
-  await expect.poll(() => sorovlar).toBeGreaterThan(0);
-  await page.waitForLoadState("networkidle");
-  const ilgari = sorovlar;
+  // Asked for once more with the new token that a phone needs so late in the day
+  let ilgari = 0;
+  await expect(async () => {
+    ilgari = sorovlar;
+    await page.waitForTimeout(1500);
+    expect([ilgari > 0, sorovlar]).toEqual([true, ilgari]);
+  }).toPass();
   for (const [nuqta, soni] of [
     [-DAQIQA, 0],
     [DAQIQA, 1],

@@ -75,7 +75,7 @@ const narxYozish = () =>
       const raqamlar: number[] = [];
       const summalar: number[] = [];
       const kadr = () => new Promise((tayyor) => requestAnimationFrame(tayyor));
-      for (let i = 0; i < 40; i++) {
+      for (let i = 1; i <= 40; i++) {
         const eski = document.body.textContent;
         const boshi = performance.now();
         qoy.call(kiritish, String(42_000 + i));
