@@ -5,7 +5,7 @@ import type { QulfSozlamasi } from "@/data/lock/turlar";
 import type { Bildirishnomalar } from "@/platform/turlar";
 import { navbatFaylNomi } from "@/queue/ega";
 import { saqlanganYozuv, tolov } from "@/testing/navbat";
-import { expect, test } from "./asos";
+import { expect, och, test } from "./asos";
 import { eslatmalarniUla, eslatmaniBos } from "./eslatma";
 
 const KIM = "botir";
@@ -92,10 +92,17 @@ test("out of sight everything is covered, dialogs too; no frame shows a page bef
 
   await ter(page, PIN);
   await expect(page.getByRole("tablist")).toBeVisible();
+  await och(page, { nom: "nobudKiritish", batchId: "b-024" });
+  const soni = page.getByRole("textbox", { name: /^Chiqim soni/ });
+  await soni.fill("7");
   expect(await korinishQoy(page, "hidden")).toEqual(HAMMASI_YOPIQ);
   await rasm("qulf-yopqich");
   expect(await korinishQoy(page, "visible")).toEqual(HAMMASI_YOPIQ);
   await expect(page.getByRole("tablist")).toBeHidden();
+
+  // What stood half written is there again
+  await ter(page, PIN);
+  await expect(soni).toHaveValue("7");
 });
 
 test("behind the lock the queue goes on in silence; a notification names neither customer nor sum", async ({
