@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import type { YangiXojalikTanasi } from "@/data/farms/javoblar";
 import { xatoMatni } from "@/data/net/xato";
 import type { TanlanganRasm } from "@/data/photos/rasmOlish";
@@ -6,6 +6,7 @@ import { useSessiya } from "@/data/session/turlar";
 import { kripto } from "@/platform/kripto";
 import { useYuborish } from "@/ui/forms/yuborish";
 import { YozuvdanKeyinXato, yuborishXatosi } from "@/ui/kit/yuborishXatosi";
+import { useTurganmi } from "@/ui/nav/useTurganmi";
 import { kapsulaKorsat } from "@/ui/toast/dokon";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { XojalikYozuvchisi } from "./xojalikYozuvchisi";
@@ -23,21 +24,15 @@ export function useYangiXojalik() {
     const { id, qotgan } = yozuvchi.holat;
     if (qotgan && id === null) void menniYangila().catch(() => {});
   };
-  const ochiq = useRef(true);
+  const turganmi = useTurganmi();
   const ketdi = useEffectEvent(topilsin);
-  useEffect(() => {
-    ochiq.current = true;
-    return () => {
-      ochiq.current = false;
-      ketdi();
-    };
-  }, []);
+  useEffect(() => () => ketdi(), []);
 
   const saqla = (tana: YangiXojalikTanasi, rasm: TanlanganRasm | null) =>
     yubor(async () => {
       const id = await yozuvchi.yarat(api, tana).finally(() => {
         setHolat(yozuvchi.holat);
-        if (!ochiq.current) topilsin();
+        if (!turganmi()) topilsin();
       });
       yangiXojalikBelgila(id);
       let chala: unknown = null;
@@ -51,7 +46,7 @@ export function useYangiXojalik() {
       if (chala !== null) throw new YozuvdanKeyinXato(xatoMatni(chala) ?? yuborishXatosi(chala));
       // The farm is chosen even when the phone can't keep the choice for its next start. Who has left the form is
       // doing something else by now
-      if (ochiq.current) await xojalikTanla(id).catch(() => {});
+      if (turganmi()) await xojalikTanla(id).catch(() => {});
       // Only now: the switch drops the toasts of all writes begun before it
       kapsulaKorsat(saqlashKapsulasi({ bolim: "Xo'jalik", qisqa: tana.nom }));
     });

@@ -3,7 +3,7 @@ import { type ApiXato, xatoMatni as xabari, yozuvNoaniqmi, yozuvRadEtildimi } fr
 import { kripto } from "@/platform/kripto";
 import { type AmalHolati, useAmal } from "@/ui/kit/useAmal";
 import { yuborishXatosi } from "@/ui/kit/yuborishXatosi";
-import { useTurganmi } from "@/ui/queue/useYuborgich";
+import { useTurganmi } from "@/ui/nav/useTurganmi";
 import { type Kapsula, kapsulaAvlodi, kapsulaKorsat, kapsulaNatijada } from "@/ui/toast/dokon";
 import { type IdempotentKalit, idempotentKalitYarat, kalitOynasida } from "./kalit";
 import {

@@ -7,7 +7,7 @@ import { pulSom } from "@/domain/trade/summa";
 import { pulQoralamaKalit } from "@/queue/pulQoralama";
 import { useYozuvYuborish, type YozuvYuborish } from "@/ui/forms/yuborish";
 import { useNavAmallar } from "@/ui/nav/nav";
-import { useTurganmi } from "@/ui/queue/useYuborgich";
+import { useTurganmi } from "@/ui/nav/useTurganmi";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { type PulSorovi, pulPost, pulQoralama } from "./pulYozuvi";
 

@@ -1,7 +1,7 @@
-import { useCallback, useEffect, useRef } from "react";
 import { useSessiya } from "@/data/session/turlar";
 import { navbatKalit } from "@/queue/ega";
 import { useNavAmallar } from "@/ui/nav/nav";
+import { useTurganmi } from "@/ui/nav/useTurganmi";
 import {
   type KunlikYuborishSorovi,
   kunlikYubor,
@@ -11,18 +11,6 @@ import {
 } from "./yuborgich";
 
 export { kunlikYubor } from "./yuborgich";
-
-/** Tells at any later time whether the page that asked is still on screen. */
-export function useTurganmi(): () => boolean {
-  const turgan = useRef(true);
-  useEffect(() => {
-    turgan.current = true;
-    return () => {
-      turgan.current = false;
-    };
-  }, []);
-  return useCallback(() => turgan.current, []);
-}
 
 export function useKunlikYubor(): (sorov: KunlikYuborishSorovi) => Promise<YuborishNatijasi> {
   const { api, men, xojalikId } = useSessiya();
