@@ -8,6 +8,7 @@ import {
 } from "@playwright/test";
 import { brauzerSozlamasi, brauzerYoli } from "@/e2e/brauzer";
 import { type NamunaServer, serverOch } from "@/server/och";
+import { sahifalarSoati } from "@/testing/sinovKuni";
 
 export const mediana = (xs: number[]) => [...xs].sort((a, b) => a - b)[Math.floor(xs.length / 2)]!;
 
@@ -61,6 +62,7 @@ export async function telefon(
     baseURL: manzil,
     storageState: holat,
   });
+  await sahifalarSoati(context);
   const page = await context.newPage();
   const cdp = await context.newCDPSession(page);
   await cdp.send("Emulation.setCPUThrottlingRate", { rate: sekinlik });

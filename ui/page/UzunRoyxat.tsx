@@ -1,5 +1,5 @@
 import { memo, type ReactElement, type ReactNode } from "react";
-import { FlatList, type FlatListProps, StyleSheet, View } from "react-native";
+import { FlatList, type FlatListProps, Platform, StyleSheet, View } from "react-native";
 import { useTortishScroll } from "@/ui/egg/tortishScroll";
 import { GuruhSarlavha } from "@/ui/kit/GuruhKarta";
 import { UZUN_ROYXAT } from "@/ui/kit/uzunRoyxat";
@@ -69,6 +69,7 @@ export function UzunRoyxat<Q, B extends RoyxatBolimi<Q>>({
   oxiri,
   onScroll,
   ListHeaderComponent,
+  contentContainerStyle = uslub.ichi,
   ...qolgani
 }: Props<Q, B>) {
   const tortish = useTortishScroll();
@@ -78,7 +79,7 @@ export function UzunRoyxat<Q, B extends RoyxatBolimi<Q>>({
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={16}
       style={uslub.royxat}
-      contentContainerStyle={uslub.ichi}
+      contentContainerStyle={[contentContainerStyle, USTMA_UST]}
       refreshControl={tortish.refreshControl}
       {...qolgani}
       onScroll={(hodisa) => {
@@ -133,6 +134,12 @@ function ElementChiz<Q, B extends RoyxatBolimi<Q>>(e: ElementProps<Q, B>) {
  * the row itself and its place count, so the others of a list that was put together anew stay as they are.
  */
 const Element = memo(ElementChiz) as typeof ElementChiz;
+
+/**
+ * Browsers lay every child of a column out twice, and its children twice again: under a key typed into one row, all of
+ * them. The rows of a list only stand one below the other.
+ */
+const USTMA_UST = Platform.OS === "web" ? ({ display: "block" } as object) : null;
 
 const uslub = StyleSheet.create({
   // Up to the edges of the page, so that no shadow is cut off and the thumb may scroll at the very side
