@@ -113,10 +113,11 @@ test("the balance moves during a count, the surplus is confirmed, the answer is 
   expect(pul.filter((p) => p.pulTuri === "SVERKA_ORTIQCHA" && !p.bekor)).toHaveLength(1);
 });
 
-test("another account on a slow network: no count against the last one's balance", async ({
+test("another account on a slow network: no count against the last one's balance, nor against a stored one", async ({
   page,
   server,
   kir,
+  tarmoq,
 }) => {
   const { hisoblar } = server.holat.xojaliklar.find((x) => x.id === "oqtepa")!;
   hisoblar.push({ ...hisoblar.find((h) => h.id === "h-naqd")!, id: "h-dokon", nom: "Doʻkon kassasi" });
@@ -135,4 +136,9 @@ test("another account on a slow network: no count against the last one's balance
   await tugma(page, "Natijani koʻrish").click();
   await expect(page.getByText(/^Doʻkon kassasi • /)).toBeVisible();
   await expect(page.getByLabel("Tizim boʻyicha, 0 soʻm")).toBeVisible();
+
+  await tarmoq.uz();
+  await och(page, { nom: "pulSanash", hisobId: "h-dokon" });
+  await expect(page.getByText("Internet kerak — bu amal navbatga tushmaydi")).toBeVisible();
+  await expect(tugma(page, "Natijani koʻrish")).not.toHaveAttribute("aria-busy", "true");
 });

@@ -5,7 +5,7 @@ import type { QulfSozlamasi } from "@/data/lock/turlar";
 import type { Bildirishnomalar } from "@/platform/turlar";
 import { navbatFaylNomi } from "@/queue/ega";
 import { saqlanganYozuv, tolov } from "@/testing/navbat";
-import { expect, och, test } from "./asos";
+import { expect, och, tanla, test } from "./asos";
 import { eslatmalarniUla, eslatmaniBos } from "./eslatma";
 
 const KIM = "botir";
@@ -103,6 +103,150 @@ test("out of sight everything is covered, dialogs too; no frame shows a page bef
   // What stood half written is there again
   await ter(page, PIN);
   await expect(soni).toHaveValue("7");
+});
+
+/** The phone is put away, and taken up again. */
+async function qulfla(page: Page) {
+  await korinishQoy(page, "hidden");
+  await korinishQoy(page, "visible");
+  await ter(page, PIN);
+}
+
+test("a purchase of several lines is there again on either of its steps, and booked once to its batch", async ({
+  page,
+  server,
+}) => {
+  const x = server.holat.xojaliklar.find(({ id }) => id === "oqtepa")!;
+  const xaridlar = () => x.daftar.hujjatlar.filter((h) => h.turi === "XARID");
+  const soni = xaridlar().length;
+  await page.goto("/");
+  await ter(page, PIN);
+  await och(page, { nom: "yangiXarid", bogBatchId: "b-024" });
+  await tanla(page, "Ta'minotchi", "Vet-Farm dorixonasi");
+  const tugma = (name: string | RegExp) => page.getByRole("button", { name });
+  // The closed sheet gives the focus back, and the page scrolls to it
+  await expect(tugma(/^Ta'minotchi: /)).toBeFocused();
+  const narxlar = page.getByLabel(/^Narx/);
+  for (const i of [0, 1, 2]) {
+    if (i > 0) await tugma(/^Qator qo'shish/).click();
+    await tugma(/^Mahsulot: tanlanmagan/).click();
+    await page
+      .locator("[aria-modal]")
+      .getByRole("button")
+      .nth(i + 1)
+      .click();
+    await page
+      .getByLabel(/^Miqdor/)
+      .nth(i)
+      .fill("10");
+    await narxlar.nth(i).fill(String(1000 + i));
+  }
+  await qulfla(page);
+  await expect(narxlar).toHaveCount(3);
+  await expect(narxlar.last()).toHaveValue(/^1\s002$/);
+  await tugma("Qabul va to'lov").click();
+  const keldi = page.getByLabel(/^Qabul miqdori/).first();
+  await keldi.fill("4");
+  await page.getByLabel(/^Hozir to'lanadi/).fill("0");
+  await qulfla(page);
+  await expect(keldi).toHaveValue("4");
+  await tugma("Qabulni tasdiqlash").click();
+  await expect(page.getByText("Qisman qabul", { exact: true })).toBeVisible();
+  expect(xaridlar().length).toBe(soni + 1);
+});
+
+test("a purchase whose answer is lost behind the lock says so, keeps its fields, and is repeated under its key", async ({
+  page,
+  server,
+}) => {
+  const x = server.holat.xojaliklar.find(({ id }) => id === "oqtepa")!;
+  const xaridlar = () => x.daftar.hujjatlar.filter((h) => h.turi === "XARID");
+  const soni = xaridlar().length;
+  await page.goto("/");
+  await ter(page, PIN);
+  await och(page, { nom: "yemXaridi", bogBatchId: "b-026", templateKey: "feed.broyler.start", kg: 200 });
+  await page.getByRole("button", { name: /^Ta'minotchi: / }).click();
+  await page.locator("[aria-modal]").getByText("Omad yem zavodi").click();
+  const narx = page.getByLabel("1 kg narxi, so'm");
+  await narx.fill("5200");
+  await page.getByRole("radio", { name: "Qarzga" }).click();
+  server.holat.nosozliklar.push({ yol: "/yem/kirim", usul: "POST", kechikMs: 3000, uzil: "keyin" });
+  const saqla = page.getByRole("button", { name: "Saqlash" });
+  await saqla.click();
+  await qulfla(page);
+  await expect(narx).toHaveValue(/^5\s200$/);
+  await expect(page.getByText(/tugmani yana bosing/)).toBeVisible();
+  await qulfla(page);
+  await expect(page.getByText(/tugmani yana bosing/)).toBeVisible();
+  expect(xaridlar().length).toBe(soni + 1);
+  await saqla.click();
+  await expect(narx).toBeHidden();
+  expect(xaridlar().length).toBe(soni + 1);
+});
+
+test("a course that is being added is there again until its sheet is closed; over midnight figures keep their day", async ({
+  page,
+}) => {
+  await page.clock.install();
+  await page.goto("/");
+  await ter(page, PIN);
+  const maydon = (name: string | RegExp) => page.getByRole("textbox", { name });
+  const tugma = (name: string | RegExp) => page.getByRole("button", { name });
+  const ortga = () => page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+
+  await och(page, { nom: "suvKiritish", batchId: "b-024" });
+  await tugma("Suvga qo'shimcha qo'shish").click();
+  await maydon("Nomi").fill("Aminovit");
+  await qulfla(page);
+  await expect(maydon("Nomi")).toHaveValue("Aminovit");
+  await tugma("Yopish").last().click();
+  await expect(maydon("Nomi")).toBeHidden();
+  await tugma("Suvga qo'shimcha qo'shish").click();
+  await expect(maydon("Nomi")).toHaveValue("");
+
+  // The customer's eggs came on the day before; deaths of "today" were yesterday's
+  const sanasi = tugma(/^Qabul sanasi: /);
+  await och(page, { nom: "nobudKiritish", batchId: "b-024" });
+  await maydon(/^Chiqim soni/).fill("7");
+  await och(page, { nom: "mijozTuxum" });
+  await maydon(/^Tuxum soni/).fill("500");
+  const kecha = (await sanasi.getAttribute("aria-label"))!;
+  await korinishQoy(page, "hidden");
+  await page.clock.fastForward("12:00:00");
+  await korinishQoy(page, "visible");
+  await ter(page, PIN);
+  await expect(maydon(/^Tuxum soni/)).toHaveValue("500");
+  await expect(sanasi).toHaveAccessibleName(kecha);
+  await ortga();
+  await expect(maydon(/^Chiqim soni/)).toHaveValue("");
+});
+
+test("an edit comes back over the record as it is by then, a correction also after a look at another page", async ({
+  page,
+  server,
+}) => {
+  await page.goto("/");
+  await ter(page, PIN);
+  await och(page, { nom: "xodimTahrir", id: "jasur" });
+  await page.getByLabel("Ism va familiya").fill("Jasur Mirzo");
+  server.holat.foydalanuvchilar.find(({ id }) => id === "jasur")!.login = "jasur.mirzo";
+  await qulfla(page);
+  await expect(page.getByLabel("Login", { exact: true })).toHaveValue("jasur.mirzo");
+  await expect(page.getByLabel("Ism va familiya")).toHaveValue("Jasur Mirzo");
+
+  const x = server.holat.xojaliklar.find(({ id }) => id === "oqtepa")!;
+  const yem = x.daftar.hujjatlar.findLast((h) => h.turi === "XARID" && h.qatorlar[0]?.mahsulotId === "y-1")!;
+  await och(page, { nom: "yemKirimHujjat", id: yem.id });
+  await page.getByRole("button", { name: /^Xato ketdi/ }).click();
+  const qiymat = page.getByLabel(/^To'g'ri qiymat/);
+  await qiymat.fill("700");
+  await page.getByLabel("Nima xato ketdi?").fill("Qop yarimta edi");
+  await page.getByRole("button", { name: /^Yetkazuvchi/ }).click();
+  await expect(qiymat).toBeHidden();
+  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await expect(qiymat).toHaveValue("700");
+  await qulfla(page);
+  await expect(page.getByLabel("Nima xato ketdi?")).toHaveValue("Qop yarimta edi");
 });
 
 test("behind the lock the queue goes on in silence; a notification names neither customer nor sum", async ({

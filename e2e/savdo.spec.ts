@@ -208,7 +208,11 @@ test("a refused sale keeps its reason and its key; one made offline leaves by it
   expect((await yuborildi).request().postDataJSON().qatorlar[0].bosh).toBe("2");
 });
 
-test("ten sales stay open over a restart", async ({ page, kir }) => {
+test("ten sales stay open over a restart, all but the one that was on its way", async ({
+  page,
+  kir,
+  server,
+}) => {
   await kir("botir");
   await page.goto("/");
   await expect(tab(page, "Bugun")).toBeVisible();
@@ -230,4 +234,17 @@ test("ten sales stay open over a restart", async ({ page, kir }) => {
   await tugma(page, "Yopish").last().click();
   await expect(tab(page, "Savdo 10")).toBeHidden();
   await expect(page.getByLabel("Miqdor (dona), dona")).toHaveValue("10");
+
+  await tanla(page, "Mahsulot", /bo'sh/);
+  await page.getByLabel("Narx (so'm/dona), so'm").fill("1000");
+  await tugma(page, "To'lovga o'tish").click();
+  await tanla(page, "Pul hisobi", /^Naqd/);
+  server.holat.nosozliklar.push({ yol: /savdo$/, usul: "POST", kechikMs: 5000, uzil: "oldin" });
+  const yolda = page.waitForRequest(savdomi);
+  await tugma(page, "Savdoni tasdiqlash").click();
+  await yolda;
+  const yuborildi = page.waitForResponse((r) => savdomi(r.request()) && r.ok());
+  await page.reload();
+  await yuborildi;
+  await expect(page.getByLabel("8 ta ochiq")).toBeVisible();
 });

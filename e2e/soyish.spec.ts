@@ -40,6 +40,11 @@ test("from the house to the customer: 500 birds, their meat and its money", asyn
   await och(page, { nom: "soyishlar" });
   await expect(page.getByText(/tasdiqlangan/)).toBeVisible();
   await rasm("soyish-royxat");
+  // The owner may begin one: an empty choice says nothing about rights
+  await tugma(page, /^Omborda/).click();
+  await expect(page.getByText("Bu holatda so'yish yo'q")).toBeVisible();
+  await expect(page.getByText(/ruxsat yo'q/)).toBeHidden();
+  await tugma(page, "Hammasi").click();
   await tugma(page, "Yangi so'yish").click();
 
   await tugma(page, /^Partiya: .*o'zgartirish/).click();

@@ -204,6 +204,8 @@ test("a ready name becomes a product of its own line, and without a network the 
   await page.goto("/");
   await och(page, { nom: "yangiXarid", bogBatchId: null, turi: "JIHOZ" });
   await tanla(page, "Ta'minotchi", "Vet-Farm dorixonasi");
+  // The closed sheet gives the focus back, and the page scrolls to it
+  await expect(tugma(page, /^Ta'minotchi: /)).toBeFocused();
   await tugma(page, /^Qator qo'shish/).click();
   await tugma(page, /^Qator qo'shish/).click();
   // The second line is gone before its product is there

@@ -51,6 +51,8 @@ export interface NavbatSozlamasi extends OmborSozlamasi {
   tasodif?: () => number;
   xabar?: (matn: string, yashirin: string) => void;
   yuborildi?: (yozuvlar: NavbatYozuvi[]) => void;
+  /** What failed for good in a run, as it stands now: nobody may be looking at the queue. */
+  radEtildi?: (yozuvlar: NavbatYozuvi[]) => void;
 }
 
 export type YozuvNavbati = ReturnType<typeof yozuvNavbatiYarat>;
@@ -141,10 +143,16 @@ export function yozuvNavbatiYarat(sozlama: NavbatSozlamasi) {
     }
     const joriymi = () => joyidami(ega) && hamonJoriymi();
     const yuborilganlar: NavbatYozuvi[] = [];
+    const radlar: NavbatYozuvi[] = [];
     /** The failed entry of each counterparty met so far. */
     const tosiqlar = new Map<string, NavbatYozuvi>();
     const tosiqQoy = (y: NavbatYozuvi | undefined) => {
       if (y?.kontragent && !tosiqlar.has(y.kontragent)) tosiqlar.set(y.kontragent, y);
+    };
+    const radQoy = (y: NavbatYozuvi | undefined) => {
+      hisobot.xato++;
+      if (y) radlar.push(y);
+      tosiqQoy(y);
     };
 
     /** False: the run ends at this entry. */
@@ -169,8 +177,7 @@ export function yozuvNavbatiYarat(sozlama: NavbatSozlamasi) {
       const sabab = yuborilmasSababi(yozuv);
       if (sabab) {
         saqla(navbatXatoQoy(yukla(ega), id, ...sabab));
-        hisobot.xato++;
-        tosiqQoy(topish(ega, id));
+        radQoy(topish(ega, id));
         return true;
       }
 
@@ -194,8 +201,7 @@ export function yozuvNavbatiYarat(sozlama: NavbatSozlamasi) {
         return false;
       }
       if (u.natija === "XATO") {
-        hisobot.xato++;
-        tosiqQoy(u.keyin);
+        radQoy(u.keyin);
         return true;
       }
       hisobot.yuborildi++;
@@ -216,6 +222,7 @@ export function yozuvNavbatiYarat(sozlama: NavbatSozlamasi) {
       if (hisobot.yuborildi > 0) halqa++;
       xabarBer();
       if (yuborilganlar.length > 0 && joriymi()) sozlama.yuborildi?.(yuborilganlar);
+      if (radlar.length > 0 && joriymi()) sozlama.radEtildi?.(radlar);
     }
     return hisobot;
   }

@@ -17,7 +17,10 @@ export const navbatIO: NavbatIO = {
     if (nusxalar.some((n) => hujjatlar.oqi(n) === matn)) return false;
     let ms = vaqt.hozir();
     while (nusxalar.includes(`${bosh}${ms}.json`)) ms++;
-    hujjatlar.yoz(`${bosh}${ms}.json`, matn);
+    const nusxa = `${bosh}${ms}.json`;
+    hujjatlar.yoz(nusxa, matn);
+    // the original is replaced next: a power cut must not take both
+    hujjatlar.diskka(nusxa);
     return true;
   },
 };

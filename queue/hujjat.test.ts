@@ -59,6 +59,7 @@ test("what can't be read is kept aside once and told once, before a save replace
   }
   expect(aytildi).toBe(1);
   navbatSaqlaOqim(navbatIO, hujjat());
+  fayllar.tokUz();
   expect(buzuqlar().map((n) => fayllar.hujjatlar.get(n))).toEqual([kesik]);
 
   const qisman = JSON.stringify(hujjat(saqlanganYozuv({ id: "a" }), saqlanganYozuv({ id: "" })));

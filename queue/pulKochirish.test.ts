@@ -66,6 +66,7 @@ test("killed at any step, the move neither loses nor doubles a draft", async () 
     } catch {}
     tirik = fayllar.tirikmi();
     await fayllar.qaytaOch();
+    fayllar.tokUz();
     const qolgan = och().navbat.royxat(A).royxat;
     expect(
       qolgan.map((y) => y.id),

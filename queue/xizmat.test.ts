@@ -197,7 +197,9 @@ test("the farm changes during a run: the rest waits for its own farm", async () 
   expect(kalitlar()).toEqual(["1"]);
 });
 
-test("a failed entry holds back the later ones of its counterparty, and only those", async () => {
+test("a failed entry is told of once, and holds back the later ones of its counterparty, and only those", async () => {
+  const radlar: unknown[] = [];
+  x.radQoy((yozuvlar) => radlar.push(...yozuvlar));
   javob((s) => (s.tana.mijozId === "m1" ? rad(422, "TOPILMADI") : { tana: {} }));
   for (const y of [tolov("1", "m1"), tolov("2", "m1"), tolov("3", "m2")]) x.navbat.qosh(A, y);
   const hisobot = { holat: "TUGADI", yuborildi: 1, xato: 1, blok: 1, oflayn: false };
@@ -208,6 +210,7 @@ test("a failed entry holds back the later ones of its counterparty, and only tho
     xato: "Oldingi «1» yozuvi xato — avval uni hal qiling",
   });
   expect(await x.navbat.yubor(A, yuboruvchi)).toEqual({ ...hisobot, yuborildi: 0, xato: 0, blok: 0 });
+  expect(radlar).toEqual([yozuv("1")]);
   expect(await x.yoz(api, A, tolov("4", "m1"))).toMatchObject({ navbatda: true });
   await soat.tin();
 

@@ -37,6 +37,7 @@ export function navbatXizmati() {
   let joriyKalit: NavbatKaliti | null = null;
   let xabarIshi: ((matn: string, yashirin: string) => void) | null = null;
   let yuborildiIshi: ((yozuvlar: NavbatYozuvi[]) => void) | null = null;
+  let radIshi: ((yozuvlar: NavbatYozuvi[]) => void) | null = null;
   let oqilmadiIshi: ((matn: string) => void) | null = null;
   let oqilmaganBor = false;
   /** Ids of the writes whose form was told that they are in the queue. */
@@ -69,6 +70,7 @@ export function navbatXizmati() {
     joriyEga: () => joriyKalit && navbatKalitEgasi(joriyKalit),
     xabar: (matn, yashirin) => jim(() => xabarIshi?.(matn, yashirin)),
     yuborildi: (yozuvlar) => jim(() => yuborildiIshi?.(yozuvlar)),
+    radEtildi: (yozuvlar) => jim(() => radIshi?.(yozuvlar)),
     oqilmadi,
   });
 
@@ -142,6 +144,9 @@ export function navbatXizmati() {
     },
     yuborildiQoy(ish: (yozuvlar: NavbatYozuvi[]) => void): void {
       yuborildiIshi = ish;
+    },
+    radQoy(ish: (yozuvlar: NavbatYozuvi[]) => void): void {
+      radIshi = ish;
     },
     oqilmadiQoy(ish: (matn: string) => void): void {
       oqilmadiIshi = ish;

@@ -20,6 +20,8 @@ export const navbatJoriyKalitQoy = xizmat.joriyKalitQoy;
 export const navbatXabarQoy = xizmat.xabarQoy;
 /** Hears what a run has sent. */
 export const navbatYuborildiQoy = xizmat.yuborildiQoy;
+/** Hears what failed for good in a run. */
+export const navbatRadQoy = xizmat.radQoy;
 /** Hears, once a damage, that unsent records could not be read; the text is for the user. */
 export const navbatOqilmadiQoy = xizmat.oqilmadiQoy;
 

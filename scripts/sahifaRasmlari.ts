@@ -240,6 +240,8 @@ async function yurgiz() {
     ISHLAR.flatMap((ish) => sohalar.map((soha) => ({ soha, ...ish }))),
     async (brauzer, { soha, holat, bajar }) => {
       const context = await brauzer.newContext({ ...sozlama.use, reducedMotion: "reduce" });
+      // What tsx wraps named functions in. Pages don't know it, and would live on another day than the server
+      await context.addInitScript({ content: "globalThis.__name = (x) => x;" });
       const royxat = hammasi.filter((s) => s.soha === soha);
       await bajar(new Oyna(context, server, join(JOY, soha)), royxat).catch((xato) =>
         console.log(`${soha}, ${holat}: ${xato}`),

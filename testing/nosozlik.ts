@@ -212,7 +212,9 @@ export async function nosozlikYur(urug: number, muhitYasa: () => SinovMuhiti): P
 
   async function olim(): Promise<void> {
     for (const y of yozuvlar.values()) if (y.holat === "yolda") y.holat = "nomalum";
-    izlar.push("  the app dies and is opened again");
+    const tok = r() < 0.3;
+    izlar.push(`  the ${tok ? "phone" : "app"} dies and is opened again`);
+    if (tok) fayllar.tokUz();
     await och();
   }
 

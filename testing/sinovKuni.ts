@@ -22,6 +22,6 @@ function soatniSur(ms: number): void {
 soatniSur(siljish);
 
 /** Brings the pages of a browser to the same moment. */
-export const sahifalarSoati = (context: {
-  addInitScript(ish: (ms: number) => void, ms: number): Promise<unknown>;
-}) => context.addInitScript(soatniSur, siljish);
+export const sahifalarSoati = (context: { addInitScript(ish: { content: string }): Promise<unknown> }) =>
+  // tsx wraps every function in a helper of its own, which a page doesn't have
+  context.addInitScript({ content: `{ const __name = (f) => f; (${soatniSur})(${siljish}); }` });

@@ -4,6 +4,7 @@ import type { PodalarJavobi, PodalarQatori } from "@/data/batches/javoblar";
 import type { MenXojaligi } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import type { XojalikBirligi } from "@/data/today/javoblar";
+import { UZILMAS_BOSHLIQ } from "@/domain/core/matn";
 import type { TezPartiyaAmali } from "@/ui/batches/useTezPartiya";
 import { XatoMatni } from "@/ui/forms/qismlar";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
@@ -120,7 +121,9 @@ function BolimYorligi(b: { nom: string; birliklar: number; boshXonalar: number |
       <Text numberOfLines={1} style={[yozuv, uslub.nom]}>
         {bolimYorligi(b.nom, 0, null)}
       </Text>
-      {sanoq !== "" && <Text numberOfLines={1} style={[yozuv, uslub.sanoq]}>{` · ${sanoq}`}</Text>}
+      {sanoq !== "" && (
+        <Text numberOfLines={1} style={[yozuv, uslub.sanoq]}>{`${UZILMAS_BOSHLIQ}· ${sanoq}`}</Text>
+      )}
     </View>
   );
 }

@@ -1,15 +1,16 @@
 import { useEffect } from "react";
 import { nobudKunlariniYoz } from "@/data/daily/nobudKunlari";
 import { useQulf } from "@/data/lock/turlar";
+import { savdoDokoni } from "@/data/sales/varaqDokoni";
 import { boshqaEgaSanagichQosh } from "@/data/session/chiqishOldi";
 import { useSessiya } from "@/data/session/turlar";
 import { darholBildir } from "@/data/tasks/bildirish";
 import { boshqaEgaYozuvlari } from "@/queue/boshqaEga";
 import { navbatKalit } from "@/queue/ega";
 import { usePulQoralamaAvtoYuborish } from "@/queue/usePulQoralamalar";
-import { navbatOqilmadiQoy, navbatXabarQoy, navbatYuborildiQoy } from "@/queue/yozuvNavbati";
+import { navbatOqilmadiQoy, navbatRadQoy, navbatXabarQoy, navbatYuborildiQoy } from "@/queue/yozuvNavbati";
 import { kapsulaKorsat } from "@/ui/toast/dokon";
-import { navbatPaketKapsulasi } from "@/ui/toast/tayyorlari";
+import { navbatPaketKapsulasi, navbatRadKapsulasi } from "@/ui/toast/tayyorlari";
 
 // What the queue tells, wherever the user is. Wired up with the sender: nothing is sent or counted before it.
 navbatYuborildiQoy((yozuvlar) => {
@@ -17,6 +18,7 @@ navbatYuborildiQoy((yozuvlar) => {
   const kapsula = navbatPaketKapsulasi(yozuvlar);
   if (kapsula) kapsulaKorsat(kapsula);
 });
+navbatRadQoy((yozuvlar) => kapsulaKorsat(navbatRadKapsulasi(yozuvlar)));
 navbatOqilmadiQoy((matn) =>
   kapsulaKorsat({ turi: "ogoh", muammo: true, sarlavha: "Yozuvlar oʻqilmadi", kontekst: matn }),
 );
@@ -35,6 +37,14 @@ export function NavbatAvto() {
       }),
     [yashirin],
   );
+  // Before the queue: once it has sent a sale, nothing tells its sheet from an open one
+  useEffect(() => {
+    try {
+      savdoDokoni(xojalikId).oqi();
+    } catch {
+      // the page of the sales says so
+    }
+  }, [xojalikId]);
   usePulQoralamaAvtoYuborish(api, navbatKalit(men, xojalikId));
   return null;
 }

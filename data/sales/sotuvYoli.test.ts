@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import type { PulJurnaliJavobi } from "@/data/money/javoblar";
 import { savdoQatorlarJamisi } from "@/domain/trade/savdo";
 import type { SavdoQatori } from "@/domain/trade/savdoManbasi";
 import { qatorTanasi } from "@/domain/trade/savdoTanasi";
@@ -121,6 +122,11 @@ test("a sale of several goods, corrected, partly returned and cancelled: everyth
     ["tahrir", ["Jami", "To'langan", "Narx"]],
     ["yaratildi", []],
   ]);
+  // Money of the versions before is voided, and stands apart from what is in the cash box
+  const { qatorlar: jurnal } = await ol<PulJurnaliJavobi>(`/pul/jurnal?hamkor=m:${MIJOZ}&dan=${sana}`);
+  const summalari = (bekor: boolean) => jurnal.filter((q) => q.bekor === bekor).map((q) => q.summaTiyin);
+  expect(summalari(false)).toEqual([sotuvga, olindi - sotuvga]);
+  expect(summalari(true)).toEqual([sotuvga, olindi]);
 
   const omborId = x.omborlar[0]!.id;
   await sorov("POST", `/savdo/hujjat/${id}/qaytarish`, {
@@ -185,9 +191,19 @@ test("what the sale itself holds is free to it alone, and money stays hidden fro
   const tuxum = async (malumotnoma: string) =>
     (await ol<SavdoMalumotnomasi>(malumotnoma)).manbalar.find((m) => m.id === "TUXUM:tx-1")!.boshMing!;
   const bor = await tuxum(savdoMalumotnomaYoli());
+  const qatori = (dona: number) => ({
+    turi: "TUXUM",
+    productId: "tx-1",
+    miqdor: String(dona),
+    narxTiyin: 100,
+  });
+  // Two lines don't get at the eggs of an order either
+  await expect(
+    sorov("POST", "/savdo", { tolanganTiyin: 0, qatorlar: [qatori(bor / 1000), qatori(1)] }),
+  ).rejects.toThrow("rezervlar ayirilgan");
   const { id } = await sorov<{ id: string }>("POST", "/savdo", {
     ...{ tolanganTiyin: bor / 10, kassaId: "h-naqd" },
-    qatorlar: [{ turi: "TUXUM", productId: "tx-1", miqdor: String(bor / 1000), narxTiyin: 100 }],
+    qatorlar: [qatori(bor / 1000)],
   });
   expect(await tuxum(savdoMalumotnomaYoli())).toBe(0);
   expect(await tuxum(savdoMalumotnomaYoli(id))).toBe(bor);

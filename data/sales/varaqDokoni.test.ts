@@ -18,9 +18,9 @@ const FERMA = "a/b";
 const NOM = "savdo-varaqlar-a_b.json";
 const bosh = () => [yangiQator("TUXUM")];
 
-function och(topshirilganmi?: (idem: string) => boolean): VaraqDokoni {
+function och(): VaraqDokoni {
   const d = new VaraqDokoni(FERMA);
-  d.sahifaOchildi(bosh, topshirilganmi);
+  d.sahifaOchildi(bosh);
   return d;
 }
 const joriy = (d: VaraqDokoni) => d.holat().toplam.joriy;
@@ -200,7 +200,7 @@ async function savdoKuni(urug: number) {
     tarmoqniTiklaTest();
     x = navbatXizmati();
     x.joriyKalitQoy(EGA);
-    d = och((idem) => navbatda().some((y) => y.idempotencyKey === idem));
+    d = och();
   };
   const yubor = (id: string) =>
     d

@@ -1,5 +1,6 @@
 import type { KalkHodisasi } from "@/domain/trade/kalkJurnal";
 import type { SavdoQatori } from "@/domain/trade/savdoManbasi";
+import { diskdagiKalitlar } from "@/queue/boshqaEga";
 import { type SavdoVaragi, savdoVaraqYangi } from "./varaq";
 import { savdoVaraqlarSaqla, savdoVaraqlarYukla, savdoVaraqTugi, savdoYuborVaTozala } from "./varaqlarFayli";
 import type { QatorMatni } from "./varaqQatorlari";
@@ -62,8 +63,6 @@ export class VaraqDokoni {
   private oqilgan = false;
   /** The file couldn't be read: whatever it holds must not be written over. */
   private oqishXatosi: string | null = null;
-  /** As the last process left them. */
-  private readonly tegilmagan = new Set<string>();
   /** Taken out since the last write. */
   private readonly ketganlar = new Set<string>();
   private sanoq: { toplam: SavdoVaraqlarFayli; soni: number } | null = null;
@@ -109,7 +108,11 @@ export class VaraqDokoni {
     return this.tabRoyxati;
   };
 
-  /** Reads the file unless that was done; throws when it can't. */
+  /**
+   * Reads the file unless that was done; throws when it can't. A sheet whose sale waits in a queue was left by a kill
+   * in the middle of its send, and goes. A queue that has sent the sale no longer knows its key, so the app reads
+   * before any queue sends.
+   */
   oqi(): void {
     if (this.oqilgan || !this.xojalikId) return;
     const saqlangan = savdoVaraqlarYukla(this.xojalikId, savdoVaraqTugi());
@@ -117,18 +120,18 @@ export class VaraqDokoni {
     this.oqishXatosi = null;
     this.yozilgan = saqlangan;
     if (!saqlangan) return;
-    for (const { id } of saqlangan.varaqlar) this.tegilmagan.add(id);
+    const topshirilgan = diskdagiKalitlar();
+    const ochiqlar = saqlangan.varaqlar.filter((v) => !topshirilgan.has(v.idem));
+    for (const v of saqlangan.varaqlar) if (!ochiqlar.includes(v)) this.ketganlar.add(v.id);
     // typed while the disk didn't answer
     const yozilmagan = this.h.toplam.varaqlar.filter(savdoVaraqMazmuni);
-    const varaqlar = [...saqlangan.varaqlar, ...yozilmagan].slice(0, SAVDO_VARAQ_MAX);
+    const varaqlar = [...ochiqlar, ...yozilmagan].slice(0, SAVDO_VARAQ_MAX);
     this.qoy({ toplam: { ...saqlangan, varaqlar }, xato: null });
+    if (this.ketganlar.size > 0) this.yoz();
   }
 
-  /**
-   * The page opens: on what was left, else on a fresh sheet. `topshirilganmi` knows the keys of sales that wait in
-   * the queue: a kill may have come before their sheets were taken away.
-   */
-  sahifaOchildi(boshQatorlar: BoshQatorlar, topshirilganmi: (idem: string) => boolean = () => false): void {
+  /** The page opens: on what was left, else on a fresh sheet. */
+  sahifaOchildi(boshQatorlar: BoshQatorlar): void {
     try {
       this.oqi();
     } catch (xato) {
@@ -136,9 +139,8 @@ export class VaraqDokoni {
     }
     const { toplam, yuborilmoqda } = this.h;
     const yolda = (v: SavdoVaragi) => yuborilmoqda.has(v.id);
-    const topshirilgan = (v: SavdoVaragi) => this.tegilmagan.has(v.id) && topshirilganmi(v.idem);
     const varaqlar = toplam.varaqlar
-      .filter((v) => savdoVaraqMazmuni(v) && !topshirilgan(v))
+      .filter(savdoVaraqMazmuni)
       .map((v) => (v.qatorlar.length > 0 ? v : { ...v, qatorlar: boshQatorlar() }));
     for (const { id } of toplam.varaqlar) if (!varaqlar.some((v) => v.id === id)) this.ketganlar.add(id);
     // the next customer needn't wait for the last one's sale
@@ -203,7 +205,6 @@ export class VaraqDokoni {
   ): Promise<T> {
     const varaq = this.h.toplam.varaqlar.find((v) => v.id === id);
     if (!varaq || this.h.yuborilmoqda.has(id)) throw new Error("Savdo yuborilmoqda yoki yuborilgan");
-    this.tegilmagan.delete(id);
     this.qoy({ yuborilmoqda: new Set([...this.h.yuborilmoqda, id]), radlar: this.radsiz(id) });
     try {
       return await savdoYuborVaTozala(
@@ -240,7 +241,6 @@ export class VaraqDokoni {
     if (!varaq || this.h.yuborilmoqda.has(id)) return;
     const yangi = ish(varaq);
     if (yangi === varaq) return;
-    this.tegilmagan.delete(id);
     this.qoy({ toplam: savdoVaraqYangila(this.h.toplam, yangi) }, false);
     this.yoz();
   }

@@ -79,6 +79,15 @@ test.each<[string, SavdoQatori, string, number | null, boolean]>([
   expect([h.jamiTiyin, h.tayyor]).toEqual([jami, tayyor]);
 });
 
+test("two lines can't sell the same eggs", () => {
+  const ikkovi = (miqdor: string) =>
+    hisobla(
+      varaq([qator("TUXUM", { miqdor: "600", narx: "1200" }), qator("TUXUM", { miqdor, narx: "900" })]),
+    );
+  expect(ikkovi("400")).toMatchObject({ qoldiqXato: null, tayyor: true });
+  expect(ikkovi("401")).toMatchObject({ qoldiqXato: expect.stringContaining("tuxum: "), tayyor: false });
+});
+
 const TUXUM = [qator("TUXUM", { miqdor: "10", narx: "100" })];
 const tolov = (farq: Partial<TolovKiritmasi>): TolovKiritmasi => ({ ...boshTolov(), ...farq });
 

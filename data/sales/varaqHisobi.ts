@@ -1,4 +1,5 @@
 import type { SanaKalit } from "@/domain/core/turlar";
+import { sotishXatosi } from "@/domain/trade/buyurtma";
 import { kirimsizXatosi } from "@/domain/trade/kirimsizSotuv";
 import { type QatorHisobi, qatorHisobi } from "@/domain/trade/qatorHisobi";
 import { savdoFoizQoyiladimi, savdoQatorlarJamisi } from "@/domain/trade/savdo";
@@ -58,6 +59,8 @@ export interface VaraqHisobi {
   chegirmaTiyin: number | null;
   chegirmaXato: string | null;
   jamiTiyin: number | null;
+  /** Several lines take more from one source than it has free. */
+  qoldiqXato: string | null;
   /** A batch has to be named first. */
   partiyaYoq: boolean;
   /** Everything is there for the payment. */
@@ -79,6 +82,14 @@ function qatorTayyormi(
   );
 }
 
+/** How much the lines so far take from each source. */
+function manbadanOl(olingan: Map<SavdoManbasi, number>, manba: SavdoManbasi | null, ming: number | null) {
+  const avvalgi = manba && olingan.get(manba);
+  if (!manba || !ming || manba.boshMing === null) return null;
+  olingan.set(manba, (avvalgi ?? 0) + ming);
+  return avvalgi ? sotishXatosi(manba.boshMing, avvalgi + ming, manba.nom) : null;
+}
+
 export function varaqHisobi(
   varaq: Pick<SavdoVaragi, "qatorlar" | "chegirma">,
   manbalar: Manbalar,
@@ -89,9 +100,12 @@ export function varaqHisobi(
   const chegirmaTiyin = matnTiyin(varaq.chegirma);
   let tayyor = varaq.chegirma.trim() === "" || chegirmaTiyin !== null;
   const summalar: { summaTiyin: number; foiz: number | null }[] = [];
+  const olingan = new Map<SavdoManbasi, number>();
+  let qoldiqXato: string | null = null;
   for (const q of qatorlar) {
     const manba = qatorManbasi(q, manbalar);
     const hisob = qatorHisobi(q, manba);
+    qoldiqXato = manbadanOl(olingan, manba, hisob.ming) ?? qoldiqXato;
     const foizli = savdoFoizQoyiladimi(q.turi, q.narxBirligi) && q.chegirmaFoiz.trim() !== "";
     const foiz = foizli ? foizQiymati(q.chegirmaFoiz) : null;
     if (hisob.summa !== null) summalar.push({ summaTiyin: hisob.summa, foiz });
@@ -108,7 +122,8 @@ export function varaqHisobi(
     chegirmaTiyin,
     chegirmaXato: jami?.xato ?? null,
     jamiTiyin,
+    qoldiqXato,
     partiyaYoq,
-    tayyor: tayyor && jamiTiyin !== null && !partiyaYoq,
+    tayyor: tayyor && jamiTiyin !== null && qoldiqXato === null && !partiyaYoq,
   };
 }

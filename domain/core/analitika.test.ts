@@ -141,6 +141,7 @@ test.each([
   [meyorTolishi("nobud", 0.5, 1), { eni: 50, foiz: 50, holat: "yashil" }],
   [meyorTolishi("nobud", 1.2, 1), { eni: 100, foiz: 120, holat: "qizil" }],
   [meyorTolishi("yem", 8, 0), null],
+  [meyorTolishi("suv", 1e24, 10), null],
   [meyorTolishiKeyin("suv", null, 9, 10), { eni: 90, foiz: 90, holat: "yashil" }],
   [meyorTolishiKeyin("suv", 9, null, 10), null],
 ])("norm bar %#", (natija, kutilgan) => expect(natija).toEqual(kutilgan));

@@ -114,6 +114,7 @@ export function meyorTolishi(
 ): MeyorTolishi | null {
   if (meyor === null || meyor <= 0) return null;
   const ulush = (100 * (qiymat ?? 0)) / meyor;
+  if (Math.abs(ulush) > Number.MAX_SAFE_INTEGER) return null;
   return {
     eni: Math.min(100, Math.max(0, ulush)),
     foiz: Math.round(ulush),

@@ -32,10 +32,11 @@ test.each([
 test("number and percent texts", () => {
   expect(sonMatn(1234567.891, 2)).toBe("1\u00a0234\u00a0567,89");
   expect(sonMatn(1234.5, 2)).toBe("1\u00a0234,50");
-  expect([sonMatn(-1234), sonMatn(-0.4), sonMatn(999), sonMatn(null), sonMatn(Number.NaN)]).toEqual([
+  expect([-1234, -0.4, 999, null, Number.NaN, 4.98e25].map((x) => sonMatn(x))).toEqual([
     "-1\u00a0234",
     "0",
     "999",
+    "—",
     "—",
     "—",
   ]);

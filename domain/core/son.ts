@@ -77,7 +77,8 @@ export function yaxlit(x: number, kasr = 0): number {
 }
 
 export function sonMatn(x: number | null | undefined, kasr = 0): string {
-  if (!kiritilganmi(x)) return "—";
+  // From here on a number is written with an exponent
+  if (!kiritilganmi(x) || Math.abs(x) >= 1e21) return "—";
   const [butun = "", qoldiq] = yaxlit(x, kasr).toFixed(kasr).split(".");
   const guruhlangan = guruhla(butun, UZILMAS_BOSHLIQ);
   return qoldiq === undefined ? guruhlangan : `${guruhlangan},${qoldiq}`;

@@ -11,7 +11,7 @@ import { Glif } from "@/ui/kit/Glif";
 import { OraliqKalendar } from "@/ui/page/OraliqKalendar";
 import { Pastsarlavha } from "@/ui/page/Pastsarlavha";
 import { Sahifa } from "@/ui/page/Sahifa";
-import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
+import { kutishMatni, YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
 import { ENG_KICHIK_BOSISH, maketOlcham } from "@/ui/theme/olchamlar";
 import { Text } from "@/ui/theme/Text";
 import { maketMatn, useTema } from "@/ui/theme/tema";
@@ -95,15 +95,7 @@ export function AnalitikaSahifa({ manba, bolim }: Props) {
           onYop={yop}
         />
       )}
-      {d && (
-        <Pastsarlavha
-          matn={grafikQatori(
-            poda
-              ? [poda.kod, poda.xona, yoshMatni(poda.yosh, "hafta")]
-              : [partiya?.kod, partiya?.xona, yoshMatni(partiya?.yoshKun, "kun")],
-          )}
-        />
-      )}
+      <Pastsarlavha matn={d ? kimniki(d) : kutishMatni(yuklash)} />
       {hammasi && davrTugmasi}
       {d ? (
         <View key={`${d.dan} ${d.gacha}`} style={[uslub.korinish, begona && uslub.xira]}>
@@ -115,6 +107,13 @@ export function AnalitikaSahifa({ manba, bolim }: Props) {
     </Sahifa>
   );
 }
+
+const kimniki = ({ partiya, poda }: AnalitikaJavobi): string =>
+  grafikQatori(
+    poda
+      ? [poda.kod, poda.xona, yoshMatni(poda.yosh, "hafta")]
+      : [partiya?.kod, partiya?.xona, yoshMatni(partiya?.yoshKun, "kun")],
+  );
 
 interface TugmaProps {
   ochiq: boolean;

@@ -75,6 +75,8 @@ function PartiyaKartasi({ batchId, k, pul, samaradorlik, yangila, korinishniYang
   const bugun = useBugunKun();
   const qaydId = k.bugungiQayd.sana === bugun ? k.bugungiQayd.id : null;
   const javob = pul.data;
+  // Its warnings and sums stand above rows to press, which must not move away from under a finger
+  const pulKutilmoqda = analitika && hisobot && !javob && pul.holat !== "xato";
   const puli = pulV2mi(javob?.pul) ? javob.pul : null;
   const amallar = usePartiyaAmallari({
     partiya: k.partiya,
@@ -114,15 +116,19 @@ function PartiyaKartasi({ batchId, k, pul, samaradorlik, yangila, korinishniYang
       />
       <KunlikNavbatBlok filtr={partiyaNavbatFiltri(batchId)} qayta={yangila} />
       <PulGuruhi pul={puli} />
-      <BoqishGuruhi
-        yemKg={puli?.yem.kg ?? null}
-        qaydKiritilgan={qaydId !== null}
-        onYem={
-          analitika ? () => och({ nom: "analitika", manba: "partiya", id: batchId, bolim: "yem" }) : undefined
-        }
-        onQayd={qaydga}
-        onSalomatlik={() => och({ nom: "salomatlikHub" })}
-      />
+      {!pulKutilmoqda && (
+        <BoqishGuruhi
+          yemKg={puli?.yem.kg ?? null}
+          qaydKiritilgan={qaydId !== null}
+          onYem={
+            analitika
+              ? () => och({ nom: "analitika", manba: "partiya", id: batchId, bolim: "yem" })
+              : undefined
+          }
+          onQayd={qaydga}
+          onSalomatlik={() => och({ nom: "salomatlikHub" })}
+        />
+      )}
       {analitika && hisobot ? (
         <BatafsilHisob batchId={batchId} kod={partiya.kod} pul={pul} samaradorlik={samaradorlik} />
       ) : (

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { VetMalumotnomasi } from "@/data/health/javoblar";
@@ -8,7 +7,6 @@ import { useBugunKun } from "@/data/today/useBugun";
 import { pulMatn } from "@/domain/core/pul";
 import { kunQosh } from "@/domain/core/sana";
 import { sonMatn } from "@/domain/core/son";
-import type { SanaKalit } from "@/domain/core/turlar";
 import { HisobKarta } from "@/ui/forms/HisobKarta";
 import { KeyinSanaMaydon } from "@/ui/forms/KeyinSanaMaydon";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
@@ -21,7 +19,7 @@ import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { Info } from "@/ui/kit/Info";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useJoyKuni, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -47,9 +45,9 @@ export function PodaBoshlangich() {
   const { api } = useSessiya();
   const { yangila } = useIlova();
   const { orqaga } = useNavAmallar();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
-  const [kun, setKun] = useState<SanaKalit | null>(null);
-  const [m, setM] = useState<PodaMaydonlari>(BOSH_PODA);
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
+  const [kun, setKun] = useJoyKuni();
+  const [m, setM] = useJoyHolati<PodaMaydonlari>("m", BOSH_PODA);
   const qoy = (yangi: Partial<PodaMaydonlari>) => setM((hozir) => ({ ...hozir, ...yangi }));
 
   if (!malumotnoma.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(malumotnoma)} />;

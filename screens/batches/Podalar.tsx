@@ -112,13 +112,14 @@ function Royxat() {
 
   const boshi = (
     <>
-      {data?.jami && (
+      {/* From the first frame on: what is pressed below it must not move when the figures come */}
+      {(!data || data.jami) && (
         <JamiKarta
-          jami={data.jami}
+          jami={data?.jami}
           yonalish={yonalish}
-          podaSoni={data.turSonlari?.[yonalish]}
+          podaSoni={data?.turSonlari?.[yonalish]}
           arxiv={arxiv}
-          begona={begona}
+          kutilmoqda={begona || (!data && yuklash.holat !== "xato")}
         />
       )}
       {podaKarta && (

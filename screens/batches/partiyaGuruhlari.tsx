@@ -34,6 +34,7 @@ function KvQator({
       birinchi={birinchi}
       ajratgichChap={oraliq.lg}
       sarlavha={sarlavha}
+      sarlavhaSatr={2}
       ong={
         <Text
           {...BITTA_QATOR}

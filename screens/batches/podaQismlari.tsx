@@ -20,43 +20,52 @@ import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 
 interface JamiProps {
-  jami: PodalarJamisi;
+  /** Undefined until the first answer. */
+  jami?: PodalarJamisi;
   yonalish: PodaYonalishi;
   /** Flocks of this direction; batches are counted in `jami`. */
   podaSoni?: number;
   arxiv: boolean;
-  /** The totals are those of another list, and this one's are on their way. */
-  begona: boolean;
+  /** This list's totals are on their way. */
+  kutilmoqda: boolean;
 }
 
-export function JamiKarta({ jami, yonalish, podaSoni, arxiv, begona }: JamiProps) {
+export function JamiKarta({ jami, yonalish, podaSoni, arxiv, kutilmoqda }: JamiProps) {
   const { r, u } = useTema();
   const broylermi = yonalish === "BROYLER";
-  const son = (x: number | null | undefined) => (begona ? "…" : sonMatn(x));
-  const noaniq = !begona && jami.tirikBosh === null;
-  const partiyaNomi = arxiv ? "partiya" : jami.ochiqPartiya === undefined ? "ochiq partiya" : "faol partiya";
+  const son = (x: number | null | undefined) => (kutilmoqda ? "…" : sonMatn(x));
+  const noaniq = !kutilmoqda && jami?.tirikBosh === null;
+  const partiyaNomi = arxiv
+    ? "partiya"
+    : jami && jami.ochiqPartiya === undefined
+      ? "ochiq partiya"
+      : "faol partiya";
   return (
     <Karta style={uslub.karta}>
       <Text style={u.izoh}>{`${PODA_YONALISHI_NOMI[yonalish]} · ${arxiv ? "yopilganlar" : "hozir"}`}</Text>
       <View style={uslub.ustunlar}>
         <JamiUstun
           flex={1.4}
-          son={son(jami.tirikBosh)}
+          son={son(jami?.tirikBosh)}
           yorliq={broylermi ? "tirik bosh" : "tovuq"}
-          yashirin={jami.tirikBoshYashirin}
+          yashirin={jami?.tirikBoshYashirin}
           rang={noaniq ? r.kiritilmaganMatn : undefined}
         />
         {broylermi ? (
           <JamiUstun
             chiziq
-            son={son(jami.faolPartiya)}
+            son={son(jami?.faolPartiya)}
             yorliq={partiyaNomi}
-            izoh={arxiv || begona ? undefined : ochiqPartiyaIzohi(jami.faolPartiya, jami.ochiqPartiya)}
+            izoh={
+              arxiv || kutilmoqda || !jami
+                ? undefined
+                : ochiqPartiyaIzohi(jami.faolPartiya, jami.ochiqPartiya)
+            }
           />
         ) : (
           <JamiUstun chiziq son={son(podaSoni)} yorliq="poda" />
         )}
-        <JamiUstun chiziq son={son(jami.boshXona)} yorliq="bo'sh xona" />
+        <JamiUstun chiziq son={son(jami?.boshXona)} yorliq="bo'sh xona" />
       </View>
     </Karta>
   );

@@ -7,7 +7,6 @@ import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
 import { pulMatn } from "@/domain/core/pul";
 import { sanaMatn } from "@/domain/core/sana";
-import type { SanaKalit } from "@/domain/core/turlar";
 import { pulSom } from "@/domain/trade/summa";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { SanaMaydon } from "@/ui/forms/SanaMaydon";
@@ -19,7 +18,7 @@ import { Info } from "@/ui/kit/Info";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import { qoldiqIzohi, useKeshHolati } from "@/ui/money/keshHolati";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useJoyKuni, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -34,12 +33,12 @@ export function PulHujjatForma() {
   const { api } = useSessiya();
   const { yangila } = useIlova();
   const { almashtir } = useNavAmallar();
-  const { band, xato, setXato, yoz } = useYozuvYuborish("qoshadi");
-  const [kun, setKun] = useState<SanaKalit | null>(null);
-  const [hisobId, setHisobId] = useState<string | null>(null);
-  const [summa, setSumma] = useState("");
-  const [dalilMatni, setDalilMatni] = useState("");
-  const [izoh, setIzoh] = useState("");
+  const { band, xato, setXato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
+  const [kun, setKun] = useJoyKuni();
+  const [hisobId, setHisobId] = useJoyHolati<string | null>("hisob", null);
+  const [summa, setSumma] = useJoyHolati("summa", "");
+  const [dalilMatni, setDalilMatni] = useJoyHolati("dalil", "");
+  const [izoh, setIzoh] = useJoyHolati("izoh", "");
   const [tasdiq, setTasdiq] = useState(false);
 
   if (!yuklash.data)

@@ -5,6 +5,7 @@ import type { DavrKalit, SanaOraligi } from "@/domain/core/turlar";
 import { davrVariantlari } from "@/ui/forms/davrVariantlari";
 import { TanlovOynasi } from "@/ui/kit/TanlovOynasi";
 import { PulTanlovChip } from "@/ui/money/boshqaruv";
+import { useJoyHolati } from "@/ui/nav/nav";
 
 interface OyTanlovQiymati {
   oy: DavrKalit;
@@ -20,7 +21,7 @@ interface OyTanlovQiymati {
 /** The month of a page about wages or the owner's money: this one, until another is chosen. */
 export function useOyTanlov(boshi?: DavrKalit): OyTanlovQiymati {
   const bugun = useBugunKun();
-  const [tanlangan, setTanlangan] = useState(boshi ?? null);
+  const [tanlangan, setTanlangan] = useJoyHolati("oy", boshi ?? null);
   const [ochiq, setOchiq] = useState(false);
   const oy = tanlangan ?? bugun.slice(0, 7);
   const och = () => setOchiq(true);

@@ -31,7 +31,10 @@ interface Props {
 export function SavdoKunlar({ kunlar, tanlangan, onTanla, partiyaKod = null, onPartiya }: Props) {
   const { r, u } = useTema();
   const yol = useRef<FlatList<Kun>>(null);
-  const [chipEni, setChipEni] = useState(ENG_KAM_EN);
+  const [olchangan, setOlchangan] = useState<number | null>(null);
+  const chipEni = olchangan ?? ENG_KAM_EN;
+  // Until it stands where it belongs, nothing on it can be seen or pressed
+  const [joyida, setJoyida] = useState(false);
   const qadam = chipEni + ORALIQ;
   const joyi = kunlar.findIndex((k) => k.sana === tanlangan);
   const soni = kunlar.length;
@@ -43,8 +46,9 @@ export function SavdoKunlar({ kunlar, tanlangan, onTanla, partiyaKod = null, onP
       vaqt.taymer(() => {
         if (joyi < 0) yol.current?.scrollToEnd({ animated: false });
         else yol.current?.scrollToOffset({ offset: Math.max(0, (joyi - 2) * qadam), animated: false });
+        setJoyida(olchangan !== null);
       }, 0),
-    [joyi, soni, qadam],
+    [joyi, soni, olchangan],
   );
 
   const butun = tanlangan === null;
@@ -87,8 +91,8 @@ export function SavdoKunlar({ kunlar, tanlangan, onTanla, partiyaKod = null, onP
         keyboardShouldPersistTaps="handled"
         snapToInterval={qadam}
         decelerationRate="fast"
-        onLayout={(e) => setChipEni(kunChipEni(e.nativeEvent.layout.width, ENG_KAM_EN, ORALIQ))}
-        style={uslub.yol}
+        onLayout={(e) => setOlchangan(kunChipEni(e.nativeEvent.layout.width, ENG_KAM_EN, ORALIQ))}
+        style={[uslub.yol, !joyida && uslub.yashirin]}
       />
     </View>
   );
@@ -135,6 +139,7 @@ const Chiziqcha = ({ rang }: { rang: string }) => (
 const uslub = StyleSheet.create({
   qator: { flexDirection: "row", gap: ORALIQ },
   yol: { flex: 1 },
+  yashirin: { opacity: 0, pointerEvents: "none" },
   chip: {
     minHeight: ENG_KICHIK_BOSISH,
     alignItems: "center",

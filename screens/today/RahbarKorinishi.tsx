@@ -76,6 +76,8 @@ export function RahbarKorinishi() {
   const [filtr, setFiltr] = usePartiyaFiltri();
   const { kun, setKun, fokus } = useLentaKuni();
   const [odam, setOdam] = useState<string | null>(null);
+  // The employees come in the server's order: until it is known, nobody stands where another will be
+  const xodimlar = malumotnoma.data?.xodimlar ?? (malumotnoma.holat === "xato" ? YOQ : null);
 
   const vazifalar = korishMumkin ? royxat.data : YOQ;
   const variantlar = filtrVariantlari(vazifalar ?? YOQ);
@@ -140,7 +142,10 @@ export function RahbarKorinishi() {
                   }}
                 />
                 <OdamlarTasmasi
-                  odamlar={odamlar(partiyaniki, malumotnoma.data?.xodimlar ?? YOQ, menId, avto.length, bugun)}
+                  odamlar={odamlar(partiyaniki, xodimlar ?? YOQ, menId, avto.length, bugun).slice(
+                    0,
+                    xodimlar ? undefined : 1,
+                  )}
                   tanlangan={odam}
                   onOdam={(kalit) => {
                     bajarish.bekor();

@@ -47,7 +47,7 @@ import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Glif } from "@/ui/kit/Glif";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
@@ -108,15 +108,15 @@ function Forma({ partiyaId = null, matn = "", birliklar, xodimlar }: FormaProps)
   const vazifalar = useVazifalarYoki();
   const { orqaga } = useNavAmallar();
   const yubor = useKunlikYubor();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
 
-  const [nom, setNom] = useState(matn);
+  const [nom, setNom] = useJoyHolati("nom", matn);
   // Undefined until the user has chosen, null for a task without a batch
-  const [ozPartiyaId, setOzPartiyaId] = useState<string | null>();
-  const [ozKun, setOzKun] = useState<string | null>(null);
-  const [ozSoat, setOzSoat] = useState<string | null>(null);
-  const [kimga, setKimga] = useState(KIMGA_MEN);
-  const [eslatma, setEslatma] = useState<string>(ESLATMA_STANDART);
+  const [ozPartiyaId, setOzPartiyaId] = useJoyHolati<string | null | undefined>("partiya", undefined);
+  const [ozKun, setOzKun] = useJoyHolati<string | null>("sana", null);
+  const [ozSoat, setOzSoat] = useJoyHolati<string | null>("soat", null);
+  const [kimga, setKimga] = useJoyHolati("kimga", KIMGA_MEN);
+  const [eslatma, setEslatma] = useJoyHolati<string>("eslatma", ESLATMA_STANDART);
   const [kalendar, setKalendar] = useState(false);
 
   const partiyalar = partiyaVariantlari(birliklar);

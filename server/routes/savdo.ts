@@ -1,6 +1,7 @@
 import { qatorMumkin } from "@/access/qator";
 import type { SotuvBekorJavobi } from "@/data/sales/javoblar";
 import { GOSHT_MAHSULOTLARI } from "@/domain/core/soyish";
+import { sotishXatosi } from "@/domain/trade/buyurtma";
 import {
   SAVDO_MAHSULOT_BIRLIKLARI,
   SAVDO_MAHSULOT_TOIFASI,
@@ -15,6 +16,7 @@ import { matnOqi, sanaOqi } from "../oqish";
 import type { Mahsulot, Xojalik } from "../turlar";
 import { summalarOchiq } from "../views/pul";
 import {
+  boshManbalar,
   kunBoshi,
   kunHisoboti,
   kunJavobi,
@@ -73,9 +75,26 @@ savdoMarshrutlari.get("/savdo/malumotnoma", (c) => {
   }
 });
 
+/** What open orders hold back is sold to nobody else, in however many lines. */
+function rezervniTekshir(boshlar: ReturnType<typeof boshManbalar>, { qatorlar }: Hujjat): void {
+  for (const m of boshlar) {
+    if (m.boshMing === null || m.lotId || (m.turi !== "TUXUM" && !m.broilerBatchId)) continue;
+    const ming = qatorlar.reduce((jami, q) => {
+      if (m.turi === "TUXUM") return q.mahsulotId === m.productId ? jami + (q.ming ?? 0) : jami;
+      return q.birlikId === m.broilerBatchId ? jami + (q.bosh ?? 0) * 1000 : jami;
+    }, 0);
+    const xato = ming > 0 ? sotishXatosi(m.boshMing, ming, m.nom) : null;
+    if (xato) throw notogri(xato);
+  }
+}
+
 savdoMarshrutlari.post("/savdo", async (c) => {
   talab(c, "savdo.yozish:sotuv");
-  return c.json({ id: savdoYoz(yozuvchi(c), await tana(c)).id });
+  const d = yozuvchi(c);
+  const boshlar = boshManbalar(d.x);
+  const hujjat = savdoYoz(d, await tana(c));
+  rezervniTekshir(boshlar, hujjat);
+  return c.json({ id: hujjat.id });
 });
 
 savdoMarshrutlari.get("/savdo/kun-bosh", (c) => {

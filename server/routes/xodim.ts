@@ -8,6 +8,7 @@ import {
   boshLogin,
   jamoa,
   partiyaVariantlari,
+  xodimlari,
   xodimlarJavobi,
   xodimTarixi,
   xodimYozuvi,
@@ -33,7 +34,7 @@ function xodimTop(c: Sorov): Foydalanuvchi {
 xodimMarshrutlari.get("/xodimlar", (c) => c.json(xodimlarJavobi(c.var.holat, boshqaruvchi(c))));
 
 xodimMarshrutlari.get("/xodimlar/sanoq", (c) => {
-  const odamlar = jamoa(c.var.holat, boshqaruvchi(c));
+  const odamlar = xodimlari(c.var.holat, boshqaruvchi(c));
   const kutilmoqda = odamlar.filter((f) => f.parolAlmashtirsin && f.oxirgiKirish === null).length;
   return c.json<XodimlarSanogi>({ jami: odamlar.length, kutilmoqda });
 });

@@ -44,7 +44,7 @@ import type { Holat } from "../holat";
 import { boshBalansi, type Hodisa, hodisalar, kunSarfi, tirikBosh, yozuvTop } from "../ledger";
 import { oxirgiYem } from "../ledger/yem";
 import type { Partiya, Poda, Xojalik } from "../turlar";
-import { beriladiganYemlar, kunQaydi } from "./partiya";
+import { beriladiganYemlar, kunQaydi, partiyaYoshi } from "./partiya";
 import { kunBoshi as soyilganKunBoshi } from "./savdo";
 import { asli, fotolari, holati, ism, izlari, yozilgan } from "./yozuv";
 
@@ -57,7 +57,7 @@ export const qaydPartiyasi = (x: Xojalik, p: Partiya, sana: SanaKalit): QaydPart
   id: p.id,
   kod: p.kod,
   xona: xonaNomi(x, p.xonaId),
-  yoshKun: yoshKun(p.kelganSana, sana, p.jojaYoshiKun),
+  yoshKun: partiyaYoshi(p, sana),
   kunlikQaydKutiladi: kunlikQaydKutiladimi(p.bosqich),
   holatMatni: partiyaHolatMatni(p.bosqich) ?? "",
 });

@@ -4,7 +4,12 @@ import { haroratKunAgregati } from "@/domain/core/harorat";
 import { suvMeyoriMl, vaznMeyoriG, yemMeyoriG } from "@/domain/core/meyor";
 import { mingdanBirdanMiqdor, yemKamMi } from "@/domain/core/miqdor";
 import { kunVazniG, type VaznNuqtasi, vaznHolati, vaznMatni, vaznOsishi } from "@/domain/core/olchash";
-import { kunlikQaydKutiladimi, partiyaBosqichlari, partiyaHolatMatni } from "@/domain/core/partiya";
+import {
+  kunlikQaydKutiladimi,
+  partiyaBosqichlari,
+  partiyaFaolmi,
+  partiyaHolatMatni,
+} from "@/domain/core/partiya";
 import { kunQosh, yoshKun } from "@/domain/core/sana";
 import { yaxlit } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
@@ -99,6 +104,13 @@ function yemZaxirasi(x: Xojalik, p: Partiya, sana: SanaKalit): PartiyaKorinishi[
   };
 }
 
+/** A closed batch grows no older. */
+export function partiyaYoshi(p: Partiya, sana: SanaKalit): number | null {
+  const { yopilganSana } = p;
+  const oxiri = !partiyaFaolmi(p) && yopilganSana !== null && yopilganSana < sana ? yopilganSana : sana;
+  return yoshKun(p.kelganSana, oxiri, p.jojaYoshiKun);
+}
+
 /** A batch as it stood at the end of a day, as far as this user may see it. */
 export function partiyaKorinishi(
   x: Xojalik,
@@ -106,7 +118,7 @@ export function partiyaKorinishi(
   sana: SanaKalit,
   kim: Foydalanuvchi,
 ): PartiyaKorinishi {
-  const yosh = yoshKun(p.kelganSana, sana, p.jojaYoshiKun);
+  const yosh = partiyaYoshi(p, sana);
   const tirik = tirikBosh(x, p.id, sana);
   const meyor = (birlik: number | null) =>
     birlik === null || tirik === null ? null : yaxlit((birlik * tirik) / 1000, 3);

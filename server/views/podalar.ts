@@ -1,13 +1,14 @@
 import { qatorMumkin } from "@/access/qator";
 import type { PodalarJavobi, PodalarQatori, XonaGuruhi } from "@/data/batches/javoblar";
 import { kunlikQaydKutiladimi, partiyaFaolmi, partiyaHolatMatni } from "@/domain/core/partiya";
-import { kunFarqi, yoshHafta, yoshKun } from "@/domain/core/sana";
+import { kunFarqi, yoshHafta } from "@/domain/core/sana";
 import { jamla } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { joyiCheklangan, joyidami } from "../joy";
 import { tirikBosh } from "../ledger";
 import type { Foydalanuvchi, Partiya, Poda, Xojalik, Xona } from "../turlar";
 import { inkubatsiyaOchiqmi } from "./inkubatsiyaAhvoli";
+import { partiyaYoshi } from "./partiya";
 
 export function boshXonalar(x: Xojalik): Xona[] {
   const ochiq = [...x.partiyalar.filter(partiyaFaolmi), ...x.podalar.filter((p) => p.yopilganSana === null)];
@@ -30,7 +31,7 @@ const partiyaQatori = (x: Xojalik, p: Partiya, sana: SanaKalit): PodalarQatori =
   return {
     ...umumiy(x, p, sana),
     turi: "BROYLER",
-    yoshKun: yoshKun(p.kelganSana, partiyaFaolmi(p) ? sana : (p.yopilganSana ?? sana), p.jojaYoshiKun),
+    yoshKun: partiyaYoshi(p, sana),
     yoshHafta: null,
     faol,
     holatMatni: faol ? null : (partiyaHolatMatni(p.bosqich) ?? null),

@@ -31,13 +31,24 @@ const hujjati = (x: Xojalik, id: string | null): Hujjat | null => {
   return yozuv?.tur === "HUJJAT" ? yozuv : null;
 };
 
+/**
+ * Tells the actions of one basis apart: an edited sale has the money of each of its versions, and what is paid back
+ * is no part of what came in.
+ */
+function amalKaliti(asos: Hujjat | null, p: PulYozuvi): string {
+  if (!asos) return p.id;
+  if (asos.turi === "PUL") return asos.id;
+  return [asos.id, p.turi, ...(asos.turi === "TOLOV" ? [] : [p.lahza, p.bekor])].join();
+}
+
 /** Actions that moved cash, newest first. */
 export function pulAmallari(x: Xojalik): PulAmali[] {
   const amallar = new Map<string, PulAmali>();
   for (const p of x.daftar.pul) {
     if (p.hisobId === null) continue;
-    const kalit = p.asosId ?? p.id;
-    const amal = amallar.get(kalit) ?? { asos: hujjati(x, p.asosId), bolaklar: [] };
+    const asos = hujjati(x, p.asosId);
+    const kalit = amalKaliti(asos, p);
+    const amal = amallar.get(kalit) ?? { asos, bolaklar: [] };
     amallar.set(kalit, amal);
     amal.bolaklar.push(p);
   }

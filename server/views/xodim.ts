@@ -16,6 +16,10 @@ const TARIX_SAHIFASI = 20;
 export const jamoa = ({ foydalanuvchilar }: Holat, kim: Foydalanuvchi): Foydalanuvchi[] =>
   foydalanuvchilar.filter((f) => f.xojaliklar.some((id) => kim.xojaliklar.includes(id)));
 
+/** Whom the list of staff counts: it has no row for the one who asks. */
+export const xodimlari = (holat: Holat, kim: Foydalanuvchi): Foydalanuvchi[] =>
+  jamoa(holat, kim).filter((f) => f.id !== kim.id);
+
 const fermalari = ({ xojaliklar }: Holat, kim: Foydalanuvchi) =>
   xojaliklar.filter((x) => kim.xojaliklar.includes(x.id) && !x.arxiv);
 
@@ -34,9 +38,9 @@ export function tahrirSababi(kim: Foydalanuvchi, x: Foydalanuvchi): string | nul
 }
 
 export function xodimlarJavobi(holat: Holat, kim: Foydalanuvchi): XodimlarJavobi {
-  const odamlar = jamoa(holat, kim);
+  const xodimlar = xodimlari(holat, kim);
   return {
-    xodimlar: odamlar.map((f) => ({
+    xodimlar: jamoa(holat, kim).map((f) => ({
       id: f.id,
       ism: f.ism,
       login: f.login,
@@ -51,8 +55,8 @@ export function xodimlarJavobi(holat: Holat, kim: Foydalanuvchi): XodimlarJavobi
       holat: f.active ? "Faol" : "To'xtatilgan",
       ozi: f.id === kim.id,
     })),
-    jami: odamlar.length,
-    faol: odamlar.filter((f) => f.active).length,
+    jami: xodimlar.length,
+    faol: xodimlar.filter((f) => f.active).length,
   };
 }
 

@@ -23,10 +23,27 @@ export function ilovaOch() {
     navbatSoni: xizmat.navbat.yuborilmaganSoni,
     chiqishdaTozala: [eslatmalarniTozala, eksportlarniTozala, savdoRoyxatiniTozala],
   });
-  const ekran = sessiyaEkrani(sessiya, avtoYuborish(xizmat));
+  const varaqDokonlari = new Map<string, VaraqDokoni>();
+  /** The open sales of a farm, which all pages share for as long as the process lives. */
+  const varaqlar = (xojalikId: string): VaraqDokoni => {
+    const dokon = varaqDokonlari.get(xojalikId) ?? new VaraqDokoni(xojalikId);
+    varaqDokonlari.set(xojalikId, dokon);
+    return dokon;
+  };
+  const avto = avtoYuborish(xizmat);
+  const ekran = sessiyaEkrani(sessiya, {
+    ...avto,
+    egaUchun(api, ega) {
+      try {
+        varaqlar(ega.xojalikId).oqi();
+      } catch {
+        // read again by the page of the sales
+      }
+      return avto.egaUchun(api, ega);
+    },
+  });
   const yop = sessiya.ula();
   const q = sessiya.qiymat;
-  const varaqDokonlari = new Map<string, VaraqDokoni>();
   let kirishda = false;
   let tugat!: (xato: Error) => void;
   const oxiri = new Promise<never>((_, rad) => {
@@ -62,13 +79,7 @@ export function ilovaOch() {
         kirishda = false;
       }
     },
-
-    /** The open sales of a farm, which all pages share for as long as the process lives. */
-    varaqlar(xojalikId: string): VaraqDokoni {
-      const dokon = varaqDokonlari.get(xojalikId) ?? new VaraqDokoni(xojalikId);
-      varaqDokonlari.set(xojalikId, dokon);
-      return dokon;
-    },
+    varaqlar,
   };
   return ilova;
 }

@@ -15,7 +15,6 @@ import type {
 import type { BugunJavobi } from "@/data/today/javoblar";
 import { kunQosh } from "@/domain/core/sana";
 import { manbaSotiladimi } from "@/domain/trade/savdoManbasi";
-import { diskdagiKalitlar } from "@/queue/boshqaEga";
 import { qatorQabuli, standartQabul } from "@/screens/purchases/purchase/hujjatHisobi";
 import { BOSH_TOLOV, qabulTolovi, qatorlarJami } from "@/screens/purchases/purchase/qabulTolovi";
 import { xaridQabuliTanasi, yangiXaridQabuli } from "@/screens/purchases/purchase/xaridQabuli";
@@ -89,8 +88,7 @@ const savdo: Amal = (h) => {
   const { birliklar } = h.nusxa<BugunJavobi>(OFLAYN_YOL.bugun);
   const dokon = h.varaqlar();
   const bosh = () => [yangiQator("TIRIK")];
-  const kalitlar = diskdagiKalitlar();
-  dokon.sahifaOchildi(bosh, (idem) => kalitlar.has(idem));
+  dokon.sahifaOchildi(bosh);
   const { id } = savdoJoriyVaraq(dokon.holat().toplam)!;
   const manba = h.tanla(d.manbalar.filter((m) => manbaSotiladimi(m) && ["TIRIK", "TUXUM"].includes(m.turi)));
   const qator = {

@@ -36,7 +36,7 @@ export function HisobKarta(props: HisobKartaProps) {
       style={[
         uslub.karta,
         { backgroundColor: r[FON[fon]] },
-        fon === "oq" && { borderWidth: 1, borderColor: r.chiziq },
+        fon === "oq" && [uslub.oq, { borderColor: r.chiziq }],
       ]}
     >
       <BelgiChiz belgi={belgi} olcham={katta ? belgiOlchami.katta : belgiOlchami.orta} />
@@ -64,5 +64,7 @@ const uslub = StyleSheet.create({
     padding: oraliq.lg,
     borderRadius: radius.lg,
   },
+  // Such cards stand side by side, and a long sum in smaller letters would make its card lower
+  oq: { borderWidth: 1, flexGrow: 1, alignItems: "flex-start" },
   matnlar: { flex: 1 },
 });

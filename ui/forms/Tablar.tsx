@@ -9,8 +9,13 @@ import type { TablarProps } from "./turlar";
 
 function markazYarat() {
   let yol: ScrollView | null = null;
+  // A strip that slides as the page opens would take the tabs away from under a thumb
+  let ochilgan = false;
   return {
-    ...tabMarkazi((x) => yol?.scrollTo({ x, animated: true })),
+    ...tabMarkazi((x) => {
+      yol?.scrollTo({ x, animated: ochilgan });
+      ochilgan = true;
+    }),
     yolQoy(yangi: ScrollView | null) {
       yol = yangi;
     },

@@ -27,6 +27,7 @@ interface Qayd {
 /** The idempotency keys of one kind of write of one form. */
 export class YozuvKalitlari {
   private readonly qaydlar = new Map<string, Qayd>();
+  private urinish: Promise<void> | null = null;
 
   constructor(
     private readonly tur: YozuvTuri,
@@ -58,6 +59,22 @@ export class YozuvKalitlari {
     }
   }
 
+  /** The press that is on its way, or the last one if it went unanswered. */
+  get kutilayotgan(): Promise<void> | null {
+    return this.urinish;
+  }
+
+  kuzat(urinish: Promise<void>): Promise<void> {
+    this.urinish = urinish;
+    const unut = () => {
+      if (this.urinish === urinish) this.urinish = null;
+    };
+    urinish.then(unut, (xato) => {
+      if (!yozuvNoaniqmi(xato)) unut();
+    });
+    return urinish;
+  }
+
   /** The user was asked about a refusal: what he confirms is another write. */
   radHalQilindi({ yol, nishon }: Yozuv): void {
     this.qaydlar.delete(JSON.stringify([yol, nishon]));
@@ -67,6 +84,7 @@ export class YozuvKalitlari {
   boshqaYozuv(): void {
     // Somebody may have set it back meanwhile: the old key would answer "done" and do nothing
     if (this.tur === "qoyadi") this.qaydlar.clear();
+    this.urinish = null;
     for (const qayd of this.qaydlar.values()) qayd.noaniq = false;
   }
 

@@ -1,8 +1,9 @@
-import { useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { type ApiXato, xatoMatni as xabari, yozuvNoaniqmi, yozuvRadEtildimi } from "@/data/net/xato";
 import { kripto } from "@/platform/kripto";
 import { type AmalHolati, useAmal } from "@/ui/kit/useAmal";
 import { yuborishXatosi } from "@/ui/kit/yuborishXatosi";
+import { useJoySaqlangani } from "@/ui/nav/nav";
 import { useTurganmi } from "@/ui/nav/useTurganmi";
 import { type Kapsula, kapsulaAvlodi, kapsulaKorsat, kapsulaNatijada } from "@/ui/toast/dokon";
 import { type IdempotentKalit, idempotentKalitYarat, kalitOynasida } from "./kalit";
@@ -67,6 +68,19 @@ export interface YozuvYuborish extends Omit<YuborishHolati, "yubor"> {
   boshqaYozuv: () => void;
 }
 
+export interface YozuvHookSozlamasi {
+  /** For a write that, once refused, has to take a new key even unchanged. */
+  radYangilar?: boolean;
+  /**
+   * The write that the page is there for, and closes with. Its keys then live as long as what `useJoyHolati` keeps:
+   * a form drawn anew waits for the press that is on its way, repeats a lost one under its key, and is empty once the
+   * record is saved.
+   */
+  forma?: boolean;
+}
+
+const FORMA_KALITLARI = "yozuv kalitlari";
+
 /**
  * The way to save a record. One hook for each kind of write of a page; it sees to the key, the busy button, the
  * error text and the toast:
@@ -87,29 +101,60 @@ export interface YozuvYuborish extends Omit<YuborishHolati, "yubor"> {
  *       kapsula: (natija) => saqlashKapsulasi({ bolim: "Savdo", ...natija }),
  *     });
  *
- * A refusal that the user can confirm goes to `rad`. `radYangilar` is only for a write that, once refused, has to
- * take a new key even unchanged.
+ * A refusal that the user can confirm goes to `rad`.
  */
-export function useYozuvYuborish(tur: YozuvTuri, { radYangilar = false } = {}): YozuvYuborish {
-  const [kalitlar] = useState(() => new YozuvKalitlari(tur, kripto.uuid, radYangilar));
+export function useYozuvYuborish(
+  tur: YozuvTuri,
+  { radYangilar = false, forma = false }: YozuvHookSozlamasi = {},
+): YozuvYuborish {
+  const joy = useJoySaqlangani();
+  const saqlangan = forma ? joy : null;
+  const [kalitlar] = useState(
+    () =>
+      (saqlangan?.get(FORMA_KALITLARI) as YozuvKalitlari | undefined) ??
+      new YozuvKalitlari(tur, kripto.uuid, radYangilar),
+  );
   const { band, xato, setXato, bajar } = useAmal(yuborishXatosi);
   const [noaniq, setNoaniq] = useState(false);
   const turganmi = useTurganmi();
-  const yoz: YozuvYuborish["yoz"] = (yozuv, yubor, { kapsula, xatoMatni, rad, ...bosqichlar } = {}) =>
+  const kut = (urinish: () => Promise<void>, xatoMatni?: (xato: unknown) => string | null) =>
     bajar(async () => {
-      const avlod = kapsulaAvlodi();
       try {
-        // A page that has been left shows no dialog, and no text under its button
-        const radi = (x: ApiXato) => turganmi() && (rad?.(x) ?? false);
-        await yozuvniBajar(kalitlar, yozuv, yubor, { ...bosqichlar, rad: radi }, (natija) =>
-          kapsulaNatijada(kapsula, natija, (k) => kapsulaKorsat(k, avlod)),
-        );
+        await urinish();
         setNoaniq(false);
       } catch (x) {
-        if (!turganmi()) kapsulaKorsat(saqlanmadiKapsulasi(x), avlod);
-        setNoaniq((oldin) => yozuvNoaniqmi(x) || (oldin && !yozuvRadEtildimi(x)));
+        // A catch's own name inside a closure would keep the compiler from this hook
+        const [noaniqmi, radmi] = [yozuvNoaniqmi(x), yozuvRadEtildimi(x)];
+        setNoaniq((oldin) => noaniqmi || (oldin && !radmi));
         throw x;
       }
+    }, xatoMatni);
+  const davomEt = useEffectEvent(() => {
+    const urinish = kalitlar.kutilayotgan;
+    if (urinish) void kut(() => urinish);
+  });
+  useEffect(() => davomEt(), []);
+
+  const yoz: YozuvYuborish["yoz"] = (yozuv, yubor, { kapsula, xatoMatni, rad, ...bosqichlar } = {}) =>
+    kut(() => {
+      const avlod = kapsulaAvlodi();
+      // A page that has been left shows no dialog, and no text under its button
+      const radi = (x: ApiXato) => turganmi() && (rad?.(x) ?? false);
+      const yuborVaUnut = async (kalit: string) => {
+        const natija = await yubor(kalit);
+        saqlangan?.clear();
+        return natija;
+      };
+      saqlangan?.set(FORMA_KALITLARI, kalitlar);
+      const urinish = yozuvniBajar(kalitlar, yozuv, yuborVaUnut, { ...bosqichlar, rad: radi }, (natija) =>
+        kapsulaNatijada(kapsula, natija, (k) => kapsulaKorsat(k, avlod)),
+      );
+      return kalitlar.kuzat(
+        urinish.catch((x) => {
+          if (!turganmi()) kapsulaKorsat(saqlanmadiKapsulasi(x), avlod);
+          throw x;
+        }),
+      );
     }, xatoMatni);
   const boshqaYozuv = () => {
     kalitlar.boshqaYozuv();

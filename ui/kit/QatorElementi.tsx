@@ -55,7 +55,14 @@ export function QatorElementi({
 const uslub = StyleSheet.create({
   belgi: { marginRight: oraliq.md },
   // A value that leaves the name too little room goes below it.
-  orta: { flex: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: oraliq.sm },
+  orta: {
+    flex: 1,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    columnGap: oraliq.sm,
+    rowGap: oraliq.xs,
+  },
   nomlar: { flexGrow: 1, flexShrink: 1, flexBasis: "40%" },
   qiymat: { marginLeft: "auto" },
 });

@@ -1,4 +1,6 @@
-import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { useState } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { tarmoqHozirOflaynmi } from "@/data/net/tarmoq";
 import type { MablagYetishmovchiligi } from "@/domain/trade/mablag";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
@@ -11,7 +13,7 @@ import {
 } from "./keshHolati";
 import { PulElement, PulIkonkaChiz } from "./oila";
 import { PulOgohQator } from "./PulOgohQator";
-import { pulV2Shrift } from "./tokenlar";
+import { pulV2O, pulV2Shrift } from "./tokenlar";
 
 interface IzohProps {
   y: KeshYuklashi | readonly KeshYuklashi[];
@@ -23,23 +25,34 @@ interface IzohProps {
 const holatMatni = ({ olingan }: KeshHolati) => (olingan === null ? null : keshHolatMatni(olingan));
 const ogohMatni = ({ m, k }: OgohProps) => keshQoldiqOgohMatni(m.matn, k.olingan);
 
-/** From when the money on the screen is; nothing while it is fresh. */
+/**
+ * From when the money on the screen is; nothing while it is fresh. What stands below never moves as it comes or goes:
+ * offline it has a row, which stays; online it is there for a moment only, in the gap between two blocks of the page.
+ */
 export function KeshHolatIzohi({ y, style }: IzohProps) {
   const { r } = useTema();
+  const [qatorda] = useState(tarmoqHozirOflaynmi);
+  const [korindi, setKorindi] = useState(false);
   const holat = useKeshHolati(...("length" in y ? y : [y]));
   const matn = holatMatni(holat);
-  if (matn === null) return null;
+  if (matn === null) return qatorda && korindi ? <View style={uslub.joy} /> : null;
+  if (!korindi) setKorindi(true);
   const { eski } = holat;
   const rang = eski ? r.pulOgohMatn : r.matn2;
-  return (
+  const izoh = (
     <PulElement
       a11y={eski ? `${matn}, 24 soatdan eski` : matn}
-      style={[uslub.izoh, eski && [uslub.eski, { backgroundColor: r.pulOgohFon }], style]}
+      style={[
+        uslub.izoh,
+        eski && [uslub.eski, qatorda && uslub.eskiQator, { backgroundColor: r.pulOgohFon }],
+        style,
+      ]}
     >
       <PulIkonkaChiz ikonka={eski ? "warning-outline" : "time-outline"} olcham={15} rang={rang} />
       <Text style={[pulV2Shrift.izoh, { color: rang }]}>{matn}</Text>
     </PulElement>
   );
+  return qatorda ? izoh : <View style={uslub.oraliqda}>{izoh}</View>;
 }
 
 interface OgohProps {
@@ -55,5 +68,14 @@ export function KeshQoldiqOgohi(ogoh: OgohProps) {
 
 const uslub = StyleSheet.create({
   izoh: { flexDirection: "row", alignItems: "center", alignSelf: "flex-start", gap: 5 },
-  eski: { borderRadius: 8, paddingHorizontal: 8, paddingVertical: 4 },
+  eski: { borderRadius: 8, paddingHorizontal: 8 },
+  eskiQator: { paddingVertical: 4 },
+  joy: { height: pulV2Shrift.izoh.lineHeight },
+  oraliqda: {
+    height: pulV2O.kartaOraliq,
+    marginVertical: -pulV2O.kartaOraliq,
+    justifyContent: "center",
+    pointerEvents: "none",
+    zIndex: 1,
+  },
 });

@@ -44,7 +44,8 @@ export function PulHujjatQatori(q: PulHujjatQatoriProps) {
   const { ikonka, ton = "kul", nom, izoh, summa, summaTur = "oddiy" } = q;
   const { doira, ikonka: ikonkaOlchami, gap } = pulV2O.hujjat;
   const ost = q.ostOng ?? (summa ? PUL_SOM : "");
-  const yonmaYon = useYonmaYon(nom, summa);
+  const chevron = q.chevron ?? !!q.onPress;
+  const yonmaYon = useYonmaYon(nom, summa, chevron);
   const nomi = (
     <Text numberOfLines={3} style={[pulV2Shrift.hujjatNom, { color: r.pulMatn }]}>
       {nom}
@@ -95,7 +96,7 @@ export function PulHujjatQatori(q: PulHujjatQatoriProps) {
           )}
         </View>
         {yonmaYon && summasi}
-        {(q.chevron ?? !!q.onPress) && <Chevron />}
+        {chevron && <Chevron />}
       </PulElement>
     </>
   );

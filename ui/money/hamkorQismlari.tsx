@@ -135,7 +135,7 @@ export function PulRoyxatQatori({ chap, sarlavha, izoh, son, onPress, ...q }: Qa
               {nomi}
               <View style={uslub.ong}>{summasi}</View>
             </View>
-            <View style={[uslub.juft, uslub.ochilgan, uslub.oraliq]}>
+            <View style={[uslub.juft, uslub.ochilgan]}>
               {izohi}
               <View style={uslub.ong}>{q.ostida}</View>
             </View>
@@ -189,8 +189,7 @@ const uslub = StyleSheet.create({
   matnlar: { flex: 1, minWidth: 0, gap: 2 },
   juft: { flexDirection: "row", alignItems: "center" },
   // What doesn't fit beside the note goes below it
-  ochilgan: { flexWrap: "wrap", rowGap: oraliq.xs },
-  oraliq: { columnGap: oraliq.sm },
+  ochilgan: { flexWrap: "wrap", rowGap: oraliq.xs, columnGap: oraliq.sm },
   oxiri: { flexGrow: 1, flexDirection: "row", alignItems: "center" },
   sarlavha: { fontSize: 17 },
   sana: { fontSize: 15 },

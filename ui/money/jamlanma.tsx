@@ -60,6 +60,8 @@ function JamlanmaQatori({ q, birlik = PUL_SOM, ixcham, chiziqli }: JamlanmaQator
       style={[
         uslub.qator,
         { minHeight: ixcham ? 30 : jami ? 44 : 34 },
+        // As high with a note as without one, which is gone when the server has answered
+        !!izoh && uslub.izohli,
         chiziqli && { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: r.pulChiziq },
       ]}
     >
@@ -151,6 +153,7 @@ const uslub = StyleSheet.create({
   karta: { borderRadius: karta.radius, paddingHorizontal: karta.padH, paddingVertical: 6 },
   kulrang: { borderRadius: 12, paddingHorizontal: 12 },
   qator: { flexDirection: "row", alignItems: "center", gap: pulV2O.qator.gap, paddingVertical: 4 },
+  izohli: { paddingVertical: 0 },
   toliq: { flex: 1, minWidth: 0 },
   qisilmas: { flexShrink: 0 },
   raqamli: { fontVariant: ["tabular-nums"] },

@@ -46,7 +46,7 @@ export function usePulYuborish(sozlama: { radYangilar?: boolean } = {}): PulYubo
   const { api, men, xojalikId } = useSessiya();
   const { yangila } = useIlova();
   const { orqaga, almashtir } = useNavAmallar();
-  const { yoz: asosiy, boshqaYozuv: _, ...holat } = useYozuvYuborish("qoshadi", sozlama);
+  const { yoz: asosiy, boshqaYozuv: _, ...holat } = useYozuvYuborish("qoshadi", { ...sozlama, forma: true });
   const [mablag, setMablag] = useState<MablagYetishmovchiligi | null>(null);
   const turganmi = useTurganmi();
 

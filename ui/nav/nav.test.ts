@@ -5,7 +5,7 @@ import { MARSHRUT_NOMI, otaNomi } from "./nomlar";
 import { qoriqchiRoyxati } from "./qoriqchi";
 import { oqimYakuniStegi, saqlashdanKeyingiStek } from "./stek";
 import { kontekstsizmi, menyuYashirinmi } from "./toplamlar";
-import { type Doira, type NavXotirasi, navXotirasi } from "./xotira";
+import { type Doira, kunniQoy, type NavXotirasi, navXotirasi } from "./xotira";
 
 const ildiz: EkranMarshruti = { nom: "ildiz" };
 const m = (nom: EkranMarshruti["nom"], qolgani = {}) => ({ nom, ...qolgani }) as EkranMarshruti;
@@ -189,4 +189,19 @@ test("every route has a title; the tab bar and the period chip follow the route"
     [m("xaridXarajatIchi"), m("xaridXarajatIchi", { jami: true }), m("soyish")].map(menyuYashirinmi),
   ).toEqual([false, true, true]);
   expect([m("hamkor"), m("partiya")].map(kontekstsizmi)).toEqual([true, false]);
+});
+
+test.each([
+  ["the same day", "2026-06-10", null, { matn: "7" }, { matn: "7" }],
+  ["a form without a day", "2026-06-11", undefined, { matn: "7" }, {}],
+  ["today's form", "2026-06-11", null, { matn: "7" }, { matn: "7", kun: "2026-06-10" }],
+  ["a past day's form", "2026-06-11", "2026-06-01", { matn: "7" }, { matn: "7" }],
+  ["a day among the fields", "2026-06-11", undefined, { f: { kun: null } }, { f: { kun: "2026-06-10" } }],
+  ["a day that was chosen", "2026-06-11", null, { kun: "2026-06-01" }, { kun: "2026-06-01" }],
+  ["nothing typed", "2026-06-11", null, {}, {}],
+])("drawn anew, what was typed stays with its day: %s", (_nom, bugun, formaKuni, saqlangan, kutilgan) => {
+  const joy = { ...navXotirasi("u:f").joy(ildiz), formaKuni, saqlangan: new Map(Object.entries(saqlangan)) };
+  kunniQoy(joy, "2026-06-10");
+  kunniQoy(joy, bugun);
+  expect(Object.fromEntries(joy.saqlangan)).toEqual(kutilgan);
 });

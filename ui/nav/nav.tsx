@@ -9,6 +9,9 @@ import {
   useSyncExternalStore,
 } from "react";
 import { bugungaQayt } from "@/data/period/davr";
+import { useBugunKun } from "@/data/today/useBugun";
+import type { SanaKalit } from "@/domain/core/turlar";
+import { ilovaHolati } from "@/platform/ilovaHolati";
 import { qurilma } from "@/platform/qurilma";
 import { sinov } from "@/platform/sinov";
 import type { TabKaliti } from "@/ui/theme/tokenlar";
@@ -18,6 +21,7 @@ import {
   BARCHA_TABLAR,
   type Doira,
   type Joy,
+  kunniQoy,
   type NavAmallari,
   type NavHolati,
   type NavXotirasi,
@@ -95,22 +99,39 @@ export function useOrqagaQoriqchi(ish: Qoriqchi | null): void {
   }, [xotira, bor]);
 }
 
+/** What the forms of the page keep while it isn't drawn; null outside of every page. */
+export function useJoySaqlangani(): Map<string, unknown> | null {
+  return useContext(DoiraKonteksti)?.joy.saqlangan ?? null;
+}
+
 /**
  * State of a form that outlives its drawing: it is there again after a page opened on top, another tab or the PIN
  * lock, and gone once the user has left the form. Nothing is kept while `yuborilgan`: a form drawn anew must not
  * offer once more what is on its way, saved or perhaps saved.
  */
-export function useJoyHolati<T>(nom: string, boshlangich: T, yuborilgan = false) {
+export function useJoyHolati<T>(nom: string, boshlangich: T | (() => T), yuborilgan = false) {
   const joy = useContext(DoiraKonteksti)?.joy;
-  const [holat, setHolat] = useState(() => {
-    const saqlangan = joy?.saqlangan;
-    return saqlangan?.has(nom) ? (saqlangan.get(nom) as T) : boshlangich;
-  });
+  const [bosh] = useState<T>(boshlangich);
+  const [holat, setHolat] = useState<T>(() =>
+    joy?.saqlangan.has(nom) ? (joy.saqlangan.get(nom) as T) : bosh,
+  );
   useLayoutEffect(() => {
-    if (yuborilgan) joy?.saqlangan.delete(nom);
+    if (yuborilgan || holat === bosh) joy?.saqlangan.delete(nom);
     else joy?.saqlangan.set(nom, holat);
-  }, [joy, nom, holat, yuborilgan]);
+  }, [joy, nom, holat, bosh, yuborilgan]);
   return [holat, setHolat] as const;
+}
+
+/**
+ * The day that a form writes for, null for today. With it a form keeps what was typed past midnight, too: as the
+ * record of the day before.
+ */
+export function useJoyKuni(boshlangich: SanaKalit | null = null) {
+  const joy = useContext(DoiraKonteksti)?.joy;
+  useLayoutEffect(() => {
+    if (joy) joy.formaKuni = boshlangich;
+  }, [joy, boshlangich]);
+  return useJoyHolati("kun", boshlangich);
 }
 
 /** Draws the page on top of the current tab. */
@@ -127,7 +148,15 @@ export function JoriyEkran({ chiz }: { chiz: (marshrut: EkranMarshruti, tab: Tab
 
 function Ekran({ joy, tab, children }: { joy: Joy; tab: TabKaliti; children: ReactNode }) {
   const xotira = useXotira();
-  const [doira] = useState<Doira>(() => ({ tab, joy }));
+  const bugun = useBugunKun();
+  const [doira] = useState<Doira>(() => {
+    kunniQoy(joy, bugun);
+    return { tab, joy };
+  });
   useLayoutEffect(() => xotira.kirdi(doira), [xotira, doira]);
+  // A page looked at over midnight goes on with the new day; one in the background may come back by the PIN lock
+  useLayoutEffect(() => {
+    if (ilovaHolati.hozir() === "active") joy.kun = bugun;
+  }, [joy, bugun]);
   return <DoiraKonteksti value={doira}>{children}</DoiraKonteksti>;
 }

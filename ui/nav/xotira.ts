@@ -1,3 +1,4 @@
+import type { SanaKalit } from "@/domain/core/turlar";
 import { pastkiNavigatsiya, type TabKaliti } from "@/ui/theme/tokenlar";
 import type { EkranMarshruti, EkranNomi } from "./marshrut";
 import { type Qoriqchi, type QoriqchiRoyxati, qoriqchiRoyxati } from "./qoriqchi";
@@ -45,8 +46,12 @@ export interface Joy {
   raqam: number;
   /** How often it is drawn now: the PIN lock, say, takes a page off and draws it anew. */
   chizilgan: number;
-  /** What its forms keep while they aren't drawn, by name. */
+  /** What was typed into its forms, by name, for as long as they aren't drawn. */
   saqlangan: Map<string, unknown>;
+  /** The day on which it was drawn last. */
+  kun: SanaKalit | null;
+  /** The day that its form begins with: null for today, undefined where it names none. */
+  formaKuni: SanaKalit | null | undefined;
 }
 
 /** One drawn screen. */
@@ -81,6 +86,26 @@ export function kontekstKaliti(userId: string, xojalikId: string): string {
 export function tabSaqlansinmi(eski: string | null, yangi: string | null): boolean {
   if (!eski?.includes(":") || !yangi?.includes(":")) return false;
   return eski.split(":")[0] === yangi.split(":")[0];
+}
+
+const kunliYozuvmi = (holat: unknown): holat is { kun: SanaKalit | null } =>
+  typeof holat === "object" && holat !== null && "kun" in holat;
+
+/**
+ * A page is about to be drawn. What was typed into it on another day stays that day's: it comes back with the day,
+ * which the form keeps by `useJoyKuni` or as `kun` among its fields, and in a form that names none not at all.
+ */
+export function kunniQoy(joy: Joy, bugun: SanaKalit): void {
+  const { saqlangan, kun, formaKuni } = joy;
+  joy.kun = bugun;
+  if (kun === null || kun === bugun) return;
+  const yozuvlar = [...saqlangan].filter(([, holat]) => kunliYozuvmi(holat)) as [
+    string,
+    { kun: SanaKalit | null },
+  ][];
+  for (const [nom, yozuv] of yozuvlar) saqlangan.set(nom, { ...yozuv, kun: yozuv.kun ?? kun });
+  if (formaKuni === undefined && yozuvlar.length === 0) saqlangan.clear();
+  if (formaKuni === null && saqlangan.size > 0 && !saqlangan.has("kun")) saqlangan.set("kun", kun);
 }
 
 let oxirgiRaqam = 0;
@@ -125,7 +150,7 @@ export function navXotirasi(
   function joy(marshrut: EkranMarshruti): Joy {
     let j = joylar.get(marshrut);
     if (!j) {
-      j = { raqam: ++oxirgiRaqam, chizilgan: 0, saqlangan: new Map() };
+      j = { raqam: ++oxirgiRaqam, chizilgan: 0, saqlangan: new Map(), kun: null, formaKuni: undefined };
       joylar.set(marshrut, j);
     }
     return j;

@@ -95,7 +95,7 @@ export function UzunRoyxat<Q, B extends RoyxatBolimi<Q>>({
           {boshi ? <View style={uslub.boshi}>{boshi}</View> : null}
         </>
       }
-      ListEmptyComponent={bosh}
+      ListEmptyComponent={bosh && <View>{bosh}</View>}
       ListFooterComponent={oxiri ? <View style={uslub.oxiri}>{oxiri}</View> : null}
     />
   );

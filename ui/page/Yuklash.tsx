@@ -1,3 +1,4 @@
+import { useWindowDimensions, View } from "react-native";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { RoyxatSkelet } from "@/ui/kit/RoyxatSkelet";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
@@ -11,6 +12,11 @@ interface TanaProps {
   qayta: () => void;
   /** Grey rows in place of the spinner, for a page that will be a list. */
   skelet?: boolean;
+  /**
+   * Keeps what stands below off the screen: it would be pushed down by the data, under a thumb. For pages that scroll
+   * at full size.
+   */
+  baland?: boolean;
 }
 
 interface Props extends TanaProps {
@@ -34,12 +40,17 @@ export function Yuklash({ sarlavha, sahifa, ...tana }: Props) {
 }
 
 /** The same inside a frame of another kind. */
-export function YuklashTanasi({ xato, qayta, skelet = false }: TanaProps) {
+export function YuklashTanasi({ xato, qayta, skelet = false, baland = false }: TanaProps) {
+  const { height } = useWindowDimensions();
   if (xato !== null) return <XatoKarta xabar={xato} onQayta={qayta} />;
-  return skelet ? <RoyxatSkelet /> : <Yuklanmoqda />;
+  const belgi = skelet ? <RoyxatSkelet /> : <Yuklanmoqda />;
+  return baland ? <View style={{ paddingBottom: height }}>{belgi}</View> : belgi;
 }
 
 type Manba = Pick<YuklashNatijasi<unknown>, "holat" | "data" | "xato" | "qayta">;
+
+/** Stands in for a line that is on its way, so that what is pressed below it doesn't move when it comes. */
+export const kutishMatni = ({ holat }: Pick<Manba, "holat">): string => (holat === "xato" ? "—" : "…");
 
 /** Of several loads: the error of the first that failed with nothing to show, and a retry of all that lack data. */
 export function yuklashHolati(...manbalar: Manba[]): Pick<TanaProps, "xato" | "qayta"> {

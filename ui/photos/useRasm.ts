@@ -3,6 +3,7 @@ import { type RasmManbai, rasmOlish, type TanlanganRasm } from "@/data/photos/ra
 import { rasmYubor } from "@/data/photos/yuborish";
 import { useSessiya } from "@/data/session/turlar";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { useJoyHolati } from "@/ui/nav/nav";
 import { useNavbatsizAmalDarvozasi } from "@/ui/queue/darvoza";
 import type { NavbatsizAmal } from "@/ui/queue/navbatsizAmallar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -32,8 +33,8 @@ export interface RasmTanlovi {
 }
 
 /** Holds the picture of a record that is still to be made; it is sent once the record has an id. */
-export function useRasmTanlov(): RasmTanlovi {
-  const [rasm, setRasm] = useState<TanlanganRasm | null>(null);
+export function useRasmTanlov(yuborilgan = false): RasmTanlovi {
+  const [rasm, setRasm] = useJoyHolati<TanlanganRasm | null>("rasm", null, yuborilgan);
   const { xato, ol } = useOlish();
   return {
     rasm,

@@ -4,7 +4,7 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 
-/** The heading over a day's records: the day, its age, and what it adds up to. */
+/** The heading over a day's records: the day, its age, and what it adds up to; nothing once all are cancelled. */
 export function TarixKuni({ sana, yosh, jami }: { sana: string; yosh: string | null; jami: string }) {
   const { r, u } = useTema();
   return (
@@ -13,9 +13,11 @@ export function TarixKuni({ sana, yosh, jami }: { sana: string; yosh: string | n
       <Text accessibilityRole="header" style={[u.izoh, uslub.sana]}>
         {[sana, yosh].filter(Boolean).join(" · ")}
       </Text>
-      <Text style={[u.izoh, uslub.ong]}>
-        jami <Text style={[uslub.jami, { color: r.matn }]}>{jami}</Text>
-      </Text>
+      {jami !== "" && (
+        <Text style={[u.izoh, uslub.ong]}>
+          jami <Text style={[uslub.jami, { color: r.matn }]}>{jami}</Text>
+        </Text>
+      )}
     </View>
   );
 }

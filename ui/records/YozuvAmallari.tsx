@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { View } from "react-native";
 import { useSessiya } from "@/data/session/turlar";
 import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
@@ -12,6 +11,7 @@ import {
 } from "@/domain/core/yozuvAmali";
 import { AmalKartasi } from "@/ui/kit/AmalKartasi";
 import type { TasdiqQatori } from "@/ui/kit/oynaTurlari";
+import { useJoyHolati } from "@/ui/nav/nav";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import type { YozuvAmallariProps } from "./turlar";
@@ -22,9 +22,11 @@ import { useYozuvQadamlari, YozuvSavoli } from "./yozuvQadamlari";
 export function YozuvAmallari<T = unknown>(props: YozuvAmallariProps<T>) {
   const { joriy, birlik, belgi = "doc.outline", matnlar = {}, onTayyor } = props;
   const { api } = useSessiya();
-  const [matn, setMatn] = useState("");
   const kartalar = yozuvAmalKartalari(props);
-  const { rejim, sabab, setSabab, yoz, savol, ...qadam } = useYozuvQadamlari(kartalar);
+  // One page may correct a quantity here, and then a price
+  const joy = `tuzatish ${birlik}`;
+  const { rejim, sabab, setSabab, saqlanmasin, yoz, savol, ...qadam } = useYozuvQadamlari(kartalar, joy);
+  const [matn, setMatn] = useJoyHolati(`${joy} qiymat`, "", saqlanmasin);
   const holat = yozuvAmalHolati({ ...props, rejim, matn, sabab });
   const qiymatMatni = props.qiymatMatni ?? ((x: number) => `${yaxlitMiqdorMatn(x)} ${birlik}`);
 

@@ -3,15 +3,18 @@ import type { YozuvRejimi } from "@/domain/core/yozuvAmali";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import type { TasdiqQatori } from "@/ui/kit/oynaTurlari";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
+import { useJoyHolati } from "@/ui/nav/nav";
 
 /**
  * The steps of an action on a saved record: a card opens the form, the form asks, and only then it is sent.
- * `kartalar`: what is offered now. A form whose card is gone closes.
+ * `kartalar`: what is offered now. A form whose card is gone closes. `joy` names the form on its page, which keeps it
+ * as `useJoyHolati` does; one that is filled with the record is named by its figures, which may be others by then.
  */
-export function useYozuvQadamlari(kartalar: Record<YozuvRejimi, boolean>) {
-  const { band, xato, setXato, yoz, boshqaYozuv } = useYozuvYuborish("qoshadi");
-  const [tanlangan, setTanlangan] = useState<YozuvRejimi | null>(null);
-  const [sabab, setSabab] = useState("");
+export function useYozuvQadamlari(kartalar: Record<YozuvRejimi, boolean>, joy: string) {
+  const { band, xato, setXato, noaniq, yoz, boshqaYozuv } = useYozuvYuborish("qoshadi");
+  const saqlanmasin = band || noaniq;
+  const [tanlangan, setTanlangan] = useJoyHolati<YozuvRejimi | null>(`${joy} rejim`, null, saqlanmasin);
+  const [sabab, setSabab] = useJoyHolati(`${joy} sabab`, "", saqlanmasin);
   const [soralmoqda, setSoralmoqda] = useState(false);
 
   const sorovniYop = () => {
@@ -36,6 +39,7 @@ export function useYozuvQadamlari(kartalar: Record<YozuvRejimi, boolean>) {
       sorovniYop();
       setTanlangan(null);
     },
+    saqlanmasin,
     yoz,
     savol: {
       korinadi: soralmoqda,

@@ -1,5 +1,8 @@
 import { sonlarBirSatrda, UZILMAS_BOSHLIQ } from "@/domain/core/matn";
 import { pulMatn } from "@/domain/core/pul";
+import { NAVBAT_SARLAVHA_XATO } from "@/queue/matnlar";
+import { navbatDaftarHolati } from "@/queue/qatorlar";
+import { navbatXatoJamiMatni } from "@/queue/royxatMatni";
 import type { NavbatHolati, NavbatYozuvi } from "@/queue/turlar";
 import { NAVBAT_XATO_MATNI } from "@/ui/queue/matnlar";
 import { KAPSULA_SARLAVHA, KAPSULA_STANDART_KONTEKST } from "./dokon";
@@ -68,4 +71,11 @@ export function navbatPaketKapsulasi(yozuvlar: NavbatYozuvi[]): Kapsula | null {
   if (!birinchi) return null;
   if (yozuvlar.length === 1) return navbatYuborildiKapsulasi(birinchi);
   return { turi: "yuborildi", kontekst: `${yozuvlar.length} ta yozuv` };
+}
+
+/** The toast of records that a run of the queue won't send again: their user was told that they would leave. */
+export function navbatRadKapsulasi(yozuvlar: NavbatYozuvi[]): Kapsula {
+  const qatorlar = yozuvlar.map((y) => ({ holat: y.holat, daftar: navbatDaftarHolati(y) }));
+  const { sarlavha } = NAVBAT_SARLAVHA_XATO;
+  return { turi: "ogoh", muammo: true, sarlavha, kontekst: navbatXatoJamiMatni(qatorlar) ?? undefined };
 }

@@ -7,12 +7,13 @@ import { useIlova } from "@/data/today/ilova";
 import { useKontekst } from "@/data/today/kontekst";
 import { sonMatn } from "@/domain/core/son";
 import type { DavrKalit } from "@/domain/core/turlar";
+import { JoySaqla } from "@/ui/kit/JoySaqla";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
-import { HozirKarta } from "./HozirKarta";
+import { HozirKarta, NAMUNA } from "./HozirKarta";
 import { HubGuruh } from "./HubGuruh";
 import { useNatijaOch } from "./useNatijaOch";
 
@@ -41,7 +42,11 @@ export function Hisobotlar({ davr, xona }: HisobotlarProps) {
 
   return (
     <Sahifa ichki oddiyScroll header="xojalik" sarlavha="Hisobotlar">
-      {broyler && !hub && <YuklashTanasi {...yuklashHolati({ ...y, data: null })} />}
+      {broyler && !hub && (
+        <JoySaqla namuna={partiya === undefined ? null : <HozirKarta j={NAMUNA} onNatija={() => {}} />}>
+          <YuklashTanasi {...yuklashHolati({ ...y, data: null })} />
+        </JoySaqla>
+      )}
       {hub?.joriy === null && <Text style={u.izoh}>Faol partiya yo'q — natijalar quyidagi bo'limlarda.</Text>}
       {hub?.joriy && (
         <HozirKarta j={hub.joriy} onNatija={() => hub.joriy && natijaOch(hub.joriy.partiyaId)} />

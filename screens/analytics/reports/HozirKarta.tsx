@@ -7,11 +7,19 @@ import { massaMatn } from "@/domain/trade/goshtSamaradorligi";
 import { foydaSababiKorinishi } from "@/domain/trade/umumiyOgoh";
 import { Karta } from "@/ui/kit/Karta";
 import { Nishon } from "@/ui/kit/Nishon";
-import { Text } from "@/ui/theme/Text";
+import { BITTA_QATOR, Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq } from "@/ui/theme/tokenlar";
 
 const RUXSAT_YOQ = "ruxsat yo'q";
+
+/** A batch that nothing is known of: its card is as high as any. */
+export const NAMUNA: HubPartiyasi = {
+  ...{ partiyaId: "", kod: "", kun: 1, dastlabki: true },
+  ...{ tirikBosh: null, tirikBoshYashirin: false, nobudBosh: null, nobudFoiz: null, nobudYashirin: false },
+  ...{ yemMing: null, yemYashirin: false, sofSavdoTiyin: null },
+  ...{ foydaTiyin: null, foydaSababi: null, pulYashirin: false },
+};
 
 function nobudMatni({ nobudBosh, nobudFoiz }: HubPartiyasi): string {
   const foiz = nobudFoiz === null ? "—" : foizMatn(nobudFoiz, 2);
@@ -85,7 +93,9 @@ function HozirSon({ nom, qiymat, xira }: { nom: string; qiymat: string; xira: bo
   return (
     <View accessible aria-label={`${nom}: ${qiymat}`} style={uslub.son}>
       <Text style={u.izoh}>{nom}</Text>
-      <Text style={[u.matnQalin, { color: xira ? r.matn2 : r.matn }]}>{qiymat}</Text>
+      <Text {...BITTA_QATOR} minimumFontScale={0.5} style={[u.matnQalin, { color: xira ? r.matn2 : r.matn }]}>
+        {qiymat}
+      </Text>
     </View>
   );
 }

@@ -51,7 +51,7 @@ export function InkubatorNatijalari({ davr, kesim = "PARTIYA" }: InkubatorNatija
             davr={javob?.davr ?? davr ?? bugun.slice(0, 7)}
             onTanla={(yangi) => boshqasi({ davr: yangi, kesim })}
           />
-          {!javob && kesimlar}
+          {!javob && y.holat === "xato" && kesimlar}
         </>
       )}
       cta={(javob) => {

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { UZILMAS_BOSHLIQ } from "@/domain/core/matn";
 import { pulMatn } from "@/domain/core/pul";
 import type { IkonkaId } from "@/ui/icons/ikonkalar";
 import { KartaQator } from "@/ui/kit/KartaQator";
@@ -33,7 +34,7 @@ export function Komponent({
     <View>
       <KartaQator
         belgi={belgi}
-        sarlavha={`${nom} · ${tiyin === null ? yoqMatn : pulMatn(tiyin)}`}
+        sarlavha={`${nom} · ${tiyin === null ? yoqMatn : pulMatn(tiyin).replace(" ", UZILMAS_BOSHLIQ)}`}
         izoh={hujjatli ? `${usul} · ${ochiq ? "yopish" : `${hujjatlar.length} ta hujjat`}` : usul}
         onPress={hujjatli ? () => setOchiq(!ochiq) : undefined}
       />

@@ -1,7 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import type { SamaradorlikJavobi } from "@/data/analytics/samaradorlik";
 import { joriyPartiyalarMatni } from "@/data/reports/matnlar";
+import { davrMatn } from "@/domain/core/davr";
 import { sanaMatn } from "@/domain/core/sana";
+import type { DavrKalit } from "@/domain/core/turlar";
 import { massaMatn, samaradorlikFoizMatn } from "@/domain/trade/goshtSamaradorligi";
 import { rejimKorinish, samaradorlikKorinish } from "@/domain/trade/samaradorlikKorinishi";
 import { Tablar } from "@/ui/forms/Tablar";
@@ -19,14 +21,14 @@ import { SAMARADORLIK_REJIMLARI, useKolam } from "./useKolam";
 /** The month's yield by meat produced or by meat sold. */
 export function SamaradorlikTafsiloti() {
   const { och } = useNavAmallar();
-  const { y, rejim, setRejim } = useKolam();
+  const { y, davr, rejim, setRejim } = useKolam();
   return (
     <HisobotSahifa
       y={y}
       sarlavha="Samaradorlik tafsiloti"
       boshqaruv={(javob) => (
         <>
-          {javob && <Kesim javob={javob} />}
+          <Kesim javob={javob} davr={davr} />
           <Tablar variantlar={SAMARADORLIK_REJIMLARI} tanlangan={rejim} onTanla={setRejim} />
         </>
       )}
@@ -39,12 +41,12 @@ export function SamaradorlikTafsiloti() {
   );
 }
 
-function Kesim({ javob }: { javob: SamaradorlikJavobi }) {
+function Kesim({ javob, davr }: { javob: SamaradorlikJavobi | null; davr: DavrKalit }) {
   const { u } = useTema();
-  const kodlar = javob.qatorlar.map((q) => q.kod).join(" · ") || "Partiya tanlanmagan";
+  const kodlar = javob ? javob.qatorlar.map((q) => q.kod).join(" · ") || "Partiya tanlanmagan" : "…";
   return (
     <Text style={u.izoh}>
-      {kodlar} · {javob.davrMatn}
+      {kodlar} · {javob?.davrMatn ?? davrMatn(davr)}
     </Text>
   );
 }

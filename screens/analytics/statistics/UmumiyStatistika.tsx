@@ -4,6 +4,7 @@ import type { SamaradorlikJavobi } from "@/data/analytics/samaradorlik";
 import { joriyPartiyalarMatni, yemYoqSababi } from "@/data/reports/matnlar";
 import { useQator } from "@/data/session/ruxsatlar";
 import type { StatistikaKolamHolati } from "@/data/today/statistikaKolam";
+import { davrMatn } from "@/domain/core/davr";
 import { pulMatn } from "@/domain/core/pul";
 import { sanaMatn } from "@/domain/core/sana";
 import { sonMatn } from "@/domain/core/son";
@@ -49,14 +50,7 @@ export function UmumiyStatistika({ davr }: { davr?: DavrKalit }) {
             <DavrChip bugun={kolam.bg} davr={javob?.davr ?? kolam.davr} onTanla={kolam.setDavr} />
             {eksportli && <EksportTugmasi />}
           </View>
-          {javob && (
-            <View aria-label={`Davr kesimi: ${javob.yorliq ?? javob.davrMatn}`}>
-              <HolatChizigi
-                turi="axborot"
-                matn={`${javob.yorliq ?? javob.davrMatn}\nPartiya natijasi emas — u Partiya natijalarida.`}
-              />
-            </View>
-          )}
+          <DavrKesimi matn={javob?.yorliq ?? javob?.davrMatn ?? davrMatn(kolam.davr)} />
           <Tablar variantlar={STATISTIKA_YONALISHLARI} tanlangan={yonalish} onTanla={setYonalish} />
         </>
       )}
@@ -74,6 +68,14 @@ export function UmumiyStatistika({ davr }: { davr?: DavrKalit }) {
         broyler ? <Broyler javob={javob} setRejim={kolam.setRejim} /> : <Tuxumchi javob={javob} />
       }
     </HisobotSahifa>
+  );
+}
+
+function DavrKesimi({ matn }: { matn: string }) {
+  return (
+    <View aria-label={`Davr kesimi: ${matn}`}>
+      <HolatChizigi turi="axborot" matn={`${matn}\nPartiya natijasi emas — u Partiya natijalarida.`} />
+    </View>
   );
 }
 
@@ -141,7 +143,7 @@ function Broyler({ javob, setRejim }: BroylerProps) {
 function IshlabChiqarish({ javob, setRejim }: BroylerProps) {
   const { u } = useTema();
   const { och } = useNavAmallar();
-  const { jami, qatorlar, davrMatn, gacha } = javob;
+  const { jami, qatorlar, gacha } = javob;
   const k = samaradorlikKorinish(jami);
   const tafsilotga = (rejim: StatistikaKolamHolati["rejim"]) => () => {
     setRejim(rejim);
@@ -150,7 +152,7 @@ function IshlabChiqarish({ javob, setRejim }: BroylerProps) {
   if (qatorlar.length === 0 && javob.nomzodlar.length === 0)
     return (
       <GuruhKarta sarlavha="Ishlab chiqarish">
-        <Kv birinchi yoq nom={`${davrMatn}da`} qiymat="tasdiqlangan so'yish yo'q" />
+        <Kv birinchi yoq nom={`${javob.davrMatn}da`} qiymat="tasdiqlangan so'yish yo'q" />
       </GuruhKarta>
     );
   return (

@@ -14,7 +14,7 @@ import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Glif } from "@/ui/kit/Glif";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { YuklashTanasi } from "@/ui/page/Yuklash";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
@@ -45,12 +45,12 @@ export function BoshHodisaSahifa({ batchId }: { batchId: string }) {
   const { yangila } = useIlova();
   const { orqaga } = useNavAmallar();
   const kunlikYubor = useKunlikYubor();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
 
-  const [turi, setTuri] = useState<AlohidaHodisaTuri | null>(null);
-  const [boshMatni, setBoshMatni] = useState("");
-  const [sabab, setSabab] = useState<NobudSababi | null>(null);
-  const [izoh, setIzoh] = useState("");
+  const [turi, setTuri] = useJoyHolati<AlohidaHodisaTuri | null>("turi", null);
+  const [boshMatni, setBoshMatni] = useJoyHolati("bosh", "");
+  const [sabab, setSabab] = useJoyHolati<NobudSababi | null>("sabab", null);
+  const [izoh, setIzoh] = useJoyHolati("izoh", "");
   const [ziddiyat, setZiddiyat] = useState<string | null>(null);
 
   const boshi = { ichki: true, oddiyScroll: true, sarlavha: "Chiqim yoki saralash" };

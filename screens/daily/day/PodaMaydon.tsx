@@ -6,7 +6,7 @@ import type { SanaKalit } from "@/domain/core/turlar";
 import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import type { TanlovVarianti } from "@/ui/kit/oynaTurlari";
-import { useJoyHolati } from "@/ui/nav/nav";
+import { useJoyHolati, useJoyKuni } from "@/ui/nav/nav";
 
 const TOVUQ = "revavez.hen.hero";
 
@@ -23,7 +23,7 @@ export interface PodaTanlovi {
 
 export function usePodaTanlovi(boshlangich: string, sana: SanaKalit | null = null): PodaTanlovi {
   const [batchId, setBatchId] = useJoyHolati("partiya", boshlangich);
-  const [tanlanganKun, setKun] = useJoyHolati("kun", sana);
+  const [tanlanganKun, setKun] = useJoyKuni(sana);
   const { data } = useYuklash<BugunJavobi>(OFLAYN_YOL.bugun);
   const bugun = useBugunKun();
   const variantlar = (data?.birliklar ?? [])

@@ -160,6 +160,7 @@ const uslub = StyleSheet.create({
   chiplar: { flexDirection: "row", flexWrap: "wrap", gap: oraliq.sm },
   kartalar: { gap: oraliq.md },
   tugmalar: { flexDirection: "row", gap: oraliq.sm },
-  tugma: { flex: 1 },
+  // The longer text gets more of the row, so that neither takes a second line
+  tugma: { flexGrow: 1, flexShrink: 1 },
   muz: { opacity: 0.4, pointerEvents: "none" },
 });

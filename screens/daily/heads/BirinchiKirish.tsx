@@ -17,7 +17,7 @@ import { BelgiChiz } from "@/ui/icons/BelgiChiz";
 import { Glif } from "@/ui/kit/Glif";
 import { RasmliQuti } from "@/ui/kit/RasmliQuti";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Pastsarlavha } from "@/ui/page/Pastsarlavha";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { SanaTanlagich } from "@/ui/page/SanaTanlagich";
@@ -42,10 +42,10 @@ export function BirinchiKirish({ k, ornat }: Props) {
   const { yangila } = useIlova();
   const kelishRuxsati = useQator("broyler.boshqarish:joja-kelishi");
   const nobudRuxsati = useQator("broyler.qayd:kelish-nobud");
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
-  const [sana, setSana] = useState<SanaKalit | null>(null);
-  const [keldiMatni, setKeldiMatni] = useState("");
-  const [nobudMatni, setNobudMatni] = useState("");
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
+  const [sana, setSana] = useJoyHolati<SanaKalit | null>("sana", null);
+  const [keldiMatni, setKeldiMatni] = useJoyHolati("keldi", "");
+  const [nobudMatni, setNobudMatni] = useJoyHolati("nobud", "");
 
   const [keldiOqilgan, nobudOqilgan] = [maydonniOqi(keldiMatni, 0), maydonniOqi(nobudMatni, 0)];
   const keldi = keldiOqilgan.ok ? keldiOqilgan.qiymat : null;

@@ -11,7 +11,7 @@ import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { KartaQator } from "@/ui/kit/KartaQator";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
@@ -39,7 +39,9 @@ export function JojaTuzatishForma({ k, nusxa, batchId, saqlandi, onSaqlandi, zid
   const { yangila } = useIlova();
   const { orqaga } = useNavAmallar();
   const { band, xato, setXato, yoz } = useYozuvYuborish("qoyadi");
-  const [m, setM] = useState(() => tuzatishBoshi(k));
+  const [boshi] = useState(() => tuzatishBoshi(k));
+  // Named by the figures that it corrects: over others it begins anew
+  const [m, setM] = useJoyHolati(JSON.stringify(boshi), boshi, band);
   const [savol, setSavol] = useState<TuzatishSavoli | null>(null);
   const hukm = jojaTuzatishHukmi(k, m);
   const narxQoshiladi = narxQoshishRejimi(k);

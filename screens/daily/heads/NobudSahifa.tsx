@@ -65,7 +65,7 @@ interface FormaProps extends Omit<TovuqSoniYuki, "yuklash" | "k"> {
 function ChiqimForma({ k, batchId, sana, begona, kechagi }: FormaProps) {
   const bugun = useBugunKun();
   const soyildiRuxsati = useQator("broyler.qayd:soyildi");
-  const [tab, setTab] = useState<(typeof TABLAR)[number]["kalit"]>("NOBUD");
+  const [tab, setTab] = useJoyHolati<(typeof TABLAR)[number]["kalit"]>("tab", "NOBUD");
   const nobud = useNobud(k, batchId, sana, kechagi);
   const soyildi = useSoyildi(k, batchId, sana, soyildiRuxsati);
   const soyishda = soyildiRuxsati && tab === "SOYILDI";

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { XaridKassalari } from "@/data/daily/javoblar";
@@ -8,6 +8,7 @@ import { datedanSanaKalit } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { vaqt } from "@/platform/vaqt";
 import { useKeshHolati } from "@/ui/money/keshHolati";
+import { useJoyHolati } from "@/ui/nav/nav";
 import { JojaXaridiBlok } from "./JojaXaridiBlok";
 import { BOSH_JOJA_XARIDI, type JojaXaridiMaydonlari, jojaXaridiHukmi } from "./jojaXaridiHukmi";
 
@@ -29,7 +30,7 @@ export function useJojaXaridi(bosh: number | null, kelganSana: SanaKalit | null)
   const kassalarYuki = useYuklash<XaridKassalari>(narxOla ? "/yem/turlar" : null);
   const malumotnoma = useYuklash<Malumotnoma>(narxOla ? OFLAYN_YOL.malumotnoma : null);
   const keshHolati = useKeshHolati(kassalarYuki);
-  const [m, setM] = useState<JojaXaridiMaydonlari>(BOSH_JOJA_XARIDI);
+  const [m, setM] = useJoyHolati<JojaXaridiMaydonlari>("xarid", BOSH_JOJA_XARIDI);
   if (!narxOla) return { narxOla, tayyor: true, kerakli: [], tana: () => ({}), blok: null };
 
   const kassalar = kassalarYuki.data?.kassalar ?? [];

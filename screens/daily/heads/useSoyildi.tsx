@@ -13,7 +13,7 @@ import { boshKalkNatijasi, boshKalkOstki, boshMatni, kalkVaraqAmal } from "@/dom
 import { KalkVaraq } from "@/ui/calculator/KalkVaraq";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { useNavbatliYuborish } from "@/ui/queue/useYuborgich";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { soyildiTanasi } from "./chiqimTanasi";
@@ -30,9 +30,9 @@ export function useSoyildi(
   const { yangila } = useIlova();
   const { oqimniYakunla } = useNavAmallar();
   const { post, navbatniOch } = useNavbatliYuborish();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
-  const [matn, setMatn] = useState("");
-  const [izoh, setIzoh] = useState("");
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
+  const [matn, setMatn] = useJoyHolati("soyildi", "");
+  const [izoh, setIzoh] = useJoyHolati("soyildi izohi", "");
   const [kalk, setKalk] = useState<KalkHolat | null>(null);
   const [jurnal, setJurnal] = useState<readonly KalkHodisasi[]>([]);
   const kunYuki = useYuklash<SoyildiKunJavobi>(ochiqQator ? `/soyildi/kun?sana=${kun}` : null);

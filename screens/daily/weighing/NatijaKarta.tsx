@@ -13,12 +13,14 @@ interface Props {
   natija: VaznKiritishNatijasi;
   usul: VaznUsuli;
   oldingi: VaznNuqtasi | null;
+  /** The weighing before may still come: its line is kept free. */
+  oldingiKeladi: boolean;
   /** The day was weighed before: this adds to it. */
   qoshimcha: boolean;
 }
 
 /** The mean weight of what is typed, against the norm and the weighing before. */
-export function NatijaKarta({ natija, usul, oldingi, qoshimcha }: Props) {
+export function NatijaKarta({ natija, usul, oldingi, oldingiKeladi, qoshimcha }: Props) {
   const { r, u } = useTema();
   const { ortachaG, holat, ogishFoiz, cvFoiz } = natija;
   const rang = holat && NATIJA_RANGI[holat];
@@ -53,7 +55,9 @@ export function NatijaKarta({ natija, usul, oldingi, qoshimcha }: Props) {
           </View>
         )}
       </View>
-      {ostki.length > 0 && <Text style={[u.izoh, { color: r.matnOrta }]}>{ostki.join(" · ")}</Text>}
+      {(ostki.length > 0 || oldingiKeladi) && (
+        <Text style={[u.izoh, { color: r.matnOrta }]}>{ostki.join(" · ") || "\u00a0"}</Text>
+      )}
     </View>
   );
 }

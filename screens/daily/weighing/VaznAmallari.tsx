@@ -14,6 +14,7 @@ import {
 } from "@/domain/core/vaznTuzatishi";
 import { type YozuvRejimi, yozuvAmalKartalari } from "@/domain/core/yozuvAmali";
 import type { TasdiqQatori } from "@/ui/kit/oynaTurlari";
+import { useJoyHolati } from "@/ui/nav/nav";
 import { useNavbatsizAmalDarvozasi } from "@/ui/queue/darvoza";
 import { useYozuvQadamlari, YozuvSavoli } from "@/ui/records/yozuvQadamlari";
 import { oraliq } from "@/ui/theme/tokenlar";
@@ -36,7 +37,6 @@ export function VaznAmallari({ yoli, d, keshdan, onTayyor }: Props) {
   const { api } = useSessiya();
   const ruxsat = useRuxsat();
   const darvoza = useNavbatsizAmalDarvozasi("tuzatish");
-  const [qiymatlar, setQiymatlar] = useState(() => vaznTahrirBoshlangich(olchov));
 
   const kartalar = yozuvAmalKartalari({
     vakolat: {
@@ -46,7 +46,10 @@ export function VaznAmallari({ yoli, d, keshdan, onTayyor }: Props) {
     ochiq: partiya.ochiq,
     holat,
   });
-  const { rejim, sabab, setSabab, yoz, savol, ...qadam } = useYozuvQadamlari(kartalar);
+  // Named by the figures that it corrects: over others it begins anew
+  const [joy] = useState(() => JSON.stringify(vaznTahrirBoshlangich(olchov)));
+  const { rejim, sabab, setSabab, saqlanmasin, yoz, savol, ...qadam } = useYozuvQadamlari(kartalar, joy);
+  const [qiymatlar, setQiymatlar] = useJoyHolati(joy, () => vaznTahrirBoshlangich(olchov), saqlanmasin);
   const tahrir = rejim === "tahrir";
   const tuzatish = vaznTuzatishHolati({ ...qiymatlar, olchov, sabab });
   const hukm = tahrir ? tuzatish : { ...vaznBekorHolati(sabab), turi: "sabab" as const };

@@ -8,6 +8,7 @@ import type { VaznOlchovlariJavobi } from "@/data/daily/javoblar";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
+import { vaznMeyoriG } from "@/domain/core/meyor";
 import { kunVazniG, VAZN_JOYLARI, type VaznJoyi, type VaznUsuli } from "@/domain/core/olchash";
 import { kunOy } from "@/domain/core/sana";
 import { sonMatn } from "@/domain/core/son";
@@ -25,6 +26,7 @@ import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
 import { SegmentTanlov } from "@/ui/forms/SegmentTanlov";
 import { useYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
+import { JoySaqla } from "@/ui/kit/JoySaqla";
 import { SokinTugma } from "@/ui/kit/SokinTugma";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
@@ -51,6 +53,8 @@ const USULLAR = [
   { kalit: "GURUH", nom: "Guruhlab" },
   { kalit: "YAKKA", nom: "Donalab" },
 ] as const satisfies readonly { kalit: VaznUsuli; nom: string }[];
+
+const OLCHANGAN_NAMUNASI = { sarlavha: "—", qiymat: "—", qoshimcha: false, qatorlar: [] };
 
 interface Props {
   batchId: string;
@@ -108,6 +112,13 @@ function Kiritish({ batchId, sana, korinish }: Props & { korinish: PartiyaKorini
   const kunG = kun ? kun.jami : kunVazniG(vaznAmaldagiOlchovlar(kunniki));
   const olchangan = yuborilganOlchov(saqlanganlar, kunG, q, bugun);
   const meyorBandi = vaznKiritishMeyorBandi(kun && { ...kun, bugunmi: kun.sana === bugun }, nasl);
+
+  // What stands above the fields keeps its room from the first frame: somebody is typing when the answers come
+  const olchanadi = saqlanganlar === null && korinish.bugungiVazn !== null && q.sana === bugun;
+  const meyorKeladi =
+    analitikaYoli !== null &&
+    (analitika.data === null || analitika.begona) &&
+    vaznMeyoriG(nasl, korinish.partiya.yoshKun) !== null;
 
   const usulQoy = (usul: VaznUsuli) => dokon.ozgartir((hozir) => vaznUsulAlmashtir(hozir, usul));
   const usulTanla = (usul: VaznUsuli) => {
@@ -198,17 +209,24 @@ function Kiritish({ batchId, sana, korinish }: Props & { korinish: PartiyaKorini
           .filter(Boolean)
           .join(" · ")}
       />
-      {olchangan && (
+      {olchangan ? (
         <OlchanganBlok
           olchov={olchangan}
           onOch={(olchovId) => och({ nom: "vaznTafsiloti", batchId, olchovId })}
         />
+      ) : (
+        olchanadi && <JoySaqla namuna={<OlchanganBlok olchov={OLCHANGAN_NAMUNASI} onOch={() => {}} />} />
       )}
-      {meyorBandi && <MeyorBandi {...meyorBandi} />}
+      {meyorBandi ? (
+        <MeyorBandi {...meyorBandi} />
+      ) : (
+        meyorKeladi && <JoySaqla namuna={<MeyorBandi sarlavha="—" meyor="—" izoh="—" />} />
+      )}
       <NatijaKarta
         natija={natija}
         usul={q.usul}
         oldingi={oldingi}
+        oldingiKeladi={meyorKeladi}
         qoshimcha={olchangan?.qoshimcha ?? false}
       />
       <SegmentTanlov variantlar={USULLAR} tanlangan={q.usul} onTanla={usulTanla} />

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
@@ -20,7 +19,7 @@ import { GuruhKarta } from "@/ui/kit/GuruhKarta";
 import { GuruhQatori } from "@/ui/kit/GuruhQatori";
 import { Info } from "@/ui/kit/Info";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
@@ -37,7 +36,8 @@ const DORISIZ = "__yoq__";
 /** What a vet saw, gave or vaccinated. The app proposes neither drug nor dose. */
 export function SalomatlikYozuv() {
   const malumotnoma = useYuklash<VetMalumotnomasi>(OFLAYN_YOL.vetMalumotnoma);
-  if (!malumotnoma.data) return <Yuklash sarlavha="Yangi yozuv" {...yuklashHolati(malumotnoma)} />;
+  if (!malumotnoma.data)
+    return <Yuklash sarlavha="Yangi yozuv" sahifa={{ kunChipiYoq: true }} {...yuklashHolati(malumotnoma)} />;
   return <Forma malumotnoma={malumotnoma.data} />;
 }
 
@@ -47,8 +47,8 @@ function Forma({ malumotnoma }: { malumotnoma: VetMalumotnomasi }) {
   const { tanlanganId } = useKontekst();
   const bugun = useBugunKun();
   const yubor = useKunlikYubor();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
-  const [yozilgan, setF] = useState(BOSH_YOZUV);
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
+  const [yozilgan, setF] = useJoyHolati("yozilgan", BOSH_YOZUV);
   const turlar = serverTurlari(malumotnoma);
   const ozi = birlikPodasi(malumotnoma.podalar, joriyBirlik(bugungi?.birliklar ?? [], tanlanganId));
   // The first word typed is about this flock: the units may load anew meanwhile, with another one first
@@ -58,7 +58,7 @@ function Forma({ malumotnoma }: { malumotnoma: VetMalumotnomasi }) {
     ...yozilgan,
     poda: yozilgan.poda ?? ozi?.id ?? null,
     turi: yozilgan.turi ?? turlar[0]?.kalit ?? "KUZATUV",
-    sana: yozilgan.sana ?? bugun,
+    sana: yozilgan.kun ?? bugun,
   };
   const dori = malumotnoma.dorilar.find((d) => d.id === f.doriId);
   const hukm = yozuvHukmi(f);
@@ -123,13 +123,7 @@ function Forma({ malumotnoma }: { malumotnoma: VetMalumotnomasi }) {
         onTanla={(poda) => qoy({ poda })}
       />
       <SegmentTanlov variantlar={turlar} tanlangan={f.turi} onTanla={(turi) => qoy({ turi })} />
-      <SanaMaydon
-        majburiy
-        sarlavha="Sana"
-        qiymat={f.sana}
-        engKech={bugun}
-        onChange={(sana) => qoy({ sana })}
-      />
+      <SanaMaydon majburiy sarlavha="Sana" qiymat={f.sana} engKech={bugun} onChange={(kun) => qoy({ kun })} />
       <MatnMaydon
         majburiy
         sarlavha="Vosita / izoh"

@@ -8,7 +8,7 @@ import { maydonniOqi } from "@/ui/forms/maydonniOqi";
 export interface YozuvFormasi {
   poda: string | null;
   turi: string | null;
-  sana: SanaKalit | null;
+  kun: SanaKalit | null;
   vosita: string;
   miqdor: string;
   mutaxassis: string;
@@ -22,7 +22,7 @@ export interface YozuvFormasi {
 export const BOSH_YOZUV: YozuvFormasi = {
   poda: null,
   turi: null,
-  sana: null,
+  kun: null,
   vosita: "",
   miqdor: "",
   mutaxassis: "",
@@ -52,7 +52,7 @@ export interface YozuvHukmi {
 }
 
 export function yozuvHukmi(
-  f: Omit<YozuvFormasi, "turi" | "sana"> & { turi: string; sana: SanaKalit },
+  f: Omit<YozuvFormasi, "turi" | "kun"> & { turi: string; sana: SanaKalit },
 ): YozuvHukmi {
   const { poda, sana, turi, doriId } = f;
   const [vosita, mutaxassis] = [f.vosita.trim(), f.mutaxassis.trim()];

@@ -14,7 +14,7 @@ import { miqdorMatn } from "@/domain/core/miqdor";
 import { klaviatura } from "@/platform/klaviatura";
 import { SoatTanlov } from "@/ui/forms/SoatTanlov";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { suvPalitra } from "@/ui/theme/suvPalitralar";
 import { suvMatn, suvQator } from "@/ui/theme/suvYozuvi";
 import { Text } from "@/ui/theme/Text";
@@ -40,9 +40,9 @@ interface Props extends QadamProps {
 export function Keyin({ manba, oqim, eskirgan, v, oyna, ichildi, farq }: Props) {
   const { r, u, rejim } = useTema();
   const { orqaga } = useNavAmallar();
-  const [f, setF] = useState(BOSHLANGICH_KEYIN);
-  const qoy = (yangi: Partial<KeyinForma>) => setF((eski) => ({ ...eski, ...yangi }));
   const { band, xato, yoz } = useYozuvYuborish("qoyadi", { radYangilar: true });
+  const [f, setF] = useJoyHolati(`keyin ${v.id}`, BOSHLANGICH_KEYIN, band);
+  const qoy = (yangi: Partial<KeyinForma>) => setF((eski) => ({ ...eski, ...yangi }));
   const hozir = useSuvHozir(farq);
   const kurslar = v.toxtabTurganKurslar.length > 0 ? v.toxtabTurganKurslar : oyna.faolKurslar;
   const nomlar = kursNomlari(kurslar);

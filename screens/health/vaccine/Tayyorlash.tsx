@@ -19,6 +19,7 @@ import { miqdorMatn } from "@/domain/core/miqdor";
 import { klaviatura } from "@/platform/klaviatura";
 import { Ulagich } from "@/ui/forms/Ulagich";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { useJoyHolati } from "@/ui/nav/nav";
 import { suvQator } from "@/ui/theme/suvYozuvi";
 import { Text } from "@/ui/theme/Text";
 import { TextInput } from "@/ui/theme/TextInput";
@@ -40,10 +41,10 @@ interface Props extends QadamProps {
 /** What goes into the vaccine water. The start withdraws the water. */
 export function Tayyorlash({ manba, oqim, eskirgan, oyna }: Props) {
   const { u } = useTema();
-  const [f, setF] = useState(BOSHLANGICH_FORMA);
-  const qoy = (yangi: Partial<VaksinaForma>) => setF((eski) => ({ ...eski, ...yangi }));
   // A unit has one vaccination at a time, so a second start is refused and never doubles the first
   const { band, xato, yoz } = useYozuvYuborish("qoyadi", { radYangilar: true });
+  const [f, setF] = useJoyHolati("tayyorlash", BOSHLANGICH_FORMA, band);
+  const qoy = (yangi: Partial<VaksinaForma>) => setF((eski) => ({ ...eski, ...yangi }));
   const { bosh } = oyna.kontekst;
   const natija = tayyorlashTanasi(f, bosh, "", oyna.neytrallovchilar);
   const ruxsat = oyna.amallar.vaksina;

@@ -11,6 +11,8 @@ import { Ulagich } from "@/ui/forms/Ulagich";
 import { KlaviaturaScroll } from "@/ui/keyboard/KlaviaturaScroll";
 import { Varaq } from "@/ui/kit/Varaq";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { useJoyHolati } from "@/ui/nav/nav";
+import { YuklashTanasi } from "@/ui/page/Yuklash";
 import { suvQator } from "@/ui/theme/suvYozuvi";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
@@ -41,27 +43,37 @@ interface Props {
   poda: boolean;
   /** Colours of the courses in the water. */
   bandRanglar: readonly string[];
-  dorilar: readonly OmborDorisi[];
+  /** Null while they load: they stand in the middle of the form, and would push the rest of it away. */
+  dorilar: readonly OmborDorisi[] | null;
   shablon: KursShabloni | null;
   onBoshla: (tana: KursBoshlashTanasi) => void;
   band: boolean;
   xato: string | null;
 }
 
+/** Under this name the page keeps what was typed while the sheet is open; whoever closes it lets go of it. */
+export const KURS_FORMASI = "kurs";
+
 /** Starts an additive: what, how much, from when to when. Each showing begins anew. */
 export function KursQoshishVaragi(props: Props) {
   return (
     <Varaq korinadi={props.korinadi} onYop={props.onYop} katta sarlavha="Suvga qo'shimcha">
-      <Ichi {...props} />
+      {props.dorilar ? (
+        <Ichi {...props} dorilar={props.dorilar} />
+      ) : (
+        <YuklashTanasi baland xato={null} qayta={() => {}} />
+      )}
     </Varaq>
   );
 }
 
 type Ochiq = "bosh" | "cheklov" | "soat" | null;
 
-function Ichi({ bugun, hozir, poda, bandRanglar, dorilar, shablon, onBoshla, band, xato }: Props) {
+type IchiProps = Props & { dorilar: readonly OmborDorisi[] };
+
+function Ichi({ bugun, hozir, poda, bandRanglar, dorilar, shablon, onBoshla, band, xato }: IchiProps) {
   const { r, rejim } = useTema();
-  const [f, setF] = useState(() => kursFormasi(shablon, bugun, hozir));
+  const [f, setF] = useJoyHolati(KURS_FORMASI, () => kursFormasi(shablon, bugun, hozir));
   const [oy, setOy] = useState(bugun.slice(0, 7));
   const [ochiq, setOchiq] = useState<Ochiq>(null);
   const ozgar = (yangi: Partial<KursFormasi>) => setF((eski) => ({ ...eski, ...yangi }));

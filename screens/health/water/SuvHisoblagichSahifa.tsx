@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { BirlikManbasi } from "@/data/cache/oflaynYollar";
 import { useTanlanganKun } from "@/data/period/davr";
@@ -8,7 +8,7 @@ import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { yoshMatni } from "@/domain/core/sarf";
 import { kiritilganmi, sonMatn } from "@/domain/core/son";
 import { SegmentTanlov } from "@/ui/forms/SegmentTanlov";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { yuklashHolati } from "@/ui/page/Yuklash";
 import { suvMatn, suvQator } from "@/ui/theme/suvYozuvi";
 import { BITTA_QATOR, Text } from "@/ui/theme/Text";
@@ -39,7 +39,7 @@ export function SuvHisoblagichSahifa({ manba }: { manba: BirlikManbasi }) {
   const kun = useTanlanganKun(useBugunKun());
   const oyna = useSuvOyna(manba, kun, { zaxira: false });
   const { och } = useNavAmallar();
-  const [k, setK] = useState(HISOB_BOSHLANGICH_KIRISH);
+  const [k, setK] = useJoyHolati("k", HISOB_BOSHLANGICH_KIRISH);
   if (!oyna.data) return <SuvYuklanishSahifa sarlavha={SARLAVHA} {...yuklashHolati(oyna)} />;
 
   const { sarlavha: s, kontekst, meyor, kun: suv, bugunmi, amallar } = oyna.data;

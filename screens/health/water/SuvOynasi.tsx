@@ -1,4 +1,3 @@
-import { useState } from "react";
 import type { BirlikManbasi } from "@/data/cache/oflaynYollar";
 import { useBugunKun } from "@/data/today/useBugun";
 import { useSuvOyna } from "@/data/water/useSuvOyna";
@@ -21,8 +20,6 @@ interface Props {
 export function SuvOynasi({ manba, sana = null, shablon = null, yopildi = false }: Props) {
   const bugun = useBugunKun();
   const oyna = useSuvOyna(manba, sana);
-  // Stands here so that a number being typed outlives a window that loads again
-  const [litr, setLitr] = useState("");
   if (!oyna.data) return <SuvYuklanishSahifa sarlavha="Suv" {...yuklashHolati(oyna)} />;
   return (
     <SuvTanasi
@@ -34,8 +31,6 @@ export function SuvOynasi({ manba, sana = null, shablon = null, yopildi = false 
       qayta={oyna.qayta}
       shablon={shablon}
       yopildi={yopildi}
-      matn={litr}
-      setMatn={setLitr}
     />
   );
 }

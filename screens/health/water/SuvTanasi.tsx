@@ -1,4 +1,4 @@
-import { type Dispatch, type SetStateAction, useEffect, useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { type ScrollView, StyleSheet, View } from "react-native";
 import { type BirlikManbasi, OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
@@ -18,7 +18,7 @@ import { vaqt } from "@/platform/vaqt";
 import { kunlikFormaFiltri } from "@/queue/kunlik";
 import { KunlikNavbatBlok, KunlikNavbatOgoh } from "@/ui/forms/kunlikNavbat";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useJoySaqlangani, useNavAmallar } from "@/ui/nav/nav";
 import { suvMatn, suvQator } from "@/ui/theme/suvYozuvi";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
@@ -27,7 +27,7 @@ import { BugunKarta } from "./BugunKarta";
 import { bakLitri } from "./bakLitri";
 import { SUV_SARLAVHA } from "./joylashuv";
 import { KurslarRoyxati, yigilganmi } from "./KurslarRoyxati";
-import { KursQoshishVaragi } from "./KursQoshishVaragi";
+import { KURS_FORMASI, KursQoshishVaragi } from "./KursQoshishVaragi";
 import type { KursShabloni } from "./kursFormasi";
 import { kurslarBolimi } from "./matnlar";
 import { SuvCta, SuvEkran } from "./SuvEkran";
@@ -45,13 +45,10 @@ interface Props {
   qayta: () => void;
   shablon: KursShabloni | null;
   yopildi: boolean;
-  /** The tank's litres as typed. */
-  matn: string;
-  setMatn: Dispatch<SetStateAction<string>>;
 }
 
 export function SuvTanasi(p: Props) {
-  const { manba, sana, bugun, oyna, olingan, qayta, shablon, matn, setMatn } = p;
+  const { manba, sana, bugun, oyna, olingan, qayta, shablon } = p;
   const { och, almashtir } = useNavAmallar();
   const poda = manba.tur === "poda";
   const yozadi = useQator(poda ? "tuxum.yigim:yem-suv" : "broyler.qayd:suv") && oyna.amallar.suv;
@@ -61,7 +58,6 @@ export function SuvTanasi(p: Props) {
   useEffect(suvSoatiniYangila, [oyna.serverVaqt]);
   const [ochiq, setOchiq] = useState<string | null>(null);
   const { ekranda, bakda } = useKurslar(oyna, { kun, bugun, ochiqKurs: ochiq }, siljish);
-  const bak = bakLitri(matn);
   const tosiq = vaksinaSaqlashniTosadimi(oyna.vaksina, oyna.bugunmi);
   const suv = useSuvYozuvi({
     manba,
@@ -69,17 +65,18 @@ export function SuvTanasi(p: Props) {
     kun,
     bugun,
     siljish,
-    keyin: () => {
-      // The next tank may have been typed while this one was on its way
-      setMatn((hozirgi) => (hozirgi === matn ? "" : hozirgi));
-      qayta();
-    },
+    keyin: qayta,
   });
+  const bak = bakLitri(suv.matn);
   const kurs = useKursAmallari(manba);
   const dorilar = useDorilar();
   // The server's time at which the add-course sheet was opened; null while it is closed
-  const [varaq, setVaraq] = useState(() => (shablon && !p.yopildi ? vaqt.hozir() + siljish : null));
+  const [varaq, setVaraq] = useJoyHolati("kurs varag'i", () =>
+    shablon && !p.yopildi ? vaqt.hozir() + siljish : null,
+  );
+  const saqlangan = useJoySaqlangani();
   const varaqniYop = () => {
+    saqlangan?.delete(KURS_FORMASI);
     setVaraq(null);
     // Opened by itself a second time, a course that has begun would be started again
     if (shablon) almashtir({ nom: "suvKursQoshish", manba, shablon, yopildi: true });
@@ -128,8 +125,8 @@ export function SuvTanasi(p: Props) {
         onTarix={() => och({ nom: "suvTarixi", manba })}
       />
       <BakKarta
-        qiymat={matn}
-        setQiymat={setMatn}
+        qiymat={suv.matn}
+        setQiymat={suv.setMatn}
         bakLitr={bak.litr}
         kurslar={bakda}
         kontekst={oyna.kontekst}
@@ -216,9 +213,10 @@ function useKurslar(oyna: SuvOynaJavobi, kun: Kun, siljish: number) {
 const DORISIZ: VetMalumotnomasi["dorilar"] = [];
 
 /** The medicines in stock, for those who may see them. */
-function useDorilar(): VetMalumotnomasi["dorilar"] {
+function useDorilar(): VetMalumotnomasi["dorilar"] | null {
   const koradi = useQator("salomatlik.korish:malumotnoma");
-  return useYuklash<VetMalumotnomasi>(koradi ? OFLAYN_YOL.vetMalumotnoma : null).data?.dorilar ?? DORISIZ;
+  const { data, holat } = useYuklash<VetMalumotnomasi>(koradi ? OFLAYN_YOL.vetMalumotnoma : null);
+  return data?.dorilar ?? (koradi && holat !== "xato" ? null : DORISIZ);
 }
 
 /** The heading above the courses, or what stands there without any. */

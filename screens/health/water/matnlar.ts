@@ -1,6 +1,6 @@
 import type { KursTuri, SuvOynaJavobi } from "@/data/water/javoblar";
 import { OFLAYN_KURS_MATNI } from "@/data/water/kurslar";
-import { foiz, kiritilganmi, sonMatn, yaxlit } from "@/domain/core/son";
+import { foiz, kiritilganmi, sigimXatosi, sonMatn, yaxlit } from "@/domain/core/son";
 import type { DozaAsosi, DozaBirligi } from "@/domain/core/suvKursi";
 
 // Texts and figures of the water pages.
@@ -36,8 +36,11 @@ export function miqdorKorinishi(miqdor: number | null | undefined, birlik: DozaB
 }
 
 /** What has gone into the water so far, always in kg or litres. */
-export const solindiKorinishi = (miqdor: number | null | undefined, birlik: DozaBirligi): string =>
-  kiritilganmi(miqdor) ? `${qisqaKasr(miqdor / 1000, 2)} ${KATTA_BIRLIK[birlik]}` : "—";
+export function solindiKorinishi(miqdor: number | null | undefined, birlik: DozaBirligi): string {
+  const katta = kiritilganmi(miqdor) ? miqdor / 1000 : null;
+  if (katta === null || sigimXatosi(katta) !== null) return "—";
+  return `${qisqaKasr(katta, 2)} ${KATTA_BIRLIK[birlik]}`;
+}
 
 /** By live weight a dose is typed in milligrams. */
 export const dozaMaydonBirligi = (asos: DozaAsosi, birlik: DozaBirligi): string =>

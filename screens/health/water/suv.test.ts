@@ -14,6 +14,7 @@ test.each([
   [miqdorKorinishi(999.96, "g"), "1 000 g"],
   [miqdorKorinishi(1000, "ml"), "1 l"],
   [miqdorKorinishi(1250, "g"), "1,25 kg"],
+  [miqdorKorinishi(4.98e12, "g"), "—"],
   [idishSathi(0.5, 200), 44],
   [idishSathi(0, 200), 0],
   [idishSathi(300, 200), 150],

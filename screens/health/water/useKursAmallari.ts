@@ -8,7 +8,7 @@ import { saqlashKapsulasi } from "@/ui/toast";
 /** Starts and stops courses. Neither waits in the queue: the medicine's clock is the server's. */
 export function useKursAmallari(manba: BirlikManbasi) {
   const { api } = useSessiya();
-  const boshlash = useYozuvYuborish("qoshadi");
+  const boshlash = useYozuvYuborish("qoshadi", { forma: true });
   const toxtatish = useYozuvYuborish("qoyadi");
   return {
     boshlash,

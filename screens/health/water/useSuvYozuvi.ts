@@ -13,6 +13,7 @@ import { klaviatura } from "@/platform/klaviatura";
 import { vaqt } from "@/platform/vaqt";
 import { kunlikKorinish } from "@/queue/kunlik";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { useJoyHolati } from "@/ui/nav/nav";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
 import { suvSaqlashKapsulasi } from "./kapsula";
 import { type SuvYozuviQismi, suvTanasi, suvYozuviQismi } from "./suvYozuvi";
@@ -30,7 +31,8 @@ interface Suv {
 
 /** Writes down the water of one tank with the courses that are in it at that moment. */
 export function useSuvYozuvi({ manba, oyna, kun, bugun, siljish, keyin }: Suv) {
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi");
+  const [matn, setMatn] = useJoyHolati("litr", "", band || noaniq);
   const yubor = useKunlikYubor();
   const { yangila } = useIlova();
   const [qismlar] = useState(() => new KalitliQism<SuvYozuviQismi>());
@@ -57,6 +59,8 @@ export function useSuvYozuvi({ manba, oyna, kun, bugun, siljish, keyin }: Suv) {
       {
         keyin: () => {
           klaviatura.yashir();
+          // The next tank may have been typed while this one was on its way
+          setMatn((hozirgi) => (hozirgi === matn ? "" : hozirgi));
           keyin();
           yangila();
         },
@@ -74,5 +78,5 @@ export function useSuvYozuvi({ manba, oyna, kun, bugun, siljish, keyin }: Suv) {
       },
     );
   };
-  return { band, xato, saqla };
+  return { matn, setMatn, band, xato, saqla };
 }

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { sonMatn } from "@/domain/core/son";
 import { onaYigimJami, smenaNomi } from "@/domain/core/tuxum";
 import { HisobKarta } from "@/ui/forms/HisobKarta";
@@ -6,6 +5,7 @@ import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { useJoyHolati } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { YuklashTanasi } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
@@ -19,9 +19,9 @@ export function OnaYigimSahifa({ flockId }: { flockId: string }) {
   const { u } = useTema();
   const y = useYigim(flockId, "ONA_PODA");
   const saqlash = useYigimSaqlash(y, "/tuxum/ona-yigim", "Ona poda yig'imi");
-  const [inkubatsiyaMatni, setInkubatsiya] = useState("");
-  const [oziqMatni, setOziq] = useState("");
-  const [singanMatni, setSingan] = useState("");
+  const [inkubatsiyaMatni, setInkubatsiya] = useJoyHolati("inkubatsiya", "");
+  const [oziqMatni, setOziq] = useJoyHolati("oziq", "");
+  const [singanMatni, setSingan] = useJoyHolati("singan", "");
 
   const { k, kun } = y;
   const inkubatsiyaga = donaOqi(inkubatsiyaMatni);
@@ -42,10 +42,18 @@ export function OnaYigimSahifa({ flockId }: { flockId: string }) {
       (lotId) => ({ nom: "tuxumPartiya", lotId }),
     );
 
+  const boshi = { ichki: true, sarlavha: "Ona poda tuxum yig'imi" };
+  // A load that failed leaves the way back to another day or flock; before, the shift would push the flock away
+  if (!k && y.yuklash.xato === null)
+    return (
+      <Sahifa {...boshi}>
+        <YuklashTanasi {...y.yuklash} />
+      </Sahifa>
+    );
+
   return (
     <Sahifa
-      ichki
-      sarlavha="Ona poda tuxum yig'imi"
+      {...boshi}
       cta={k && <YigimTugmasi y={y} saqlash={saqlash} sonlarTayyor={(jami ?? 0) > 0} onPress={saqla} />}
     >
       <SanaMaydon

@@ -1,11 +1,9 @@
-import { useState } from "react";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { TuxumPartiyaKorinishi } from "@/data/layers/javoblar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
 import { sonMatn } from "@/domain/core/son";
-import type { SanaKalit } from "@/domain/core/turlar";
 import { naslliQoldiq, rezervXatosi } from "@/domain/core/tuxum";
 import { HisobKarta } from "@/ui/forms/HisobKarta";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
@@ -15,7 +13,7 @@ import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useJoyKuni, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -29,12 +27,12 @@ export function RezervSahifa({ lotId }: { lotId: string }) {
   const { api } = useSessiya();
   const { yangila } = useIlova();
   const { orqaga } = useNavAmallar();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const yuklash = useYuklash<TuxumPartiyaKorinishi>(`/tuxum/partiya/${lotId}`);
-  const [miqdorMatni, setMiqdor] = useState("");
-  const [apparat, setApparat] = useState<string | null>(null);
-  const [tanlanganKun, setTanlanganKun] = useState<SanaKalit | null>(null);
-  const [guruhMatni, setGuruh] = useState("");
+  const [miqdorMatni, setMiqdor] = useJoyHolati("miqdor", "");
+  const [apparat, setApparat] = useJoyHolati<string | null>("apparat", null);
+  const [tanlanganKun, setTanlanganKun] = useJoyKuni();
+  const [guruhMatni, setGuruh] = useJoyHolati("guruh", "");
 
   const k = yuklash.begona ? null : yuklash.data;
   if (!k) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...yuklash, data: k })} />;

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { SaralanmaganTuxumlar } from "@/data/layers/javoblar";
 import { useSessiya } from "@/data/session/turlar";
@@ -11,7 +10,7 @@ import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
@@ -28,13 +27,13 @@ export function SaralashSahifa({ lotId }: { lotId?: string | null }) {
   const { api } = useSessiya();
   const { yangila } = useIlova();
   const { almashtir } = useNavAmallar();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const yuklash = useYuklash<SaralanmaganTuxumlar>("/tuxum/partiyalar?holat=SARALANMAGAN");
-  const [tanlangan, setTanlangan] = useState(lotId ?? null);
-  const [matnlar, setMatnlar] = useState({ yirik: "", orta: "", mayda: "" });
-  const [qadoqTuri, setQadoqTuri] = useState<string | null>(null);
-  const [sigimMatni, setSigim] = useState("");
-  const [tanlanganOmbor, setOmbor] = useState<string | null>(null);
+  const [tanlangan, setTanlangan] = useJoyHolati("tanlangan", lotId ?? null);
+  const [matnlar, setMatnlar] = useJoyHolati("matnlar", { yirik: "", orta: "", mayda: "" });
+  const [qadoqTuri, setQadoqTuri] = useJoyHolati<string | null>("qadoqTuri", null);
+  const [sigimMatni, setSigim] = useJoyHolati("sigim", "");
+  const [tanlanganOmbor, setOmbor] = useJoyHolati<string | null>("ombor", null);
 
   const { data } = yuklash;
   if (!data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { foizMatn, sonMatn } from "@/domain/core/son";
 import { smenaNomi, tuxumchilikNatijasi } from "@/domain/core/tuxum";
@@ -8,6 +7,7 @@ import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { useJoyHolati } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { YuklashTanasi } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
@@ -22,9 +22,9 @@ export function TuxumYigimSahifa({ flockId }: { flockId: string }) {
   const { r, u } = useTema();
   const y = useYigim(flockId, "TUXUMCHI");
   const saqlash = useYigimSaqlash(y, "/tuxum/yigim", "Tuxum yig'imi");
-  const [butunMatni, setButun] = useState("");
-  const [singanMatni, setSingan] = useState("");
-  const [brakMatni, setBrak] = useState("");
+  const [butunMatni, setButun] = useJoyHolati("butun", "");
+  const [singanMatni, setSingan] = useJoyHolati("singan", "");
+  const [brakMatni, setBrak] = useJoyHolati("brak", "");
 
   const { k, kun } = y;
   const butun = donaOqi(butunMatni);
@@ -55,11 +55,12 @@ export function TuxumYigimSahifa({ flockId }: { flockId: string }) {
     </>
   );
   const boshi = { ichki: true, sarlavha: "Tuxum yig'imi" };
-  // The day and the flock stay: else a load that failed leaves no way back to the other one
+  // A load that failed leaves the way back to another day or flock. While it runs they stand nowhere: the whole form
+  // may be drawn smaller, and then they would move
   if (!k)
     return (
       <Sahifa {...boshi}>
-        {nimaga}
+        {y.yuklash.xato !== null && nimaga}
         <YuklashTanasi {...y.yuklash} />
       </Sahifa>
     );

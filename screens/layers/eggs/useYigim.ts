@@ -1,12 +1,11 @@
-import { useState } from "react";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { Malumotnoma } from "@/data/farms/javoblar";
 import { useSessiya } from "@/data/session/turlar";
 import type { BugunJavobi, XojalikBirligi } from "@/data/today/javoblar";
-import type { SanaKalit } from "@/domain/core/turlar";
 import { navbatKalit } from "@/queue/ega";
 import { useNavbatBirinchiUrinish, useNavbatRoyxati } from "@/queue/useNavbat";
+import { useJoyHolati, useJoyKuni } from "@/ui/nav/nav";
 import { yuklashHolati } from "@/ui/page/Yuklash";
 import { usePodaKuni } from "../flocks/podaKuni";
 import { navbatdagiSmenalar, yigimSmenasi, yigimYiguvchisi } from "./yigim";
@@ -16,10 +15,10 @@ export function useYigim(boshlangich: string, turi: XojalikBirligi["turi"]) {
   const { men, xojalikId } = useSessiya();
   const navbat = useNavbatRoyxati(navbatKalit(men, xojalikId))?.royxat ?? [];
   const yuborilmoqda = useNavbatBirinchiUrinish();
-  const [flockId, setFlockId] = useState(boshlangich);
-  const [sana, setSana] = useState<SanaKalit | null>(null);
-  const [tanlanganSmena, setSmena] = useState<string | null>(null);
-  const [tanlanganYiguvchi, setYiguvchi] = useState<string | null>(null);
+  const [flockId, setFlockId] = useJoyHolati("flockId", boshlangich);
+  const [sana, setSana] = useJoyKuni();
+  const [tanlanganSmena, setSmena] = useJoyHolati<string | null>("smena", null);
+  const [tanlanganYiguvchi, setYiguvchi] = useJoyHolati<string | null>("yiguvchi", null);
   const poda = usePodaKuni(flockId, sana);
   const ilova = useYuklash<BugunJavobi>(OFLAYN_YOL.bugun);
   const malumotnoma = useYuklash<Malumotnoma>(OFLAYN_YOL.malumotnoma);

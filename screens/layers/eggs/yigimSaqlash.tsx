@@ -22,7 +22,7 @@ export function useYigimSaqlash(y: Yigim, yol: string, bolim: string) {
   const { yangila } = useIlova();
   const { orqaga, almashtir } = useNavAmallar();
   const kunlikYubor = useKunlikYubor();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const smena = y.k?.smena ?? null;
   const kod = y.k?.poda.kod ?? "";
 

@@ -9,7 +9,6 @@ import { useIlova } from "@/data/today/ilova";
 import { NOBUD_SABABLARI } from "@/domain/core/boshHodisa";
 import { sanaMatn } from "@/domain/core/sana";
 import { ayir, jamla, sonMatn } from "@/domain/core/son";
-import type { SanaKalit } from "@/domain/core/turlar";
 import { kunlikFormaFiltri, kunlikKorinish } from "@/queue/kunlik";
 import { KunlikNavbatOgoh } from "@/ui/forms/kunlikNavbat";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
@@ -22,7 +21,7 @@ import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Info } from "@/ui/kit/Info";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useJoyKuni, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
@@ -48,7 +47,7 @@ interface Props {
 
 /** Birds that died or were culled, a move of the whole flock, or the way to a sale. */
 export function PodaHarakati({ flockId, harakat }: Props) {
-  const [tanlanganKun, setTanlanganKun] = useState<SanaKalit | null>(null);
+  const [tanlanganKun, setTanlanganKun] = useJoyKuni();
   // The flock as it is now, whichever day is written for
   const poda = usePodaKuni(flockId, null);
   const podalar = useYuklash<PodalarJavobi>(OFLAYN_YOL.podalar);
@@ -56,19 +55,19 @@ export function PodaHarakati({ flockId, harakat }: Props) {
   const { yangila } = useIlova();
   const { orqaga, tabdaOch } = useNavAmallar();
   const kunlikYubor = useKunlikYubor();
-  const kochirish = useYozuvYuborish("qoshadi");
-  const hodisa = useYozuvYuborish("qoshadi");
+  const kochirish = useYozuvYuborish("qoshadi", { forma: true });
+  const hodisa = useYozuvYuborish("qoshadi", { forma: true });
   const ruxsatlar = {
     kochirish: useQator("poda.boshqarish:kochirish"),
     hodisa: useQator("tuxum.yigim:hodisa"),
     sotuv: useQator("savdo.yozish:sotuv"),
   };
-  const [turi, setTuri] = useState<PodaHarakatTuri | null>(harakat ?? null);
-  const [tanlanganJins, setJins] = useState<Jins>("URGOCHI");
-  const [boshMatni, setBosh] = useState("");
-  const [manzilRoomId, setManzil] = useState<string | null>(null);
-  const [sabab, setSabab] = useState<string | null>(null);
-  const [izohMatni, setIzoh] = useState("");
+  const [turi, setTuri] = useJoyHolati<PodaHarakatTuri | null>("turi", harakat ?? null);
+  const [tanlanganJins, setJins] = useJoyHolati<Jins>("jins", "URGOCHI");
+  const [boshMatni, setBosh] = useJoyHolati("bosh", "");
+  const [manzilRoomId, setManzil] = useJoyHolati<string | null>("manzilRoomId", null);
+  const [sabab, setSabab] = useJoyHolati<string | null>("sabab", null);
+  const [izohMatni, setIzoh] = useJoyHolati("izoh", "");
   const [tasdiq, setTasdiq] = useState(false);
 
   const k = poda.data?.poda;

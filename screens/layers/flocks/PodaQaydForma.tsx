@@ -22,9 +22,9 @@ import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { KartaQator } from "@/ui/kit/KartaQator";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
-import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useJoyKuni, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
-import { YuklashTanasi } from "@/ui/page/Yuklash";
+import { kutishMatni, YuklashTanasi } from "@/ui/page/Yuklash";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -53,7 +53,7 @@ interface Props {
 export function PodaQaydForma({ flockId, sana = null }: Props) {
   const manba: BirlikManbasi = { tur: "poda", id: flockId };
   const bugun = useBugunKun();
-  const [tanlanganKun, setTanlanganKun] = useJoyHolati("kun", sana);
+  const [tanlanganKun, setTanlanganKun] = useJoyKuni(sana);
   const kun = tanlanganKun ?? bugun;
   // Today's answer without its date is on the phone, so that the form opens without a network
   const sorov = kun === bugun ? null : kun;
@@ -89,7 +89,7 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
   const poda = yuklash.data?.poda;
   const nimaga = (
     <>
-      {poda && <OqishMaydon sarlavha="Poda" belgi="revavez.hen.flat" qiymat={poda.kod} />}
+      <OqishMaydon sarlavha="Poda" belgi="revavez.hen.flat" qiymat={poda?.kod ?? kutishMatni(yuklash)} />
       <SanaMaydon
         sarlavha="Sana"
         qiymat={kun}

@@ -7,7 +7,6 @@ import type { BugunJavobi } from "@/data/today/javoblar";
 import { MINUS } from "@/domain/core/matn";
 import { sanaMatn } from "@/domain/core/sana";
 import { sonMatn } from "@/domain/core/son";
-import type { SanaKalit } from "@/domain/core/turlar";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { SanaMaydon } from "@/ui/forms/SanaMaydon";
@@ -16,7 +15,7 @@ import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useJoyKuni, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -35,19 +34,19 @@ type XorozHarakati = (typeof XOROZ_HARAKATLARI)[number]["kalit"];
 
 /** Roosters of a parent flock: bought in, moved to another flock, or replaced. */
 export function XorozHarakatiSahifa({ flockId }: { flockId: string }) {
-  const [tanlanganKun, setTanlanganKun] = useState<SanaKalit | null>(null);
+  const [tanlanganKun, setTanlanganKun] = useJoyKuni();
   const poda = usePodaKuni(flockId, null);
   const ilova = useYuklash<BugunJavobi>(OFLAYN_YOL.bugun);
   const { api } = useSessiya();
   const { yangila } = useIlova();
   const { orqaga } = useNavAmallar();
-  const { xato, yoz } = useYozuvYuborish("qoshadi");
-  const [turi, setTuri] = useState<XorozHarakati | null>(null);
-  const [boshMatni, setBosh] = useState("");
-  const [manzilFlockId, setManzil] = useState<string | null>(null);
-  const [hujjatMatni, setHujjat] = useState("");
-  const [sababMatni, setSabab] = useState("");
-  const [izoh, setIzoh] = useState("");
+  const { xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
+  const [turi, setTuri] = useJoyHolati<XorozHarakati | null>("turi", null);
+  const [boshMatni, setBosh] = useJoyHolati("bosh", "");
+  const [manzilFlockId, setManzil] = useJoyHolati<string | null>("manzilFlockId", null);
+  const [hujjatMatni, setHujjat] = useJoyHolati("hujjat", "");
+  const [sababMatni, setSabab] = useJoyHolati("sabab", "");
+  const [izoh, setIzoh] = useJoyHolati("izoh", "");
   const [tasdiq, setTasdiq] = useState(false);
 
   const k = poda.data?.poda;

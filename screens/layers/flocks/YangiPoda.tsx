@@ -1,4 +1,3 @@
-import { useState } from "react";
 import type { PodalarJavobi } from "@/data/batches/javoblar";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
@@ -15,7 +14,7 @@ import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useJoyKuni, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -28,18 +27,18 @@ export function YangiPoda({ turi }: { turi: string }) {
   const { api } = useSessiya();
   const { yangila } = useIlova();
   const { almashtir } = useNavAmallar();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const malumotnoma = useYuklash<Malumotnoma>(OFLAYN_YOL.malumotnoma);
   const podalar = useYuklash<PodalarJavobi>(OFLAYN_YOL.podalar);
-  const [nomMatni, setNom] = useState("");
-  const [yonalish, setYonalish] = useState<string | null>(null);
-  const [roomId, setXona] = useState<string | null>(null);
-  const [tanlanganKun, setJoylashgan] = useState<SanaKalit | null>(null);
-  const [chiqishSanasi, setChiqish] = useState<SanaKalit | null>(null);
-  const [tovuqMatni, setTovuq] = useState("");
-  const [xorozMatni, setXoroz] = useState("");
-  const [nasl, setNasl] = useState<string | null>(null);
-  const [hujjatMatni, setHujjat] = useState("");
+  const [nomMatni, setNom] = useJoyHolati("nom", "");
+  const [yonalish, setYonalish] = useJoyHolati<string | null>("yonalish", null);
+  const [roomId, setXona] = useJoyHolati<string | null>("roomId", null);
+  const [tanlanganKun, setJoylashgan] = useJoyKuni();
+  const [chiqishSanasi, setChiqish] = useJoyHolati<SanaKalit | null>("chiqishSanasi", null);
+  const [tovuqMatni, setTovuq] = useJoyHolati("tovuq", "");
+  const [xorozMatni, setXoroz] = useJoyHolati("xoroz", "");
+  const [nasl, setNasl] = useJoyHolati<string | null>("nasl", null);
+  const [hujjatMatni, setHujjat] = useJoyHolati("hujjat", "");
 
   const sarlavha = ona ? "Ona poda yaratish" : "Tuxumchi poda qo'shish";
   if (!malumotnoma.data || !podalar.data)

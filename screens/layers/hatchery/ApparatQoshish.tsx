@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { ApparatMalumotnomasi } from "@/data/hatchery/javoblar";
@@ -10,7 +9,7 @@ import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { HolatChizigi } from "@/ui/kit/HolatChizigi";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -23,16 +22,16 @@ const SARLAVHA = "Apparat qo'shish";
 export function ApparatQoshish() {
   const { api } = useSessiya();
   const { orqaga } = useNavAmallar();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const malumotnoma = useYuklash<ApparatMalumotnomasi>("/inkubator-apparat/malumotnoma");
   const xodimlar = useYuklash<VetMalumotnomasi>(OFLAYN_YOL.vetMalumotnoma);
-  const [nomMatni, setNom] = useState("");
-  const [vazifa, setVazifa] = useState<string | null>(null);
-  const [sigimMatni, setSigim] = useState("");
-  const [joylashuvMatni, setJoylashuv] = useState("");
-  const [lotoklar, setLotoklar] = useState("");
-  const [masulUserId, setMasul] = useState<string | null>(null);
-  const [holat, setHolat] = useState("TAYYOR");
+  const [nomMatni, setNom] = useJoyHolati("nom", "");
+  const [vazifa, setVazifa] = useJoyHolati<string | null>("vazifa", null);
+  const [sigimMatni, setSigim] = useJoyHolati("sigim", "");
+  const [joylashuvMatni, setJoylashuv] = useJoyHolati("joylashuv", "");
+  const [lotoklar, setLotoklar] = useJoyHolati("lotoklar", "");
+  const [masulUserId, setMasul] = useJoyHolati<string | null>("masulUserId", null);
+  const [holat, setHolat] = useJoyHolati("holat", "TAYYOR");
 
   if (!malumotnoma.data || !xodimlar.data)
     return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(malumotnoma, xodimlar)} />;

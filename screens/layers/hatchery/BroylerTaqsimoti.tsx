@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { useQatorliRuxsat } from "@/data/session/ruxsatlar";
 import { taqsimotQoldigi, taqsimotXatosi } from "@/domain/core/inkubatorNatijasi";
 import { kiritilganmi, musbatmi, sonMatn } from "@/domain/core/son";
@@ -6,7 +5,7 @@ import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { donaOqi } from "../donaOqi";
 import { manbaMatni, type TaqsimotProps, taqsimotChegarasi } from "./taqsimot";
@@ -18,8 +17,8 @@ export function BroylerTaqsimoti({ batchId, ...props }: TaqsimotProps & { batchI
   const { k, keshdan, matnlar, yoz, yozuv, boshqa } = props;
   const { tabdaOch, oqimniYakunla } = useNavAmallar();
   const sotuvRuxsati = useQatorliRuxsat()("savdo.yozish:sotuv");
-  const [tanlanganPartiya, setPartiya] = useState<string | null>(null);
-  const [masulUserId, setMasul] = useState<string | null>(null);
+  const [tanlanganPartiya, setPartiya] = useJoyHolati<string | null>("partiya", null);
+  const [masulUserId, setMasul] = useJoyHolati<string | null>("masulUserId", null);
 
   const partiyalar = k.broylerPartiyalari;
   const targetBatchId = tanlanganPartiya ?? (partiyalar.length === 1 ? partiyalar[0]!.id : null);

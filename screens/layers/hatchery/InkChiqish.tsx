@@ -1,11 +1,9 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
 import { inkubatorNatijasi } from "@/domain/core/inkubatorNatijasi";
 import { chiqishXatosi } from "@/domain/core/inkubatsiya";
 import { foizMatn, sonMatn } from "@/domain/core/son";
-import type { SanaKalit } from "@/domain/core/turlar";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
 import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { SanaMaydon } from "@/ui/forms/SanaMaydon";
@@ -13,6 +11,7 @@ import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { useJoyHolati, useJoyKuni } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
@@ -30,11 +29,11 @@ export function InkChiqish({ batchId }: { batchId: string }) {
   const yuklash = useInkubatsiya(batchId);
   const { yangila } = useIlova();
   const { band, xato, saqla } = useInkYozuvi(batchId, "chiqish");
-  const [tanlanganKun, setKun] = useState<SanaKalit | null>(null);
-  const [uruglanganMatni, setUruglangan] = useState("");
-  const [chiqqanMatni, setChiqqan] = useState("");
-  const [soglomMatni, setSoglom] = useState("");
-  const [saralanganMatni, setSaralangan] = useState("");
+  const [tanlanganKun, setKun] = useJoyKuni();
+  const [uruglanganMatni, setUruglangan] = useJoyHolati("uruglangan", "");
+  const [chiqqanMatni, setChiqqan] = useJoyHolati("chiqqan", "");
+  const [soglomMatni, setSoglom] = useJoyHolati("soglom", "");
+  const [saralanganMatni, setSaralangan] = useJoyHolati("saralangan", "");
 
   const k = yuklash.data;
   if (!k) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;

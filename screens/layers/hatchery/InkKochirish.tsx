@@ -1,17 +1,16 @@
-import { useState } from "react";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { InkubatsiyaMalumotnomasi } from "@/data/hatchery/javoblar";
 import { useBugunKun } from "@/data/today/useBugun";
 import { inkubatorKochirishXatosi } from "@/domain/core/inkubatsiya";
 import { soatMinutMi } from "@/domain/core/sana";
 import { sonMatn } from "@/domain/core/son";
-import type { SanaKalit } from "@/domain/core/turlar";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { HolatChizigi } from "@/ui/kit/HolatChizigi";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
+import { useJoyHolati, useJoyKuni } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { donaOqi } from "../donaOqi";
@@ -27,11 +26,11 @@ export function InkKochirish({ batchId }: { batchId: string }) {
   const yuklash = useInkubatsiya(batchId);
   const malumotnoma = useYuklash<InkubatsiyaMalumotnomasi>("/inkubatsiya/malumotnoma");
   const { band, xato, saqla } = useInkYozuvi(batchId, "kochirish");
-  const [tanlanganKun, setKun] = useState<SanaKalit | null>(null);
-  const [soat, setSoat] = useState("08:00");
-  const [qabulApparatId, setQabul] = useState<string | null>(null);
-  const [soniMatni, setSoni] = useState("");
-  const [lotokMatni, setLotok] = useState("");
+  const [tanlanganKun, setKun] = useJoyKuni();
+  const [soat, setSoat] = useJoyHolati("soat", "08:00");
+  const [qabulApparatId, setQabul] = useJoyHolati<string | null>("qabulApparatId", null);
+  const [soniMatni, setSoni] = useJoyHolati("soni", "");
+  const [lotokMatni, setLotok] = useJoyHolati("lotok", "");
 
   const k = yuklash.data;
   const apparatlar = malumotnoma.data?.apparatlar;

@@ -1,14 +1,13 @@
-import { useState } from "react";
 import { useBugunKun } from "@/data/today/useBugun";
 import { soatMinutMi } from "@/domain/core/sana";
 import { kiritishXomi } from "@/domain/core/son";
-import type { SanaKalit } from "@/domain/core/turlar";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
 import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
+import { useJoyHolati, useJoyKuni } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { SanaVaqtMaydon } from "./SanaVaqtMaydon";
@@ -29,13 +28,13 @@ export function InkMuhit({ batchId }: { batchId: string }) {
   const bugun = useBugunKun();
   const yuklash = useInkubatsiya(batchId);
   const { band, xato, saqla } = useInkYozuvi(batchId, "muhit");
-  const [tanlanganKun, setKun] = useState<SanaKalit | null>(null);
-  const [soat, setSoat] = useState("12:00");
-  const [haroratMatni, setHarorat] = useState("");
-  const [namlikMatni, setNamlik] = useState("");
-  const [aylantirish, setAylantirish] = useState<string | null>(null);
-  const [favqulodda, setFavqulodda] = useState("YOQ");
-  const [izoh, setIzoh] = useState("");
+  const [tanlanganKun, setKun] = useJoyKuni();
+  const [soat, setSoat] = useJoyHolati("soat", "12:00");
+  const [haroratMatni, setHarorat] = useJoyHolati("harorat", "");
+  const [namlikMatni, setNamlik] = useJoyHolati("namlik", "");
+  const [aylantirish, setAylantirish] = useJoyHolati<string | null>("aylantirish", null);
+  const [favqulodda, setFavqulodda] = useJoyHolati("favqulodda", "YOQ");
+  const [izoh, setIzoh] = useJoyHolati("izoh", "");
 
   const k = yuklash.data;
   if (!k) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;

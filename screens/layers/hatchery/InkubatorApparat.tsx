@@ -38,7 +38,14 @@ export function InkubatorApparat({ id }: { id: string }) {
   const muhitRuxsati = useQator("inkubator.yozish:muhit");
   const yuklash = useYuklash<ApparatKorinishi>(`/inkubatorlar/apparat/${encodeURIComponent(id)}`);
   const k = yuklash.begona ? null : yuklash.data;
-  if (!k) return <Yuklash sarlavha="Apparat" {...yuklashHolati({ ...yuklash, data: k })} />;
+  if (!k)
+    return (
+      <Yuklash
+        sarlavha="Apparat"
+        sahifa={{ kattaSarlavha: true, orqaMatn: "Inkubator" }}
+        {...yuklashHolati({ ...yuklash, data: k })}
+      />
+    );
 
   const { muhit, qoyishlar } = k;
   // The eggs of the last reading may have left the machine since

@@ -1,11 +1,9 @@
-import { useState } from "react";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
 import { savdoMalumotnomaYoli } from "@/data/sales/yollar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
-import type { SanaKalit } from "@/domain/core/turlar";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
@@ -14,7 +12,7 @@ import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { HolatChizigi } from "@/ui/kit/HolatChizigi";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useJoyKuni, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -28,15 +26,15 @@ export function MijozTuxum() {
   const { api } = useSessiya();
   const { yangila } = useIlova();
   const { almashtir } = useNavAmallar();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const yuklash = useYuklash<SavdoMalumotnomasi>(savdoMalumotnomaYoli());
-  const [mijozId, setMijoz] = useState<string | null>(null);
-  const [tanlanganKun, setKun] = useState<SanaKalit | null>(null);
-  const [soniMatni, setSoni] = useState("");
-  const [nasl, setNasl] = useState("");
-  const [lotMatni, setLot] = useState("");
-  const [haqMatni, setHaq] = useState("");
-  const [izoh, setIzoh] = useState("");
+  const [mijozId, setMijoz] = useJoyHolati<string | null>("mijozId", null);
+  const [tanlanganKun, setKun] = useJoyKuni();
+  const [soniMatni, setSoni] = useJoyHolati("soni", "");
+  const [nasl, setNasl] = useJoyHolati("nasl", "");
+  const [lotMatni, setLot] = useJoyHolati("lot", "");
+  const [haqMatni, setHaq] = useJoyHolati("haq", "");
+  const [izoh, setIzoh] = useJoyHolati("izoh", "");
 
   if (!yuklash.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
 

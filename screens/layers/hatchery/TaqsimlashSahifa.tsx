@@ -1,5 +1,5 @@
-import { useState } from "react";
 import { BoshqaAmallar } from "@/ui/kit/BoshqaAmallar";
+import { useJoyHolati } from "@/ui/nav/nav";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { BroylerTaqsimoti } from "./BroylerTaqsimoti";
 import { JojaChiqimi } from "./JojaChiqimi";
@@ -11,9 +11,13 @@ export type TaqsimotTuri = "BROYLER_PARTIYASIGA" | "MIJOZGA" | "NOBUD";
 /** Hands out healthy chicks: to a batch and to sale, back to the customer who owns them, or as lost. */
 export function TaqsimlashSahifa({ batchId, tur }: { batchId: string; tur: TaqsimotTuri }) {
   const yuklash = useInkubatsiya(batchId);
-  const [tanlangan, setTuri] = useState(tur);
+  const [tanlangan, setTuri] = useJoyHolati("tanlangan", tur);
   // The counts stay when the kind is changed
-  const [matnlar, setMatnlar] = useState<TaqsimotMatnlari>({ soni: "", partiyaga: "", sotishga: "" });
+  const [matnlar, setMatnlar] = useJoyHolati<TaqsimotMatnlari>("matnlar", {
+    soni: "",
+    partiyaga: "",
+    sotishga: "",
+  });
   // Each kind is a write of its own: a lost answer of one must not hold the key of the other
   const taqsimot = useTaqsimot(batchId);
   const chiqim = useTaqsimot(batchId);

@@ -1,7 +1,7 @@
 import { describe, expect, test } from "vitest";
 import type { InkubatsiyaMalumotnomasi } from "@/data/hatchery/javoblar";
 import type { InkubatsiyaKorinishi } from "@/data/layers/javoblar";
-import { jarayonSsot, manbalarMatni, vaqtMatn } from "./jarayon";
+import { hodisaMatni, jarayonSsot, manbalarMatni, vaqtMatn } from "./jarayon";
 import { manbaXatosi, qoyishManbalari, tanlanganManbalar } from "./qoyishManbalari";
 
 describe("sources of a setting", () => {
@@ -59,7 +59,7 @@ describe("texts of a setting", () => {
     });
   });
 
-  test("sources and instants", () => {
+  test("sources, instants and readings", () => {
     const manba = { id: "1", mijozLot: "M-7", onaPoda: null, tuxumPartiya: null, miqdor: 1, lotoklar: "" };
     const oziniki = { ...manba, mijozLot: null, onaPoda: "O-03", tuxumPartiya: "L-1" };
     expect([[], [manba, manba], [oziniki], [{ ...manba, mijozLot: null }]].map(manbalarMatni)).toEqual([
@@ -69,5 +69,7 @@ describe("texts of a setting", () => {
       "Manba",
     ]);
     expect(["2024-12-31T19:00:00.000Z", "buzuq"].map(vaqtMatn)).toEqual(["01.01.2025 · 00:00", "—"]);
+    const muhit = { id: "1", vaqt: "", turi: "MUHIT", haroratC: "37.5", aylantirish: "TEKSHIRILDI" };
+    expect(hodisaMatni(muhit)).toBe("Muhit (qo'lda): 37,5 °C · —% · aylantirish tekshirildi");
   });
 });

@@ -1,5 +1,6 @@
 import type { InkubatsiyaHodisasi, InkubatsiyaKorinishi } from "@/data/layers/javoblar";
 import { serverLahzasi } from "@/domain/core/lahza";
+import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { mahalliySoat, sanaKaliti, sanaMatn } from "@/domain/core/sana";
 import { kiritilganmi, sonMatn } from "@/domain/core/son";
 
@@ -55,7 +56,7 @@ export function hodisaMatni(h: InkubatsiyaHodisasi): string {
     case "MUHIT": {
       const aylantirish = h.aylantirish === "TEKSHIRILDI" ? "tekshirildi" : "muammo";
       const favqulodda = h.favqulodda && h.favqulodda !== "YOQ" ? ` · ${OGOH_BELGISI} ${h.favqulodda}` : "";
-      return `Muhit (qo'lda): ${h.haroratC ?? "—"} °C · ${h.namlik ?? "—"}% · aylantirish ${aylantirish}${favqulodda}`;
+      return `Muhit (qo'lda): ${yaxlitMiqdorMatn(h.haroratC)} °C · ${yaxlitMiqdorMatn(h.namlik)}% · aylantirish ${aylantirish}${favqulodda}`;
     }
     default:
       return `Ko'chirildi: ${sonMatn(h.kochirilgan)} → ${h.qabulApparat ?? "—"}`;

@@ -24,10 +24,10 @@ export interface TaqsimotProps {
 export function useTaqsimot(batchId: string) {
   const { api } = useSessiya();
   const { yangila } = useIlova();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const saqla = (tana: { turi: string; bosh: number }, keyin: () => void, qisqa?: string) => {
     const yol = `/inkubator/${batchId}/taqsimlash`;
-    void yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
+    void yoz({ yol, tana, nishon: tana.turi }, (kalit) => api("POST", yol, tana, kalit), {
       keyin: () => {
         yangila();
         keyin();

@@ -7,7 +7,7 @@ import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 export function useInkYozuvi(batchId: string, amal: "tekshiruv" | "muhit" | "kochirish" | "chiqish") {
   const { api } = useSessiya();
   const { orqaga } = useNavAmallar();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const saqla = (bolim: string, tana: object, keyin?: () => void) => {
     const yol = `/inkubator/${batchId}/${amal}`;
     void yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {

@@ -127,7 +127,7 @@ function Tarix({ hisob, yuk, turi, davr: tanlangan }: TarixProps) {
                   matn={q === "" ? "Bu davrda operatsiya yoʻq." : "Hech narsa topilmadi."}
                 />
               ) : (
-                <YuklashTanasi xato={y.holat === "xato" ? (y.xato ?? "Xato") : null} qayta={y.qayta} />
+                <YuklashTanasi baland xato={y.holat === "xato" ? (y.xato ?? "Xato") : null} qayta={y.qayta} />
               )
             }
             oxiri={

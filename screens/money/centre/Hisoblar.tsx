@@ -1,7 +1,10 @@
 import { useState } from "react";
+import { StyleSheet, View } from "react-native";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { PulHisoblariJavobi } from "@/data/money/javoblar";
+import { tarmoqOflaynmi } from "@/data/net/tarmoqQadam";
+import { useTarmoq } from "@/data/net/useTarmoq";
 import { useQator } from "@/data/session/ruxsatlar";
 import type { PulHisobi } from "@/domain/trade/mablag";
 import { pulSom, pulSon } from "@/domain/trade/summa";
@@ -35,6 +38,7 @@ export function Hisoblar({ arxiv = false, orqaMatn = arxiv ? "Hisoblar" : "Pul" 
   const ochadi = useQator("pul.hisob:ochish");
   const y = useYuklash<PulHisoblariJavobi>(OFLAYN_YOL.hisoblar);
   const { yangi } = useKeshHolati(y);
+  const oflayn = tarmoqOflaynmi(useTarmoq());
   const [filtr, setFiltr] = useState<HisobFiltri>("HAMMASI");
   const sarlavha = arxiv ? ARXIV : "Hisoblar";
 
@@ -82,7 +86,12 @@ export function Hisoblar({ arxiv = false, orqaMatn = arxiv ? "Hisoblar" : "Pul" 
           ))}
         </PulGuruhKarta>
       )}
-      {!arxiv && yangi && <PulOgohQator ton="info" fonsiz matn="Qoldiq hozirgi holat boʻyicha" />}
+      {!arxiv && (yangi || !oflayn) && (
+        // Not true of a copy yet, but already in its place
+        <View aria-hidden={!yangi} style={!yangi && uslub.yashirin}>
+          <PulOgohQator ton="info" fonsiz matn="Qoldiq hozirgi holat boʻyicha" />
+        </View>
+      )}
       {!arxiv && (
         <PulGuruhKarta>
           <PulQatorForma
@@ -113,3 +122,5 @@ function HisobQatori({ h, izoh, birinchi }: { h: PulHisobi; izoh: string; birinc
     />
   );
 }
+
+const uslub = StyleSheet.create({ yashirin: { opacity: 0 } });

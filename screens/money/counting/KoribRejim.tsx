@@ -11,7 +11,7 @@ import { PulSahifa } from "@/ui/money/PulSahifa";
 import { pulV2Shrift } from "@/ui/money/tokenlar";
 import { PulCta } from "@/ui/money/tugmalar";
 import type { PulGlifNomi } from "@/ui/money/turlar";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { YuklashTanasi } from "@/ui/page/Yuklash";
 import type { TemaRanglari } from "@/ui/theme/ranglar";
 import { Text } from "@/ui/theme/Text";
@@ -58,7 +58,7 @@ interface AktProps {
 
 function Akt({ hisobId, javob, akt, y, orqa }: AktProps) {
   const { band, xato, ogoh, ortiqcha, ortiqchaYop, yubor } = useSverkaYozuvi(hisobId, y);
-  const [sabab, setSabab] = useState("");
+  const [sabab, setSabab] = useJoyHolati("sabab", "");
   const [sababsiz, setSababsiz] = useState(false);
   const [savol, setSavol] = useState(false);
 

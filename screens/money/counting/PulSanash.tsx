@@ -16,7 +16,7 @@ import { PulQatorForma } from "@/ui/money/PulQatorForma";
 import { PulSahifa } from "@/ui/money/PulSahifa";
 import { PulSummaKiritish } from "@/ui/money/PulSummaKiritish";
 import { PulCta } from "@/ui/money/tugmalar";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { IzohQatori } from "./izohMaydonlari";
 import { useChiqishQoriqchi, VaraqTutqich } from "./varaq";
 
@@ -33,9 +33,9 @@ export interface PulSanashProps {
 export function PulSanash(p: PulSanashProps) {
   const { orqaga, almashtir } = useNavAmallar();
   const bugun = kunOyMatn(useBugunKun());
-  const [hisobId, setHisobId] = useState(p.hisobId);
-  const [xom, setXom] = useState(() => tiyinXom(p.sanalganTiyin ?? null));
-  const [izoh, setIzoh] = useState(p.izoh ?? "");
+  const [hisobId, setHisobId] = useJoyHolati("hisob", p.hisobId);
+  const [xom, setXom] = useJoyHolati("summa", () => tiyinXom(p.sanalganTiyin ?? null));
+  const [izoh, setIzoh] = useJoyHolati("izoh", p.izoh ?? "");
   const [oyna, setOyna] = useState(false);
 
   const y = useYuklash<SverkaJavobi>(sverkaYoli(hisobId));
@@ -72,7 +72,7 @@ export function PulSanash(p: PulSanashProps) {
           <PulCta
             matn={korrona ? "Davom etish" : "Natijani koʻrish"}
             ochiq={sanalganTiyin !== null && hisob !== null}
-            band={hisob === null && y.holat !== "xato"}
+            band={hisob === null && !y.keshdan && y.holat !== "xato"}
             navbatsiz={hisob === null && y.keshdan ? "sanash" : undefined}
             onPress={davom}
           />

@@ -112,7 +112,7 @@ export function PulSverka(p: PulSverkaProps) {
             )}
           </>
         ) : (
-          <YuklashTanasi xato={y.holat === "xato" ? (y.xato ?? "Xato") : null} qayta={y.qayta} />
+          <YuklashTanasi baland xato={y.holat === "xato" ? (y.xato ?? "Xato") : null} qayta={y.qayta} />
         )}
 
         <PulGuruhSarlavha
@@ -129,7 +129,7 @@ export function PulSverka(p: PulSverkaProps) {
         />
         {javob &&
           (y.begona ? (
-            <YuklashTanasi xato={null} qayta={y.qayta} />
+            <YuklashTanasi baland xato={null} qayta={y.qayta} />
           ) : (
             <Tarix javob={javob} onOch={aktniOch} />
           ))}

@@ -10,7 +10,7 @@ import { PulGuruhKarta, PulGuruhSarlavha } from "@/ui/money/PulGuruhKarta";
 import { PulOgohQator } from "@/ui/money/PulOgohQator";
 import { PulSahifa } from "@/ui/money/PulSahifa";
 import { PulCta } from "@/ui/money/tugmalar";
-import { useNavAmallar, useOrqagaQoriqchi } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar, useOrqagaQoriqchi } from "@/ui/nav/nav";
 import { IzohMaydon } from "./izohMaydonlari";
 import { SolishtirishKarta } from "./SolishtirishKarta";
 import { MinusOyna, SverkaTasdiqVaraq } from "./savollar";
@@ -35,7 +35,7 @@ export function YangiRejim(p: YangiRejimProps) {
   const { almashtir } = useNavAmallar();
   const y = useYuklash<SverkaJavobi>(sverkaYoli(hisobId));
   const { band, xato, ogoh, ortiqcha, ortiqchaYop, yubor } = useSverkaYozuvi(hisobId, y);
-  const [izoh, setIzoh] = useState(p.izoh);
+  const [izoh, setIzoh] = useJoyHolati("izoh", p.izoh);
   const [qaytaTanlandi, setQaytaTanlandi] = useState(false);
   const [savol, setSavol] = useState<string | null>(null);
 

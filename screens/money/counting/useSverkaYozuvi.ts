@@ -7,7 +7,7 @@ import { useIlova } from "@/data/today/ilova";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { yuborishXatosi } from "@/ui/kit/yuborishXatosi";
 import type { EkranMarshruti } from "@/ui/nav/marshrut";
-import { useNavAmallar, useNavHolati } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar, useNavHolati } from "@/ui/nav/nav";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 
 /** The list of the account's counts, in the period that the user came from. */
@@ -31,10 +31,10 @@ export function useSverkaYozuvi(hisobId: string, y: Pick<YuklashNatijasi<SverkaJ
   const { yangila } = useIlova();
   const { oldingi } = useNavHolati();
   const { oqimniYakunla } = useNavAmallar();
-  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi", { radYangilar: true });
+  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi", { radYangilar: true, forma: true });
   const [ogoh, setOgoh] = useState<string | null>(null);
   const [ortiqcha, setOrtiqcha] = useState<string | null>(null);
-  const [ortiqchaTasdiqlandi, setOrtiqchaTasdiqlandi] = useState(false);
+  const [ortiqchaTasdiqlandi, setOrtiqchaTasdiqlandi] = useJoyHolati("ortiqcha tasdiqlandi", false);
 
   /** A refusal that the page answers itself: whatever is sent next is another write. */
   const halQil = (rad: unknown, ortiqchami: boolean): boolean => {

@@ -41,7 +41,11 @@ export function QarzTolovlari({ hamkor, davr, onDavr }: Props) {
         <Tolov key={q.id} q={q} />
       ))}
       {qatorlar.length === 0 &&
-        (y.data && !y.begona ? <BoshIzoh matn={TOLOV_YOQ_MATNI} /> : <YuklashTanasi {...yuklashHolati(y)} />)}
+        (y.data && !y.begona ? (
+          <BoshIzoh matn={TOLOV_YOQ_MATNI} />
+        ) : (
+          <YuklashTanasi baland {...yuklashHolati(y)} />
+        ))}
       {!!y.data?.keyingiKursor && (
         <BoshIzoh
           matn={`Koʻrsatildi ${qatorlar.length} / ${y.data.jami?.soni ?? "—"} — qolgani «Hujjatlar jurnali» da.`}

@@ -16,6 +16,7 @@ import {
 } from "@/domain/trade/avansQaytarish";
 import { hisobMablagPrevyu } from "@/domain/trade/mablag";
 import { pulSom, pulSon, summaTiyin, tiyinXom } from "@/domain/trade/summa";
+import { useMaydonlar } from "@/ui/forms/useMaydonlar";
 import { formaHisobi, hisobIkonka, sanaSozMatn } from "@/ui/money/formaHisobi";
 import { CtaXato, HisobMablagOgohi, SummaMaydon } from "@/ui/money/formaQismlari";
 import { PulJamlanma } from "@/ui/money/jamlanma";
@@ -37,7 +38,6 @@ import { HisobVaragi } from "./HisobVaragi";
 import { SanaIzohKarta } from "./SanaIzohKarta";
 import { BOSH_SANA_IZOH, type SanaIzoh, sanaIzohIflosmi } from "./sanaIzoh";
 import { TanlovQatori } from "./TanlovQatori";
-import { useMaydonlar } from "./useMaydonlar";
 
 const SARLAVHA = "Avansni qaytarish";
 

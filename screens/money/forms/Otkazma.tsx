@@ -7,6 +7,7 @@ import { hisobMablagPrevyu, type PulHisobi } from "@/domain/trade/mablag";
 import { otkazmaNatija } from "@/domain/trade/otkazmaNatija";
 import { pulSom, pulSon, summaTiyin } from "@/domain/trade/summa";
 import { otkazmaXatosi } from "@/domain/trade/tolov";
+import { useMaydonlar } from "@/ui/forms/useMaydonlar";
 import { hisobIkonka, summagaFokus } from "@/ui/money/formaHisobi";
 import { CtaXato, HisobMablagOgohi, SummaMaydon } from "@/ui/money/formaQismlari";
 import { PulAlmashtirTugma, PulHisobKarta } from "@/ui/money/hisobKartalari";
@@ -26,7 +27,6 @@ import { HisobVaragi } from "./HisobVaragi";
 import { type OtkazmaMaydonlari, otkazmaKomissiyasi, otkazmaSorovi } from "./pulSorovlari";
 import { SanaIzohKarta } from "./SanaIzohKarta";
 import { BOSH_SANA_IZOH, sanaIzohIflosmi } from "./sanaIzoh";
-import { useMaydonlar } from "./useMaydonlar";
 
 const SARLAVHA = "Oʻtkazma";
 

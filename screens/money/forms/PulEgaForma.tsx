@@ -8,6 +8,7 @@ import { kunOyMatn } from "@/domain/trade/hamkorKorinishi";
 import { hisobMablagPrevyu } from "@/domain/trade/mablag";
 import { pulSom, summaTiyin } from "@/domain/trade/summa";
 import { hisobChiqimXatosi } from "@/domain/trade/tolov";
+import { useMaydonlar } from "@/ui/forms/useMaydonlar";
 import { TanlovOynasi } from "@/ui/kit/TanlovOynasi";
 import { PulSegmentV2 } from "@/ui/money/boshqaruv";
 import { useChiqishQoriqchi } from "@/ui/money/chiqish";
@@ -38,7 +39,6 @@ import {
 } from "./pulSorovlari";
 import { BOSH_SANA_IZOH } from "./sanaIzoh";
 import { TanlovQatori } from "./TanlovQatori";
-import { useMaydonlar } from "./useMaydonlar";
 
 const QARZ_IZOHI: Record<EgaYonalishi, string> = {
   KIRITISH: "Ega qarz beradi — qaytariladi",

@@ -8,6 +8,7 @@ import { hujjatsizFifo, joriyMijozHujjatlari, qarzBolimHolati } from "@/domain/t
 import { pulSom, pulSon, summaTiyin } from "@/domain/trade/summa";
 import { tolovPrevyu } from "@/domain/trade/tolov";
 import { BelgiKatak } from "@/ui/forms/BelgiKatak";
+import { useMaydonlar } from "@/ui/forms/useMaydonlar";
 import { formaHisobi, hisobIkonka } from "@/ui/money/formaHisobi";
 import { CtaXato, PulTanlov, SummaMaydon } from "@/ui/money/formaQismlari";
 import { PulJamlanma } from "@/ui/money/jamlanma";
@@ -19,7 +20,6 @@ import { PulYuklash } from "@/ui/money/sozlama";
 import { pulV2Shrift } from "@/ui/money/tokenlar";
 import { PulCta } from "@/ui/money/tugmalar";
 import { usePulYuborish } from "@/ui/money/yuborish";
-import type { EkranMarshruti } from "@/ui/nav/marshrut";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
@@ -30,7 +30,6 @@ import { mijozTolovi, TOLOV_SABABI as SABAB, type TolovMaydonlari } from "./pulS
 import { SanaIzohKarta } from "./SanaIzohKarta";
 import { BOSH_SANA_IZOH, sanaIzohIflosmi } from "./sanaIzoh";
 import { TanlovQatori } from "./TanlovQatori";
-import { useMaydonlar } from "./useMaydonlar";
 
 const SARLAVHA = "Pul qabul qilish";
 const KEYINGI = "Keyingi bosqich";
@@ -38,17 +37,15 @@ const KEYINGI = "Keyingi bosqich";
 export interface QarzdanPulOlishProps {
   mijozId?: string | null;
   hisobId?: string | null;
-  /** What was typed before the user went to look at a document. */
-  maydonlar?: TolovMaydonlari;
 }
 
 /** A customer pays what he owes. */
-export function QarzdanPulOlish({ mijozId = null, hisobId = null, maydonlar }: QarzdanPulOlishProps) {
+export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOlishProps) {
   const qarzdorlar = useYuklash<QarzdorlarRoyxati>(OFLAYN_YOL.qarzdorlar);
   const hisobYuki = useYuklash<PulHisoblariJavobi>(OFLAYN_YOL.hisoblar);
-  const [m, qoy] = useMaydonlar<TolovMaydonlari>(
-    () => maydonlar ?? { ...BOSH_SANA_IZOH, mijozId, hisobId, idlar: [], xom: "", avansga: false },
-  );
+  const [m, qoy] = useMaydonlar<TolovMaydonlari>(() => ({
+    ...{ ...BOSH_SANA_IZOH, mijozId, hisobId, idlar: [], xom: "", avansga: false },
+  }));
   const kartaYuki = useYuklash<PulMijoziJavobi>(m.mijozId === null ? null : oflaynMijozYoli(m.mijozId));
   const hisobKeshi = useKeshHolati(hisobYuki);
   const kartaKeshi = useKeshHolati(kartaYuki);
@@ -85,12 +82,6 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null, maydonlar }: Q
   const jamiQarz = hujjatlar?.reduce((jami, h) => jami + Math.max(0, h.qarzTiyin), 0) ?? null;
   const fifo = hujjatsizFifo(m.mijozId !== null, kartaYuki.holat, karta !== null);
   const tayyor = m.mijozId !== null && hisob !== null && (fifo ? (summa ?? 0) > 0 : natija !== null);
-
-  /** The page below is taken down: what was typed waits in its route. */
-  const korgani = (marshrut: EkranMarshruti) => {
-    almashtir({ nom: "tolov", mijozId, hisobId, maydonlar: m });
-    och(marshrut);
-  };
 
   const saqla = () =>
     yubor(mijozTolovi(m, { bugun, hisob, mijozNomi, fifo }), { bolim: "Kirim", qisqa: mijozNomi });
@@ -157,7 +148,7 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null, maydonlar }: Q
         qayta={kartaYuki.qayta}
         belgilangan={m.idlar}
         onBelgila={(idlar) => qoy({ idlar })}
-        onOch={korgani}
+        onOch={och}
       >
         <PulJamlanma
           kulrang
@@ -191,7 +182,10 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null, maydonlar }: Q
           matn={`Mijozning avansi: ${pulSom(karta.mijoz.avansTiyin)} (qarzdan avtomatik ayrilmaydi).`}
         />
       )}
-      <SanaIzohKarta kun={m.kun} izoh={m.izoh} onChange={qoy} placeholder="Qisman toʻlov" />
+      {/* The documents would push it down, under a thumb */}
+      {(m.mijozId === null || karta || kartaYuki.holat === "xato") && (
+        <SanaIzohKarta kun={m.kun} izoh={m.izoh} onChange={qoy} placeholder="Qisman toʻlov" />
+      )}
 
       <PulTanlov
         korinadi={varaq === "sabab"}

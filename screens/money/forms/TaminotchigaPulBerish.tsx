@@ -6,6 +6,7 @@ import type { KreditorlarRoyxati, PulHisoblariJavobi } from "@/data/money/javobl
 import { useQatorliRuxsat } from "@/data/session/ruxsatlar";
 import { useBugunKun } from "@/data/today/useBugun";
 import { pulSom, pulSon, summaIflosmi, tiyinXom } from "@/domain/trade/summa";
+import { useMaydonlar } from "@/ui/forms/useMaydonlar";
 import { hisobIkonka } from "@/ui/money/formaHisobi";
 import { CtaXato, HisobMablagOgohi, PulTanlov, SummaMaydon } from "@/ui/money/formaQismlari";
 import { PulJamlanma } from "@/ui/money/jamlanma";
@@ -17,7 +18,7 @@ import { PulQatorForma } from "@/ui/money/PulQatorForma";
 import { PulYuklash } from "@/ui/money/sozlama";
 import { PulCta } from "@/ui/money/tugmalar";
 import { usePulYuborish } from "@/ui/money/yuborish";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { yuklashHolati } from "@/ui/page/Yuklash";
 import { HisobVaragi } from "./HisobVaragi";
 import { SanaIzohKarta } from "./SanaIzohKarta";
@@ -32,7 +33,6 @@ import {
   taminotchiSorovi,
   taminotchiTolovi,
 } from "./taminotchi";
-import { useMaydonlar } from "./useMaydonlar";
 import { YangiTaminotchi } from "./YangiTaminotchi";
 
 const SARLAVHA = "Toʻlov qilish";
@@ -59,7 +59,7 @@ export function TaminotchigaPulBerish({
     ...BOSH_SANA_IZOH,
     ...{ avansmi: false, kalit: boshKalit, hujjatId, xom: tiyinXom(boshSumma), hisobId },
   }));
-  const [yangi, setYangi] = useState(false);
+  const [yangi, setYangi] = useJoyHolati("yangi", false);
   const [varaq, setVaraq] = useState<"sabab" | "kim" | "hisob" | "hujjat" | null>(null);
   const yop = () => setVaraq(null);
 

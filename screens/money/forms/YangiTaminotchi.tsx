@@ -7,6 +7,7 @@ import { PulGuruhKarta } from "@/ui/money/PulGuruhKarta";
 import { PulMaydonQutisi } from "@/ui/money/PulMaydonQutisi";
 import { PulOgohQator } from "@/ui/money/PulOgohQator";
 import { PulCta } from "@/ui/money/tugmalar";
+import { useJoyHolati } from "@/ui/nav/nav";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 
 const NOM_MAX = 100;
@@ -14,9 +15,9 @@ const NOM_MAX = 100;
 /** A supplier who isn't on the list yet, entered where he is paid. */
 export function YangiTaminotchi({ onYaratildi }: { onYaratildi: (id: string) => void }) {
   const { api } = useSessiya();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
-  const [nomi, setNomi] = useState("");
-  const [telefon, setTelefon] = useState("");
+  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi");
+  const [nomi, setNomi] = useJoyHolati("yangi nom", "", band || noaniq);
+  const [telefon, setTelefon] = useJoyHolati("yangi telefon", "", band || noaniq);
   /** The server's warning that somebody has this phone already. */
   const [takror, setTakror] = useState<string | null>(null);
   const nom = nomi.trim();

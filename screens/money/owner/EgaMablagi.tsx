@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { EgaMablagiJavobi } from "@/data/money/xodimJavoblari";
@@ -19,7 +19,7 @@ import { PulOgohQator } from "@/ui/money/PulOgohQator";
 import { PulQatorForma } from "@/ui/money/PulQatorForma";
 import { PulSahifa } from "@/ui/money/PulSahifa";
 import { PulAmalTugma } from "@/ui/money/tugmalar";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
 import { BoshIzoh } from "../BoshIzoh";
 import { useOyTanlov } from "../useOyTanlov";
@@ -39,18 +39,11 @@ export interface EgaMablagiProps {
 
 const SARLAVHA = "Ega mablagʻi";
 
-/** The page is taken down under the form of a loan, and its route may ask for the other side. */
-let eslabQolingan: Bolim | null = null;
-
 /** The owner's own money in the farm: what he put in, and what he lent. */
 export function EgaMablagi({ segment, orqaMatn = "Pul" }: EgaMablagiProps) {
   const ochiq = [useQator("pul.korish:panel"), useQator("pul.ega:mablag")].every(Boolean);
   const summali = useQator("pul.korish:summalar");
-  const [bolim, setBolim] = useState<Bolim>(() => {
-    const boshi = eslabQolingan ?? (segment === "qarz" ? "QARZ" : "KAPITAL");
-    eslabQolingan = null;
-    return boshi;
-  });
+  const [bolim, setBolim] = useJoyHolati<Bolim>("bolim", segment === "qarz" ? "QARZ" : "KAPITAL");
   if (!ochiq)
     return <KeyingiBosqich sarlavha={SARLAVHA} bandlar={["Koʻrish uchun ruxsat yoʻq (Ega mablagʻi)"]} />;
   const umumiy: QobiqProps = {
@@ -197,10 +190,8 @@ function KapitalPlitkalari() {
 function QarzPlitkalari({ qoldiq }: { qoldiq: number | null }) {
   const { och } = useNavAmallar();
   const ega = useQator("pul.ega:mablag");
-  const formaOch = (yonalish: "KIRITISH" | "OLISH") => {
-    eslabQolingan = "QARZ";
+  const formaOch = (yonalish: "KIRITISH" | "OLISH") =>
     och({ nom: "pulHujjatForma", amal: "EGA", turi: "QARZ", yonalish });
-  };
   return (
     <View style={uslub.plitkalar}>
       <PulAmalTugma

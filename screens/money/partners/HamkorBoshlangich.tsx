@@ -13,6 +13,7 @@ import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { somniOqi } from "@/ui/forms/somniOqi";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
+import { useMaydonlar } from "@/ui/forms/useMaydonlar";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { Info } from "@/ui/kit/Info";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
@@ -21,7 +22,6 @@ import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
-import { useMaydonlar } from "../forms/useMaydonlar";
 
 const SARLAVHA = "Hamkor boshlang'ich qarzi";
 const MUDDAT_KUN = 9;
@@ -46,7 +46,7 @@ export function HamkorBoshlangich() {
     ...{ kun: null, hamkor: null, turi: null, summa: "", muddat: null, dalil: "", izoh: "" },
   }));
   const [tasdiq, setTasdiq] = useState(false);
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const { api } = useSessiya();
   const { yangila } = useIlova();
   const { orqaga } = useNavAmallar();

@@ -7,6 +7,7 @@ import { telefonMatn, telefonTogrimi } from "@/domain/core/telefon";
 import { HAMKOR_TURLARI } from "@/domain/trade/xarid";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { Tablar } from "@/ui/forms/Tablar";
+import { useMaydonlar } from "@/ui/forms/useMaydonlar";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Info } from "@/ui/kit/Info";
@@ -19,7 +20,6 @@ import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
-import { useMaydonlar } from "../forms/useMaydonlar";
 import type { HamkorManzili } from "./HamkorTolovlar";
 
 const SARLAVHA = "Hamkor ma'lumoti";
@@ -40,7 +40,7 @@ export function HamkorForma({ kind, id }: Partial<HamkorManzili>) {
   // Only what the user typed: the rest follows the server, whose answer may come after a stored copy
   const [yozilgan, qoy] = useMaydonlar<Partial<Maydonlar>>(() => ({}));
   const [takror, setTakror] = useState<string | null>(null);
-  const { band, xato, yoz } = useYozuvYuborish(tahrir ? "qoyadi" : "qoshadi");
+  const { band, xato, yoz } = useYozuvYuborish(tahrir ? "qoyadi" : "qoshadi", { forma: true });
   const { api } = useSessiya();
   const { yangila } = useIlova();
   const { orqaga } = useNavAmallar();

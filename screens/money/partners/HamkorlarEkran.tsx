@@ -137,17 +137,19 @@ function Royxat({ tur: boshi = "HAMMASI" }: HamkorlarProps) {
 
 /** Once the list is longer than the screen, the fields above it become denser, and stay so. */
 function useZichlashish() {
-  const boyi = useRef(0);
+  const olchov = useRef({ joy: 0, mazmun: 0 });
   const [zich, setZich] = useState(false);
+  // Either may be told first. Left to the next answer, the fields would move under a thumb
+  const olchandi = (yangi: Partial<typeof olchov.current>) => {
+    const { joy, mazmun } = Object.assign(olchov.current, yangi);
+    if (joy > 0 && mazmun > joy + 0.5) setZich(true);
+  };
   return {
     zich,
     olchash: {
-      onLayout: (e: { nativeEvent: { layout: { height: number } } }) => {
-        boyi.current = e.nativeEvent.layout.height;
-      },
-      onContentSizeChange: (_: number, mazmun: number) => {
-        if (boyi.current > 0 && mazmun > boyi.current + 0.5) setZich(true);
-      },
+      onLayout: (e: { nativeEvent: { layout: { height: number } } }) =>
+        olchandi({ joy: e.nativeEvent.layout.height }),
+      onContentSizeChange: (_: number, mazmun: number) => olchandi({ mazmun }),
     },
   };
 }

@@ -20,7 +20,7 @@ import {
 import { PulSegmentV2 } from "@/ui/money/boshqaruv";
 import { hisobIkonka } from "@/ui/money/formaHisobi";
 import { oldingiQoldiqIzohi, sanaUzun, summaOqi } from "@/ui/money/hisobMatnlari";
-import { PulFormaSahifa, usePulFormaTark } from "@/ui/money/PulFormaSahifa";
+import { PulFormaSahifa } from "@/ui/money/PulFormaSahifa";
 import { PulGuruhKarta, PulGuruhSarlavha } from "@/ui/money/PulGuruhKarta";
 import { PulOgohQator } from "@/ui/money/PulOgohQator";
 import { PulQatorForma } from "@/ui/money/PulQatorForma";
@@ -30,7 +30,7 @@ import { PulYuklash } from "@/ui/money/sozlama";
 import { tasirRangi, tasirTonu } from "@/ui/money/tasirTonu";
 import { PUL_SOM } from "@/ui/money/tokenlar";
 import { PulCta } from "@/ui/money/tugmalar";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useJoyKuni, useNavAmallar } from "@/ui/nav/nav";
 import { SanaTanlagich } from "@/ui/page/SanaTanlagich";
 import { yuklashHolati } from "@/ui/page/Yuklash";
 import { useTema } from "@/ui/theme/tema";
@@ -73,13 +73,13 @@ interface FormaProps {
 function Forma({ y, javob }: FormaProps) {
   const { api } = useSessiya();
   const { yangila } = useIlova();
-  const { orqaga } = useNavAmallar();
+  const { och, orqaga } = useNavAmallar();
   const { r } = useTema();
   const bugun = useBugunKun();
-  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoyadi");
+  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoyadi", { forma: true });
   const [segment, setSegment] = useState<Segment>("PUL");
-  const [kun, setKun] = useState<SanaKalit | null>(null);
-  const [summalar, setSummalar] = useState<Readonly<Record<string, string>>>({});
+  const [kun, setKun] = useJoyKuni();
+  const [summalar, setSummalar] = useJoyHolati<Readonly<Record<string, string>>>("summalar", {});
   const [ochiqId, setOchiqId] = useState<string | null>(null);
   const [oyna, setOyna] = useState<"sana" | "tasdiq" | null>(null);
   const yop = () => setOyna(null);
@@ -221,7 +221,7 @@ function Forma({ y, javob }: FormaProps) {
       ) : (
         <QarzJami javob={javob} {...QARZLAR[segment]} />
       )}
-      <QarzlarHavolasi />
+      <PulHavola matn="Qarz qoldiqlarini kiritish" onPress={() => och({ nom: "hamkorBoshlangich" })} />
 
       <SanaTanlagich
         korinadi={oyna === "sana"}
@@ -338,17 +338,5 @@ function QarzJami({ javob, maydon, izoh, malumot }: QarzJamiProps) {
       />
       <PulOgohQator ton="axborot" fonsiz matn={malumot} />
     </>
-  );
-}
-
-/** Typed amounts don't outlive the way to the partners' page, so it asks first. */
-function QarzlarHavolasi() {
-  const { och } = useNavAmallar();
-  const tark = usePulFormaTark();
-  return (
-    <PulHavola
-      matn="Qarz qoldiqlarini kiritish"
-      onPress={() => tark(() => och({ nom: "hamkorBoshlangich" }))}
-    />
   );
 }

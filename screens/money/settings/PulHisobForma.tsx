@@ -7,6 +7,7 @@ import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import type { PulHisobTuri } from "@/domain/trade/mablag";
 import { PUL_HISOB_TURLARI } from "@/domain/trade/tolov";
+import { useMaydonlar } from "@/ui/forms/useMaydonlar";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { TanlovOynasi } from "@/ui/kit/TanlovOynasi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
@@ -25,7 +26,6 @@ import { yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
-import { useMaydonlar } from "../forms/useMaydonlar";
 
 const SARLAVHA = "Hisob qoʻshish";
 const MINUS = "Manfiy qoldiqqa ruxsat";
@@ -55,7 +55,7 @@ export function PulHisobForma() {
   const xojalik = useJoriyXojalik();
   const minusOchiq = useQator("pul.ega:minus");
   const y = useYuklash<PulHisoblariJavobi>(OFLAYN_YOL.hisoblar);
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const [m, qoy] = useMaydonlar<Maydonlar>(() => ({
     ...{ turi: "BANK", nom: "", masulId: null, rekvizit: "", minus: false },
   }));

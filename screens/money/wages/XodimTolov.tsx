@@ -11,6 +11,7 @@ import type { DavrKalit, SanaKalit } from "@/domain/core/turlar";
 import { kunOyMatn } from "@/domain/trade/hamkorKorinishi";
 import { hisobMablagPrevyu, manfiyQosh } from "@/domain/trade/mablag";
 import { pulSon } from "@/domain/trade/summa";
+import { useMaydonlar } from "@/ui/forms/useMaydonlar";
 import { TanlovOynasi } from "@/ui/kit/TanlovOynasi";
 import { PulSegmentV2 } from "@/ui/money/boshqaruv";
 import { useChiqishQoriqchi } from "@/ui/money/chiqish";
@@ -33,7 +34,6 @@ import { SanaTanlagich } from "@/ui/page/SanaTanlagich";
 import { useOchilgan } from "@/ui/page/useOchilgan";
 import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
 import type { Kiritish } from "@/ui/theme/TextInput";
-import { useMaydonlar } from "../forms/useMaydonlar";
 import { useOyTanlov } from "../useOyTanlov";
 import {
   hisoblashHujjati,

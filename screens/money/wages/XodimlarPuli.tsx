@@ -55,10 +55,11 @@ function Royxat() {
       sarlavha={<PulFormaSarlavha sarlavha={SARLAVHA} orqa={{ matn: "Pul", onPress: orqaga }} ong={chip} />}
     >
       <KeshHolatIzohi y={y} />
-      {javob && <Jami jami={javob.jami} />}
+      {/* In its place while another month loads, or the field below would jump under the thumb */}
+      {(javob || (ochilgan && y.holat !== "xato")) && <Jami jami={javob?.jami} />}
       {ochilgan && <PulQidiruv placeholder="Xodimni qidirish…" qiymat={qidiruv} onChange={setQidiruv} />}
       {!javob ? (
-        <YuklashTanasi {...yuklashHolati(y)} />
+        <YuklashTanasi baland {...yuklashHolati(y)} />
       ) : topilgan.length === 0 ? (
         <BoshIzoh matn={javob.qatorlar.length === 0 ? "Bu oyda ish haqi hisoblanmagan" : "Topilmadi"} />
       ) : (
@@ -70,16 +71,17 @@ function Royxat() {
   );
 }
 
-function Jami({ jami }: Pick<XodimlarPuliJavobi, "jami">) {
-  const ustun = (yorliq: string, tiyin: number | null) => ({
-    ...{ yorliq, qiymat: qisqaSumma(tiyin), a11y: tiyin === null ? "yashirin" : pulSom(tiyin) },
-  });
+function Jami({ jami }: Partial<Pick<XodimlarPuliJavobi, "jami">>) {
+  const ustun = (yorliq: string, tiyin: number | null | undefined) =>
+    tiyin === undefined
+      ? { yorliq, qiymat: "…" }
+      : { yorliq, qiymat: qisqaSumma(tiyin), a11y: tiyin === null ? "yashirin" : pulSom(tiyin) };
   return (
     <PulYigmaKarta
       ustunlar={[
-        ustun("Hisoblangan", jami.hisoblanganTiyin),
-        ustun("Toʻlangan", jami.tolanganJamiTiyin),
-        ustun("Qolgan", jami.qoldiqTiyin),
+        ustun("Hisoblangan", jami?.hisoblanganTiyin),
+        ustun("Toʻlangan", jami?.tolanganJamiTiyin),
+        ustun("Qolgan", jami?.qoldiqTiyin),
       ]}
     />
   );

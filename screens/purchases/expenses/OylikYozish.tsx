@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { XarajatKatalogi } from "@/data/expenses/javoblar";
@@ -17,7 +16,7 @@ import { Info } from "@/ui/kit/Info";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { qoldiqIzohi, useKeshHolati } from "@/ui/money/keshHolati";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { useNavbatliYuborish } from "@/ui/queue/useYuborgich";
@@ -50,21 +49,17 @@ export function OylikYozish({ toifaId = null, yonalish, davr = null, bog: berilg
   const { yangila } = useIlova();
   const { almashtir, oqimniYakunla } = useNavAmallar();
   const { post, navbatniOch } = useNavbatliYuborish();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
-  const [saqlandi, setSaqlandi] = useState(false);
-  const [tanlanganBog, setBog] = useState<string | null>(null);
-  const [maydonlar, setMaydonlar] = useState<Omit<OylikMaydonlari, "davr"> & { davr: string | null }>({
-    ...{
-      xodimId: null,
-      davr,
-      toifaId,
-      hisoblangan: "",
-      rejim: "TOLIQ",
-      hozir: "",
-      kassaId: null,
-      muddat: null,
-    },
-  });
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
+  const [saqlandi, setSaqlandi] = useJoyHolati("saqlandi", false);
+  const [tanlanganBog, setBog] = useJoyHolati<string | null>("bog", null, band);
+  const [maydonlar, setMaydonlar] = useJoyHolati<Omit<OylikMaydonlari, "davr"> & { davr: string | null }>(
+    "maydonlar",
+    () => ({
+      ...{ xodimId: null, davr, toifaId, hisoblangan: "" },
+      ...{ rejim: "TOLIQ", hozir: "", kassaId: null, muddat: null },
+    }),
+    band,
+  );
   const katalog = yuklash.data;
   if (!katalog) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
 

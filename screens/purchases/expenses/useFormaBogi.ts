@@ -1,7 +1,7 @@
-import { useState } from "react";
 import { useIlova } from "@/data/today/ilova";
 import { useJoriyPartiyaId } from "@/data/today/kontekst";
 import { formaBogKaliti } from "@/domain/trade/xaridQoldigi";
+import { useJoyHolati } from "@/ui/nav/nav";
 
 /**
  * What an expense belongs to when its form opens. It is taken once and held: a batch that closes meanwhile is told to
@@ -13,7 +13,7 @@ export function useFormaBogi(
 ): string | null {
   const { data, holat } = useIlova();
   const joriyId = useJoriyPartiyaId();
-  const [boshi, setBoshi] = useState(bog || null);
+  const [boshi, setBoshi] = useJoyHolati("bosh bog", bog || null);
   if (boshi !== null) return boshi;
   if (data === null && holat !== "xato") return null;
   const topilgan = formaBogKaliti(null, joriyId, yonalish) ?? "UMUMIY";

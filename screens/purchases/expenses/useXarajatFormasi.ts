@@ -15,7 +15,7 @@ import { oynaIldizi, saqlashdanKeyingiManzil, toifaTanlovManzili } from "@/ui/ex
 import { yuborishXatosi } from "@/ui/kit/yuborishXatosi";
 import { useKeshHolati } from "@/ui/money/keshHolati";
 import { usePulYuborish } from "@/ui/money/yuborish";
-import { useNavAmallar, useNavHolati } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar, useNavHolati } from "@/ui/nav/nav";
 import { useFormaBogi } from "./useFormaBogi";
 import {
   boshXarajat,
@@ -56,11 +56,14 @@ const BOSH_HISOB: XarajatHisobi = {
 export function useXarajatFormasi(p: XarajatYozishProps) {
   const birlikli = p.hisoblash !== "JAMI";
   const pulda = p.korinish === "PUL" && !p.toifaId && !birlikli;
-  const [maydonlar, setMaydonlar] = useState<XarajatMaydonlari>(() =>
-    boshXarajat(p.toifaId ?? null, p.hisoblash),
+  const { band, xato, setXato, mablag, yubor } = usePulYuborish();
+  const [maydonlar, setMaydonlar] = useJoyHolati<XarajatMaydonlari>(
+    "maydonlar",
+    () => boshXarajat(p.toifaId ?? null, p.hisoblash),
+    band,
   );
   const [oyna, setOyna] = useState<XarajatOynasi>(null);
-  const [saqlandi, setSaqlandi] = useState(false);
+  const [saqlandi, setSaqlandi] = useJoyHolati("saqlandi", false);
   const ruxsat = useQatorliRuxsat();
   const katalogYuki = useYuklash<XarajatKatalogi>(OFLAYN_YOL.xarajatKatalog);
   const hisobYuki = useYuklash<PulHisoblariJavobi>(
@@ -73,7 +76,6 @@ export function useXarajatFormasi(p: XarajatYozishProps) {
   const boshBog = useFormaBogi(p.bog, p.yonalish);
   const { tab } = useNavHolati();
   const { orqaga, almashtir, oynagaYakunla } = useNavAmallar();
-  const { band, xato, setXato, mablag, yubor } = usePulYuborish();
 
   const qoy = (yangi: Partial<XarajatMaydonlari>) => setMaydonlar((eski) => ({ ...eski, ...yangi }));
   const katalog = katalogYuki.data;

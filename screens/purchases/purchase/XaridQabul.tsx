@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { taminotchiPulDarvozasi } from "@/data/purchases/darvoza";
 import type { XaridHujjatiJavobi, XaridMalumotnomasi } from "@/data/purchases/javoblar";
@@ -7,7 +6,7 @@ import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { type KeshHolati, useKeshHolati } from "@/ui/money/keshHolati";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { useNavbatliYuborish } from "@/ui/queue/useYuborgich";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -43,9 +42,9 @@ function Forma({ id, xarid, kassalar, kesh }: FormaProps) {
   const { orqaga } = useNavAmallar();
   const { post, navbatniOch } = useNavbatliYuborish();
   const tolovRuxsati = useQator("taminotchi.tolov:kirim-tolov");
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
-  const [qabullar, setQabullar] = useState<Readonly<Record<string, string>>>({});
-  const [matnlar, setMatnlar] = useState(BOSH_TOLOV);
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
+  const [qabullar, setQabullar] = useJoyHolati<Readonly<Record<string, string>>>("qabullar", {});
+  const [matnlar, setMatnlar] = useJoyHolati("tolov", BOSH_TOLOV);
 
   const qatorlar = xarid.qatorlar.map((qator) => {
     const matn = qabullar[qator.id] ?? standartQabul(qator);

@@ -1,9 +1,9 @@
-import { useState } from "react";
 import type { XaridKassasi } from "@/data/purchases/javoblar";
 import { pulMatn } from "@/domain/core/pul";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { Info } from "@/ui/kit/Info";
 import type { KeshHolati } from "@/ui/money/keshHolati";
+import { useJoyHolati } from "@/ui/nav/nav";
 import { QabulSahifasi } from "./QabulSahifasi";
 import { QabulTolovMaydonlari } from "./QabulTolovMaydonlari";
 import { BOSH_TOLOV, qabulTolovi, qatorlarJami } from "./qabulTolovi";
@@ -26,8 +26,8 @@ interface Props {
 /** The second step of a new purchase: what of it came at once, and what was paid. */
 export function XaridQabulQadami(props: Props) {
   const { hisoblar, jamiTiyin, sana, kassalar, kesh, tolovRuxsati, band, xato, onSaqla } = props;
-  const [qabullar, setQabullar] = useState<Readonly<Record<string, string>>>({});
-  const [matnlar, setMatnlar] = useState(BOSH_TOLOV);
+  const [qabullar, setQabullar] = useJoyHolati<Readonly<Record<string, string>>>("qabullar", {});
+  const [matnlar, setMatnlar] = useJoyHolati("tolov", BOSH_TOLOV);
 
   const qatorlar = hisoblar.map((hisob) => {
     const matn = qabullar[hisob.qator.id] ?? hisob.miqdor ?? "";

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { taminotchiPulDarvozasi } from "@/data/purchases/darvoza";
@@ -21,7 +20,7 @@ import { Info } from "@/ui/kit/Info";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { formaHisobi } from "@/ui/money/formaHisobi";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -62,13 +61,13 @@ function Forma({ id, xarid, qator, malumotnoma: { kassalar, sabablar }, yuklash 
   const { yangila } = useIlova();
   const { almashtir } = useNavAmallar();
   const pulOladi = useQator("taminotchi.tolov:qaytarish");
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
-  const [hisobda, setHisobda] = useState(false);
-  const [miqdor, setMiqdor] = useState("");
-  const [sabab, setSabab] = useState<string | null>(null);
-  const [tanlanganUsul, setUsul] = useState<Usul>("QARZDAN");
-  const [tanlanganKassa, setKassa] = useState<string | null>(null);
-  const [izoh, setIzoh] = useState("");
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
+  const [hisobda, setHisobda] = useJoyHolati("hisobda", false);
+  const [miqdor, setMiqdor] = useJoyHolati("miqdor", "");
+  const [sabab, setSabab] = useJoyHolati<string | null>("sabab", null);
+  const [tanlanganUsul, setUsul] = useJoyHolati<Usul>("usul", "QARZDAN");
+  const [tanlanganKassa, setKassa] = useJoyHolati<string | null>("kassa", null);
+  const [izoh, setIzoh] = useJoyHolati("izoh", "");
 
   const birlik = birlikNomi(qator.birlik);
   const { tiyin, xato: miqdorXatosi } = qatorQaytishi(qator, miqdor);

@@ -18,7 +18,7 @@ import { Sahifa } from "@/ui/page/Sahifa";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
 import { YanaYuklash } from "@/ui/page/YanaYuklash";
 import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
-import { oraliq } from "@/ui/theme/tokenlar";
+import { ENG_KICHIK_BOSISH, oraliq } from "@/ui/theme/tokenlar";
 import { xaridlarYangiXaridManzili } from "./manzillar";
 import { XaridlarJami } from "./XaridlarJami";
 import { XaridRoyxatQatori } from "./XaridRoyxatQatori";
@@ -59,6 +59,13 @@ export function XaridlarEkran({ bogBatchId, kod, kolam }: Props) {
   const holat = chip === HAMMASI ? "" : `&holat=${chip}`;
   const yol = koradi ? `/xaridlar?${doira}${holat}&limit=${XARID_SAHIFA_HAJMI}` : null;
   const royxat = useSahifaliRoyxat(yol, xaridlari);
+  const { y, qatorlar } = royxat;
+  // Sums of one month never stand under the name of another
+  const data = y.begona ? null : y.data;
+  // The counts are of all chips, so they stay while the purchases of another chip load
+  const [oxirgi, setOxirgi] = useState({ doira, sonlar: data?.jami?.holatSonlari });
+  if (data?.jami && data.jami.holatSonlari !== oxirgi.sonlar)
+    setOxirgi({ doira, sonlar: data.jami.holatSonlari });
 
   if (!koradi)
     return (
@@ -71,11 +78,10 @@ export function XaridlarEkran({ bogBatchId, kod, kolam }: Props) {
       </Sahifa>
     );
 
-  const { y, qatorlar } = royxat;
-  // Sums of one month never stand under the name of another
-  const data = y.begona ? null : y.data;
   const davrMatni = davrChipi(davr).matn;
-  const sonlar = data?.jami?.holatSonlari;
+  const sonlar = oxirgi.doira === doira ? oxirgi.sonlar : undefined;
+  // A count makes its chip wider, and moves the next ones
+  const chiplar = data || sonlar || y.holat === "xato" ? XARID_CHIPLARI : [];
 
   const bosh = () => {
     if (!data) return <YuklashTanasi skelet {...yuklashHolati({ ...y, data })} />;
@@ -127,7 +133,7 @@ export function XaridlarEkran({ bogBatchId, kod, kolam }: Props) {
               style={uslub.yol}
               contentContainerStyle={uslub.chiplar}
             >
-              {XARID_CHIPLARI.map((kalit) => {
+              {chiplar.map((kalit) => {
                 const nom = chipNomi(kalit);
                 const soni = sonlar?.[kalit];
                 return (
@@ -155,5 +161,10 @@ const uslub = StyleSheet.create({
   // Up to the edges of the page, under which the last one goes on
   yol: { marginHorizontal: -oraliq.lg, marginVertical: -oraliq.xs },
   // A strip that scrolls takes no touch outside itself, and its chips are lower than a thumb needs
-  chiplar: { gap: oraliq.sm, paddingHorizontal: oraliq.lg, paddingVertical: oraliq.xs },
+  chiplar: {
+    gap: oraliq.sm,
+    minHeight: ENG_KICHIK_BOSISH,
+    paddingHorizontal: oraliq.lg,
+    paddingVertical: oraliq.xs,
+  },
 });

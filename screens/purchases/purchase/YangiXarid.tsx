@@ -22,6 +22,7 @@ import { HisobKarta } from "@/ui/forms/HisobKarta";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
+import { useMaydonlar } from "@/ui/forms/useMaydonlar";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AmalKartasi } from "@/ui/kit/AmalKartasi";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
@@ -58,8 +59,25 @@ interface Props {
 
 export function YangiXarid(props: Props) {
   const yuklash = useYuklash<XaridMalumotnomasi>("/xarid/malumotnoma");
-  if (!yuklash.data) return <Yuklash sarlavha="Yangi xarid" {...yuklashHolati(yuklash)} />;
+  if (!yuklash.data) {
+    const sahifa = { kattaSarlavha: true, orqaMatn: yangiXaridOrqaMatn(props.turi) };
+    return <Yuklash sarlavha="Yangi xarid" sahifa={sahifa} {...yuklashHolati(yuklash)} />;
+  }
   return <Forma {...props} malumotnoma={yuklash.data} yuklash={yuklash} />;
+}
+
+interface Maydonlar {
+  /** On the second step. */
+  qabulda: boolean;
+  taminotchiId: string | null;
+  yangiTaminotchi: string;
+  /** Null for today. */
+  kun: SanaKalit | null;
+  /** Null for the main one. */
+  omborId: string | null;
+  /** The unit selected when it was begun: its lines aren't booked to another that is selected meanwhile. */
+  joriyId: string | null;
+  qatorlar: XaridFormaQatori[];
 }
 
 interface FormaProps extends Props {
@@ -75,25 +93,26 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
   const { almashtir } = useNavAmallar();
   const { post, navbatniOch } = useNavbatliYuborish();
   const tolovRuxsati = useQator("taminotchi.tolov:kirim-tolov");
-  const xarid = useYozuvYuborish("qoshadi");
+  const xarid = useYozuvYuborish("qoshadi", { forma: true });
   // By a known name the server gives the product that is there: made twice it is still one
   const shablon = useYozuvYuborish("qoyadi");
 
-  const [qabulda, setQabulda] = useState(false);
-  const [taminotchiId, setTaminotchiId] = useState<string | null>(null);
-  const [yangiTaminotchi, setYangiTaminotchi] = useState("");
-  const [tanlanganSana, setSana] = useState<SanaKalit | null>(null);
-  const [tanlanganOmbor, setOmbor] = useState<string | null>(null);
-  const [qatorlar, setQatorlar] = useState<XaridFormaQatori[]>(() => [boshQator(1, productId ?? null)]);
+  const [m, qoy] = useMaydonlar<Maydonlar>(() => ({
+    ...{ qabulda: false, taminotchiId: null, yangiTaminotchi: "", kun: null, omborId: null, joriyId },
+    qatorlar: [boshQator(1, productId ?? null)],
+  }));
+  const { taminotchiId, yangiTaminotchi, qatorlar } = m;
+  const setQatorlar = (ish: (oldin: XaridFormaQatori[]) => XaridFormaQatori[]) =>
+    qoy((eski) => ({ qatorlar: ish(eski.qatorlar) }));
   const [oynaQatori, setOynaQatori] = useState<number | null>(null);
   const [shablonQatori, setShablonQatori] = useState<number | null>(null);
 
   const birliklar = ilova?.birliklar ?? [];
   const broylerlar = birliklar.filter((b) => b.turi === "BROYLER");
-  const batchId = kontekstPartiyasi(bogBatchId, joriyBirlik(birliklar, joriyId), broylerlar);
+  const batchId = kontekstPartiyasi(bogBatchId, joriyBirlik(birliklar, m.joriyId), broylerlar);
   const kod = broylerlar.find((b) => b.id === batchId)?.kod;
-  const sana = tanlanganSana ?? bugun;
-  const omborId = tanlanganOmbor ?? malumotnoma.omborlar.find((o) => o.asosiy)?.id ?? null;
+  const sana = m.kun ?? bugun;
+  const omborId = m.omborId ?? malumotnoma.omborlar.find((o) => o.asosiy)?.id ?? null;
   const hisoblar = qatorlar.map((q) => qatorHisobi(q, malumotnoma.mahsulotlar));
   const { summaTiyin: jamiTiyin, xato: jamiXatosi } = qatorlarJami(hisoblar.map((h) => h.summaTiyin));
   const taminotchi =
@@ -166,7 +185,7 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
     });
   };
 
-  if (qabulda && jamiTiyin !== null)
+  if (m.qabulda && jamiTiyin !== null)
     return (
       <XaridQabulQadami
         hisoblar={hisoblar}
@@ -197,7 +216,7 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
             matn="Qabul va to'lov"
             ikonka="briefcase-outline"
             ochiq={tayyor && !xarid.band}
-            onPress={() => setQabulda(true)}
+            onPress={() => qoy({ qabulda: true })}
           />
         </>
       }
@@ -211,24 +230,24 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
           { id: YANGI_TAMINOTCHI_ID, matn: "+ Yangi ta'minotchi" },
         ]}
         tanlangan={taminotchiId}
-        onTanla={setTaminotchiId}
+        onTanla={(yangi) => qoy({ taminotchiId: yangi })}
       />
       {taminotchiId === YANGI_TAMINOTCHI_ID && (
         <MatnMaydon
           sarlavha="Ta'minotchi nomi"
           majburiy
           qiymat={yangiTaminotchi}
-          onChange={setYangiTaminotchi}
+          onChange={(yangi) => qoy({ yangiTaminotchi: yangi })}
         />
       )}
-      <SanaMaydon sarlavha="Sana" majburiy qiymat={sana} onChange={setSana} engKech={bugun} />
+      <SanaMaydon sarlavha="Sana" majburiy qiymat={sana} onChange={(kun) => qoy({ kun })} engKech={bugun} />
       <TanlovMaydon
         sarlavha="Qabul ombori"
         majburiy
         belgi="warehouse.accent"
         variantlar={malumotnoma.omborlar.map((o) => ({ id: o.id, matn: o.nom }))}
         tanlangan={omborId}
-        onTanla={setOmbor}
+        onTanla={(yangi) => qoy({ omborId: yangi })}
       />
       {qatorlar.map((q, i) => (
         <XaridQatorKarta

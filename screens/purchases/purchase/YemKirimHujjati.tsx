@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { YemKirimHujjatJavobi } from "@/data/purchases/javoblar";
 import {
@@ -23,7 +22,7 @@ import { sanaMatn } from "@/domain/core/sana";
 import { bekorTolovMatni } from "@/domain/core/yozuvAmali";
 import { Tablar } from "@/ui/forms/Tablar";
 import { Info } from "@/ui/kit/Info";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import type { YozuvAmalMatnlari } from "@/ui/records/turlar";
@@ -46,7 +45,7 @@ export function YemKirimHujjati({ id }: { id: string }) {
   const { och } = useNavAmallar();
   const { yangila } = useIlova();
   const ruxsat = useQatorliRuxsat();
-  const [maydon, setMaydon] = useState<YemKirimMaydoni>("miqdor");
+  const [maydon, setMaydon] = useJoyHolati<YemKirimMaydoni>("maydon", "miqdor");
   const yoli = `/yem/kirim/${id}`;
   const yuklash = useYuklash<YemKirimHujjatJavobi>(yoli);
   const h = yuklash.begona ? null : yuklash.data;

@@ -42,6 +42,7 @@ import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
 import { SegmentTanlov } from "@/ui/forms/SegmentTanlov";
 import { somniOqi } from "@/ui/forms/somniOqi";
+import { useMaydonlar } from "@/ui/forms/useMaydonlar";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { GuruhKarta, GuruhSarlavha } from "@/ui/kit/GuruhKarta";
@@ -88,13 +89,32 @@ type Oyna = "mahsulot" | "taminotchi" | "sana" | "kassa" | "muddat";
 const boshTanlov = ({ templateKey, productId }: Props): YemTanlovi | null =>
   natijadanTanlov({ templateKey, id: productId ?? null });
 
+interface Maydonlar {
+  tanlov: YemTanlovi | null;
+  taminotchiId: string | null;
+  yangiNom: string;
+  /** Null for today. */
+  kun: SanaKalit | null;
+  birlik: YemBirligi;
+  miqdor: string;
+  narx: string;
+  rejim: TolovRejimi;
+  /** What is paid at once, when that is a part. */
+  tolov: string;
+  kassaId: string | null;
+  muddat: SanaKalit | null;
+  joy: QabulJoyi;
+  /** The unit selected when it was begun: the feed isn't booked to another that is selected meanwhile. */
+  joriyId: string | null;
+}
+
 interface FormaProps extends Props {
   javob: YemTurlariJavobi;
   yuklash: YuklashNatijasi<YemTurlariJavobi>;
 }
 
 function Forma(props: FormaProps) {
-  const { bogBatchId, joriyId, javob, yuklash } = props;
+  const { bogBatchId, javob, yuklash } = props;
   const { u } = useTema();
   const { api } = useSessiya();
   const { data: ilova, yangila } = useIlova();
@@ -104,44 +124,38 @@ function Forma(props: FormaProps) {
   const xojalik = useJoriyXojalik();
   const tolaydi = useQator("taminotchi.tolov:kirim-tolov");
   const yaratadi = useQator("xarid.yozish:yem-kirim");
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
 
-  const [tanlov, setTanlov] = useState(() => boshTanlov(props));
-  const [taminotchiId, setTaminotchiId] = useState<string | null>(null);
-  const [yangiNom, setYangiNom] = useState("");
-  const [tanlanganSana, setSana] = useState<SanaKalit | null>(null);
-  const [birlik, setBirlik] = useState<YemBirligi>("kg");
-  const [miqdorMatni, setMiqdor] = useState(() => (props.kg === undefined ? "" : String(props.kg)));
-  const [narxMatni, setNarx] = useState("");
-  const [rejim, setRejim] = useState<TolovRejimi>(tolaydi ? "TOLANDI" : "QARZGA");
-  const [tolovMatni, setTolov] = useState("");
-  const [tanlanganKassa, setKassa] = useState<string | null>(null);
-  const [tanlanganMuddat, setMuddat] = useState<SanaKalit | null>(null);
+  const [m, qoy] = useMaydonlar<Maydonlar>(() => ({
+    ...{ tanlov: boshTanlov(props), taminotchiId: null, yangiNom: "", kun: null, birlik: "kg", narx: "" },
+    ...{ miqdor: props.kg === undefined ? "" : String(props.kg), rejim: tolaydi ? "TOLANDI" : "QARZGA" },
+    ...{ tolov: "", kassaId: null, muddat: null, joy: "XONA", joriyId: props.joriyId },
+  }));
+  const { tanlov, taminotchiId, birlik, rejim, joy } = m;
   const [oyna, setOyna] = useState<Oyna | null>(null);
-  const [joy, setJoy] = useState<QabulJoyi>("XONA");
   const yop = () => setOyna(null);
 
-  const sana = tanlanganSana ?? bugun;
+  const sana = m.kun ?? bugun;
   // A debt can't be due before it arises
-  const muddat = tanlanganMuddat !== null && tanlanganMuddat >= sana ? tanlanganMuddat : null;
+  const muddat = m.muddat !== null && m.muddat >= sana ? m.muddat : null;
   const yonalish = bogBatchId ? "BROYLER" : yemYonalishi(xojalik?.yonalishlar ?? []);
   const chiplar = yemChiplari(javob, yonalish, tanlov);
   const chip = chiplar.find((c) => tanlov !== null && c.kalit === tanlovKaliti(tanlov));
 
-  const oqilgan = maydonniOqi(miqdorMatni, 3);
-  const miqdor = oqilgan.ok && oqilgan.qiymat !== null ? miqdorMatni.trim().replace(",", ".") : null;
-  const { summaTiyin: narxTiyin, xato: narxXatosi } = somniOqi(narxMatni);
+  const oqilgan = maydonniOqi(m.miqdor, 3);
+  const miqdor = oqilgan.ok && oqilgan.qiymat !== null ? m.miqdor.trim().replace(",", ".") : null;
+  const { summaTiyin: narxTiyin, xato: narxXatosi } = somniOqi(m.narx);
   const jami = yemJami(miqdor, birlik, narxTiyin);
   const { jamiTiyin } = jami;
-  const qisman = somniOqi(tolovMatni);
+  const qisman = somniOqi(m.tolov);
   const tolanganTiyin = tolovTiyini(rejim, jamiTiyin, qisman.summaTiyin, tolaydi);
   const qarz = qarzHisobi(jamiTiyin, tolanganTiyin);
-  const kassa = formaHisobi(javob.kassalar, tanlanganKassa);
+  const kassa = formaHisobi(javob.kassalar, m.kassaId);
   const kassaId = kassa?.id ?? null;
 
   const birliklar = ilova?.birliklar ?? [];
   const partiyalar = javob.partiyalar ?? [];
-  const batchId = kontekstPartiyasi(bogBatchId, joriyBirlik(birliklar, joriyId), partiyalar);
+  const batchId = kontekstPartiyasi(bogBatchId, joriyBirlik(birliklar, m.joriyId), partiyalar);
   const partiya = partiyalar.find((p) => p.id === batchId);
   const xona = qabulXonasi(
     birliklar.find((b) => b.turi === "BROYLER" && b.id === batchId)?.xona,
@@ -151,7 +165,7 @@ function Forma(props: FormaProps) {
   const hamkor = javob.hamkorlar.find((h) => h.id === taminotchiId);
   const taminotchi =
     taminotchiId === YANGI_TAMINOTCHI_ID
-      ? { yangiYetkazuvchi: yangiNom.trim() }
+      ? { yangiYetkazuvchi: m.yangiNom.trim() }
       : { supplierId: hamkor?.id ?? "" };
   const tolandi = (tolanganTiyin ?? 0) > 0;
 
@@ -203,7 +217,7 @@ function Forma(props: FormaProps) {
       ? "Partiya aniqlanmadi — Bugun'da partiyani tanlang"
       : "Ochiq partiya yo'q — avval partiya oching";
   const miqdorXatosi = (oqilgan.ok ? jami.xato : oqilgan.xato) ?? narxXatosi;
-  const tolovXatosi = rejim === "QISMAN" && tolovMatni.trim() ? (qisman.xato ?? qarz.xato) : null;
+  const tolovXatosi = rejim === "QISMAN" && m.tolov.trim() ? (qisman.xato ?? qarz.xato) : null;
   const taminotchiNomi = taminotchiId === YANGI_TAMINOTCHI_ID ? "Yangi" : hamkor?.nom;
   const partiyaNomi = partiya && [...new Set([partiya.kod, partiya.nom])].filter(Boolean).join(" · ");
 
@@ -226,7 +240,7 @@ function Forma(props: FormaProps) {
       <YemChiplari
         chiplar={chiplar}
         tanlangan={tanlov && tanlovKaliti(tanlov)}
-        onTanla={(c) => setTanlov(c.tanlov)}
+        onTanla={(c) => qoy({ tanlov: c.tanlov })}
         onYangi={yaratadi ? () => setOyna("mahsulot") : undefined}
       />
       <GuruhKarta>
@@ -243,8 +257,8 @@ function Forma(props: FormaProps) {
               sarlavha="Ta'minotchi nomi"
               majburiy
               maxUzunlik={80}
-              qiymat={yangiNom}
-              onChange={setYangiNom}
+              qiymat={m.yangiNom}
+              onChange={(yangiNom) => qoy({ yangiNom })}
             />
           </View>
         )}
@@ -264,7 +278,7 @@ function Forma(props: FormaProps) {
                   { kalit: "UMUMIY", nom: "Umumiy ombor" },
                 ]}
                 tanlangan={joy}
-                onTanla={setJoy}
+                onTanla={(yangi: QabulJoyi) => qoy({ joy: yangi })}
               />
             </View>
           </YemQatori>
@@ -272,16 +286,24 @@ function Forma(props: FormaProps) {
       </GuruhKarta>
       <GuruhKarta>
         <YemQatori birinchi ikonka="scale" nom="Miqdor">
-          <SonKirit yorliq={`Miqdor, ${birlik}`} qiymat={miqdorMatni} onChange={setMiqdor} />
+          <SonKirit
+            yorliq={`Miqdor, ${birlik}`}
+            qiymat={m.miqdor}
+            onChange={(matn) => qoy({ miqdor: matn })}
+          />
           <View style={{ width: 104 }}>
-            <SegmentTanlov variantlar={YEM_BIRLIKLARI} tanlangan={birlik} onTanla={setBirlik} />
+            <SegmentTanlov
+              variantlar={YEM_BIRLIKLARI}
+              tanlangan={birlik}
+              onTanla={(yangi: YemBirligi) => qoy({ birlik: yangi })}
+            />
           </View>
         </YemQatori>
         <YemQatori ikonka="tag-outline" nom={narxYorligi(birlik)}>
           <SonKirit
             yorliq={`${narxYorligi(birlik)}, so'm`}
-            qiymat={narxMatni}
-            onChange={setNarx}
+            qiymat={m.narx}
+            onChange={(narx) => qoy({ narx })}
             birlik="so'm"
           />
         </YemQatori>
@@ -297,11 +319,16 @@ function Forma(props: FormaProps) {
         <Text style={u.izoh}>{jamiIzohi(miqdor, birlik, narxTiyin)}</Text>
       )}
       <GuruhSarlavha matn="To'lov" />
-      <TolovRejimlari rejim={rejim} onTanla={setRejim} tolaydi={tolaydi} />
+      <TolovRejimlari rejim={rejim} onTanla={(yangi) => qoy({ rejim: yangi })} tolaydi={tolaydi} />
       <GuruhKarta>
         {rejim === "QISMAN" ? (
           <YemQatori birinchi ikonka="cash" nom="Hozir to'landi">
-            <SonKirit yorliq="Hozir to'landi, so'm" qiymat={tolovMatni} onChange={setTolov} birlik="so'm" />
+            <SonKirit
+              yorliq="Hozir to'landi, so'm"
+              qiymat={m.tolov}
+              onChange={(tolov) => qoy({ tolov })}
+              birlik="so'm"
+            />
           </YemQatori>
         ) : (
           <YemQatori birinchi ikonka="cash" nom="Hozir to'landi" qiymat={bolinmasSumma(tolanganTiyin)} />
@@ -338,7 +365,7 @@ function Forma(props: FormaProps) {
         onQoshildi={({ mahsulot }) => {
           yop();
           yuklash.ornat(yemMahsulotQosh(javob, mahsulot));
-          setTanlov(natijadanTanlov(mahsulot));
+          qoy({ tanlov: natijadanTanlov(mahsulot) });
         }}
       />
       <TanlovOynasi
@@ -348,14 +375,14 @@ function Forma(props: FormaProps) {
         tanlangan={taminotchiId === YANGI_TAMINOTCHI_ID ? null : taminotchiId}
         onTanla={(id) => {
           yop();
-          setTaminotchiId(id);
+          qoy({ taminotchiId: id });
         }}
         onYop={yop}
         amal={{
           matn: "+ Yangi ta'minotchi",
           onPress: () => {
             yop();
-            setTaminotchiId(YANGI_TAMINOTCHI_ID);
+            qoy({ taminotchiId: YANGI_TAMINOTCHI_ID });
           },
         }}
       />
@@ -368,7 +395,7 @@ function Forma(props: FormaProps) {
         tanlangan={kassaId}
         onTanla={(id) => {
           yop();
-          setKassa(id);
+          qoy({ kassaId: id });
         }}
         onYop={yop}
       />
@@ -378,7 +405,7 @@ function Forma(props: FormaProps) {
         engKech={bugun}
         onTanla={(kun) => {
           yop();
-          setSana(kun);
+          qoy({ kun });
         }}
         onYop={yop}
       />
@@ -389,7 +416,7 @@ function Forma(props: FormaProps) {
         engErta={sana}
         onTanla={(kun) => {
           yop();
-          setMuddat(kun);
+          qoy({ muddat: kun });
         }}
         onYop={yop}
       />

@@ -12,6 +12,7 @@ import { Karta } from "@/ui/kit/Karta";
 import { MatnTugma } from "@/ui/kit/MatnTugma";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { useJoyHolati } from "@/ui/nav/nav";
 import { useNavbatsizAmalDarvozasi } from "@/ui/queue/darvoza";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
@@ -29,12 +30,13 @@ export function useQoldiqBekor(
   const { api } = useSessiya();
   const { yangila } = useIlova();
   const darvoza = useNavbatsizAmalDarvozasi("bekor");
-  const { xato, setXato, yoz } = useYozuvYuborish("qoshadi");
-  const [yoqilgan, setYoqilgan] = useState(false);
+  const { band, xato, setXato, noaniq, yoz } = useYozuvYuborish("qoshadi");
+  const yuborilgan = band || noaniq;
+  const [yoqilgan, setYoqilgan] = useJoyHolati("bekor", false, yuborilgan);
   const [soralmoqda, setSoralmoqda] = useState(false);
   const [urinildi, setUrinildi] = useState(false);
-  const [sabab, setSabab] = useState("");
-  const [izoh, setIzoh] = useState("");
+  const [sabab, setSabab] = useJoyHolati("bekor sababi", "", yuborilgan);
+  const [izoh, setIzoh] = useJoyHolati("bekor izohi", "", yuborilgan);
 
   const sababXatosi = qoldiqBekorSababXatosi(sabab);
   const qoldiqlar = xarid.qatorlar.flatMap((q) => {

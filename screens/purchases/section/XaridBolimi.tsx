@@ -140,7 +140,8 @@ export function XaridBolimi({ batchId, kod, onPartiyaTanlov, segment, korinish }
       sarlavha="Xarid va xarajat"
       orqaMatn="Bugun"
       navOngi={<KunChipi />}
-      ostki={onPartiyaTanlov ? undefined : kodi}
+      // The line has its place before the batch's code has come
+      ostki={onPartiyaTanlov ? undefined : (kodi ?? (d ? undefined : "\u00a0"))}
       oxiri={onPartiyaTanlov && <PartiyaChipi kod={kodi} onPress={onPartiyaTanlov} />}
       cta={tugma() || undefined}
       tortish={koradi ? async () => y.qayta() : undefined}

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { RefreshControl, StyleSheet, View } from "react-native";
 import { useDavr } from "@/data/period/davr";
 import type { MijozHujjati, SavdoMijozTafsiloti } from "@/data/sales/javoblar";
@@ -11,6 +10,7 @@ import { klaviaturaliRoyxat } from "@/ui/keyboard/KlaviaturaScroll";
 import { useSahifaliRoyxat } from "@/ui/kit/useSahifaliRoyxat";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
 import { Yuklanmoqda } from "@/ui/kit/Yuklanmoqda";
+import { useJoyHolati } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import type { SahifaProps } from "@/ui/page/turlar";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
@@ -58,9 +58,9 @@ function MijozSavdolari({ id, partiya }: Props) {
   const kim = { id, partiya: birlik && birlik.turi !== "BROYLER" ? null : partiya };
   const asos = savdoMijozSorovi(davr.tur === "oraliq" ? { ...kim, dan: davr.dan, gacha: davr.gacha } : kim);
   // A day chosen under another period or batch says nothing here
-  const [tanlov, setTanlov] = useState<{ asos: string; sana: SanaKalit } | null>(null);
+  const [tanlov, setTanlov] = useJoyHolati<{ asos: string; sana: SanaKalit } | null>("kun tanlovi", null);
   const sana = tanlov?.asos === asos ? tanlov.sana : null;
-  const [yoyilgan, setYoyilgan] = useState<string | null>(null);
+  const [yoyilgan, setYoyilgan] = useJoyHolati<string | null>("yoyilgan", null);
 
   const butun = useSahifaliRoyxat(sahifali(asos), hujjatlari);
   const kunlik = useSahifaliRoyxat(

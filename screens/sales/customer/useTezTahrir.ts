@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import type { MijozHujjati, SavdoHujjati, SavdoMalumotnomasi } from "@/data/sales/javoblar";
@@ -13,6 +12,7 @@ import { useSessiya } from "@/data/session/turlar";
 import type { SanaKalit } from "@/domain/core/turlar";
 import type { OrtiqchaUsuli } from "@/domain/trade/ortiqchaPul";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { useJoyHolati } from "@/ui/nav/nav";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 
 export type TahrirRejimi = "narx" | "kg";
@@ -56,8 +56,9 @@ const yangisi = <T>({ data, begona, keshdan }: YuklashNatijasi<T>): T | null =>
 export function useTezTahrir(h: Pick<MijozHujjati, "id">, onYangilandi?: () => void): TezTahrir {
   const { api } = useSessiya();
   const { band, xato, noaniq, yoz, boshqaYozuv } = useYozuvYuborish("qoshadi");
-  const [rejim, setRejim] = useState<TahrirRejimi | null>(null);
-  const [kiritma, setKiritma] = useState(BOSH);
+  const yuborilgan = band || noaniq;
+  const [rejim, setRejim] = useJoyHolati<TahrirRejimi | null>(`rejim ${h.id}`, null, yuborilgan);
+  const [kiritma, setKiritma] = useJoyHolati(`kiritma ${h.id}`, BOSH, yuborilgan);
   const yol = savdoHujjatYoli(h.id);
   const hujjat = useYuklash<SavdoHujjati>(rejim && yol);
   const malumotnoma = useYuklash<SavdoMalumotnomasi>(rejim && savdoMalumotnomaYoli(h.id));

@@ -1,11 +1,10 @@
-import { useState } from "react";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { SavdoHujjati, SavdoMalumotnomasi } from "@/data/sales/javoblar";
 import { savdoHujjatYoli, savdoMalumotnomaYoli } from "@/data/sales/yollar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { QaytarishHisobi, type QaytarishPuli } from "./QaytarishHisobi";
@@ -19,12 +18,12 @@ export function SavdoQaytarish({ id, lineId }: { id: string; lineId: string }) {
   const { api } = useSessiya();
   const { yangila } = useIlova();
   const { almashtir } = useNavAmallar();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const hujjat = useYuklash<SavdoHujjati>(savdoHujjatYoli(id));
   const malumotnoma = useYuklash<SavdoMalumotnomasi>(savdoMalumotnomaYoli());
-  const [hisobda, setHisobda] = useState(false);
-  const [mol, setMol] = useState<QaytganMol>({ miqdor: "", holati: null, omborId: null });
-  const [pul, setPul] = useState<QaytarishPuli>({ usul: "QARZDAN", kassaId: null, sabab: "" });
+  const [hisobda, setHisobda] = useJoyHolati("hisobda", false);
+  const [mol, setMol] = useJoyHolati<QaytganMol>("mol", { miqdor: "", holati: null, omborId: null });
+  const [pul, setPul] = useJoyHolati<QaytarishPuli>("pul", { usul: "QARZDAN", kassaId: null, sabab: "" });
 
   const x = hujjat.begona ? null : hujjat.data;
   const d = malumotnoma.data;

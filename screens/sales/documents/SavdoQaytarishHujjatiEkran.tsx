@@ -1,3 +1,4 @@
+import { StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { SavdoQaytarishHujjati } from "@/data/sales/javoblar";
 import { pulMatn } from "@/domain/core/pul";
@@ -39,7 +40,9 @@ export function SavdoQaytarishHujjatiEkran({ id }: { id: string }) {
         )
       }
     >
-      <Nishon turi="muvaffaqiyat" matn={`${x.raqam} · Tasdiqlangan`} />
+      <View style={uslub.nishon}>
+        <Nishon turi="muvaffaqiyat" matn={`${x.raqam} · Tasdiqlangan`} />
+      </View>
       <OqishMaydon sarlavha="Manba" qiymat={manba?.raqam ?? "—"} />
       <OqishMaydon sarlavha="Mahsulot" qiymat={`${x.mahsulot ?? ""} · ${aniqMiqdorMatn(x.miqdor)}`} />
       <OqishMaydon sarlavha="Holati / joy" qiymat={`${x.holati} · ${x.ombor ?? "—"}`} />
@@ -50,3 +53,5 @@ export function SavdoQaytarishHujjatiEkran({ id }: { id: string }) {
     </Sahifa>
   );
 }
+
+const uslub = StyleSheet.create({ nishon: { flexDirection: "row" } });

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { Buyurtma } from "@/data/sales/buyurtmaJavoblari";
@@ -17,7 +16,7 @@ import { BoshHolat } from "@/ui/kit/BoshHolat";
 import { BoshqaAmallar } from "@/ui/kit/BoshqaAmallar";
 import { GuruhKarta } from "@/ui/kit/GuruhKarta";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { oraliq } from "@/ui/theme/tokenlar";
@@ -88,8 +87,8 @@ interface KartaProps {
 
 function Karta({ b, joriyId, kassalar, yangi, qayta }: KartaProps) {
   const birliklar = useIlova().data?.birliklar ?? [];
-  const [partiyaId, setPartiyaId] = useState<string | null>(null);
-  const [ochilgan, setOchilgan] = useState<"topshirish" | "muddat" | "qoldiq" | null>(null);
+  const [partiyaId, setPartiyaId] = useJoyHolati<string | null>("partiya", null);
+  const [ochilgan, setOchilgan] = useJoyHolati<"topshirish" | "muddat" | "qoldiq" | null>("ochilgan", null);
   const yop = () => setOchilgan(null);
   const ochiq = buyurtmaOchiqmi(b.holat);
   const rezerv = b.rezerv ?? null;
@@ -105,6 +104,8 @@ function Karta({ b, joriyId, kassalar, yangi, qayta }: KartaProps) {
   });
   const varaqniOch = () => {
     topshirish.taklif();
+    // What is weighed now isn't taken from another batch that is selected meanwhile
+    setPartiyaId(partiya.id);
     setOchilgan("topshirish");
   };
   const h = topshirishHisobi(b, topshirish.k, { kassalar, partiyaYoq });
@@ -201,8 +202,8 @@ function useTopshirish(b: Buyurtma, yop: () => void) {
   const { api } = useSessiya();
   const { yangila } = useIlova();
   const { almashtir } = useNavAmallar();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
-  const [k, setK] = useState(BOSH_TOPSHIRISH);
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
+  const [k, setK] = useJoyHolati("topshirish", BOSH_TOPSHIRISH);
   return {
     k,
     band,

@@ -33,20 +33,22 @@ export function Kv({ nom, qiymat, izoh, rang, ikonka, birinchi, bosh = NOMALUM_M
     >
       {!birinchi && <View style={[uslub.ajratgich, { backgroundColor: r.chiziq }]} />}
       {ikonka && <Ikonka id={ikonka} olcham={26} />}
-      <View style={uslub.nomlar}>
-        <Text numberOfLines={2} style={[uslub.nom, { color: r.matn }]}>
-          {nom}
+      <View style={uslub.orta}>
+        <View style={uslub.nomlar}>
+          <Text numberOfLines={2} style={[uslub.nom, { color: r.matn }]}>
+            {nom}
+          </Text>
+          {izoh ? <Text style={[uslub.izoh, { color: r.matn2 }]}>{izoh}</Text> : null}
+        </View>
+        <Text
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.6}
+          style={[uslub.qiymat, { color: qiymat === null ? r.kiritilmaganMatn : (rang ?? r.matn) }]}
+        >
+          {matn}
         </Text>
-        {izoh ? <Text style={[uslub.izoh, { color: r.matn2 }]}>{izoh}</Text> : null}
       </View>
-      <Text
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        minimumFontScale={0.6}
-        style={[uslub.qiymat, { color: qiymat === null ? r.kiritilmaganMatn : (rang ?? r.matn) }]}
-      >
-        {matn}
-      </Text>
       {onPress && <Glif nom="chevron-right" olcham={22} rang={r.matn2} />}
     </YaxlitQator>
   );
@@ -54,12 +56,21 @@ export function Kv({ nom, qiymat, izoh, rang, ikonka, birinchi, bosh = NOMALUM_M
 
 const uslub = StyleSheet.create({
   ajratgich: { position: "absolute", top: 0, left: oraliq.lg, right: 0, height: StyleSheet.hairlineWidth },
-  nomlar: { flex: 1, minWidth: 0 },
+  // A value that leaves the name too little room goes below it
+  orta: {
+    flex: 1,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    columnGap: oraliq.md,
+    rowGap: oraliq.xs,
+  },
+  nomlar: { flexGrow: 1, flexShrink: 1, flexBasis: "45%" },
   nom: { fontSize: 16 },
   izoh: { fontSize: 13 },
   qiymat: {
-    maxWidth: "55%",
-    flexShrink: 0,
+    maxWidth: "100%",
+    marginLeft: "auto",
     fontSize: 16,
     fontWeight: "600",
     fontVariant: ["tabular-nums"],

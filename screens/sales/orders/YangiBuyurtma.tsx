@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
 import { savdoMalumotnomaYoli } from "@/data/sales/yollar";
@@ -15,7 +14,7 @@ import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { Info } from "@/ui/kit/Info";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -36,8 +35,8 @@ export function YangiBuyurtma() {
   const { yangila } = useIlova();
   const { almashtir } = useNavAmallar();
   const bugun = useBugunKun();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
-  const [k, setK] = useState(BOSH_BUYURTMA);
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
+  const [k, setK] = useJoyHolati("buyurtma", BOSH_BUYURTMA);
   const d = yuklash.data;
   if (!d) return <Yuklash sarlavha={SARLAVHA} skelet {...yuklashHolati(yuklash)} />;
 

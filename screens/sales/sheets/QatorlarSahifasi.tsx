@@ -21,6 +21,7 @@ interface Props extends Pick<VaraqQadami, "dokon" | "band" | "boshQatorlar"> {
   chegirmali: boolean;
   qoshMumkin: boolean;
   partiyaYoq: boolean;
+  qoldiqXato: string | null;
   tayyor: boolean;
   onTolov: () => void;
 }
@@ -60,6 +61,7 @@ export function QatorlarSahifasi(props: Props) {
       }
       cta={
         <View style={uslub.past}>
+          {props.qoldiqXato && <XabarQatori turi="xato" matn={props.qoldiqXato} />}
           {props.partiyaYoq && <XabarQatori turi="xato" matn="Partiya tanlang" />}
           <AsosiyTugma
             matn="To'lovga o'tish"

@@ -55,6 +55,7 @@ export function SavdoVaraqForma(props: VaraqFormaProps) {
         chegirmali={varaq.chegirma.trim() !== "" || [undefined, "TUXUM", "GOSHT"].includes(props.tur)}
         qoshMumkin={savdoVaraqQoshMumkinmi(holat.toplam)}
         partiyaYoq={hisob.partiyaYoq}
+        qoldiqXato={hisob.qoldiqXato}
         tayyor={hisob.tayyor}
         band={qadam.band}
         dokon={props.dokon}

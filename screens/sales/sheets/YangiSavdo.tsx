@@ -8,7 +8,6 @@ import { yangiQator } from "@/data/sales/yangiQator";
 import { savdoMalumotnomaYoli } from "@/data/sales/yollar";
 import { useSessiya } from "@/data/session/turlar";
 import type { SavdoTuri } from "@/domain/trade/savdoQatori";
-import { diskdagiKalitlar } from "@/queue/boshqaEga";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
 import { VaraqQoshTugmasi } from "./QatorlarSahifasi";
@@ -31,11 +30,7 @@ export function YangiSavdo({ tur, manbaId, miqdor, joriyId }: Props) {
   const boshQatorlar = () => [yangiQator(tur ?? "TUXUM", manbaId ?? null)];
   const [dokon] = useState(() => {
     const yangi = savdoDokoni(xojalikId);
-    const kalitlar = diskdagiKalitlar();
-    yangi.sahifaOchildi(
-      () => boshQatorlar().map((q) => ({ ...q, miqdor: miqdor ?? "" })),
-      (idem) => kalitlar.has(idem),
-    );
+    yangi.sahifaOchildi(() => boshQatorlar().map((q) => ({ ...q, miqdor: miqdor ?? "" })));
     return yangi;
   });
   const holat = useVaraqDokoni(dokon);

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { eslatmaSozlamaXatosi, QARZ_ESLATMA_VARIANTLARI } from "@/access/sozlamaQoidalari";
 import { useYuklash } from "@/data/cache/useYuklash";
@@ -15,7 +14,7 @@ import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
@@ -40,8 +39,8 @@ function Forma({ y, s }: { y: YuklashNatijasi<XojalikSozlamasi>; s: XojalikSozla
   const ilova = useIlovaYoki();
   const { orqaga } = useNavAmallar();
   const { u } = useTema();
-  const { band, xato, yoz } = useYozuvYuborish("qoyadi");
-  const [tahrir, setTahrir] = useState<Partial<EslatmaTanasi>>({});
+  const { band, xato, yoz } = useYozuvYuborish("qoyadi", { forma: true });
+  const [tahrir, setTahrir] = useJoyHolati<Partial<EslatmaTanasi>>("tahrir", {});
   const qoy = (yangi: Partial<EslatmaTanasi>) => setTahrir((eski) => ({ ...eski, ...yangi }));
 
   const { yemChegaraKun: kun } = s.eslatma;

@@ -21,7 +21,7 @@ import { kontekstKaliti, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
 import { YanaYuklash } from "@/ui/page/YanaYuklash";
-import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
+import { kutishMatni, YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
 
 const qatorlari = (javob: FermalarJavobi) => javob.qatorlar;
 
@@ -46,7 +46,7 @@ export function Fermalar() {
       scroll={false}
       sarlavha="Fermalar"
       orqaMatn="Sozlamalar"
-      ostki={javob ? `${javob.jami.soni} ta${sorov ? " natija" : ""}` : undefined}
+      ostki={javob ? `${javob.jami.soni} ta${sorov ? " natija" : ""}` : kutishMatni(y)}
       cta={
         qoshadi && (
           <AsosiyTugma

@@ -23,7 +23,8 @@ export function HujjatTarixiEkran({ turi, id }: { turi: string; id: string }) {
   const y = useYuklash<HujjatTarixiJavobi>(SOZLAMA_YOLI.hujjatTarixi(turi, id));
   const { och } = useNavAmallar();
   const { u } = useTema();
-  if (!y.data || y.begona) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(y)} />;
+  if (!y.data || y.begona)
+    return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(y)} />;
 
   const { hujjat, yaratildi, asl, tuzatishlar } = y.data;
   return (

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { View } from "react-native";
 import { QADOQ_ASOSIY_BIRLIKLARI, qadoqXatosi } from "@/access/sozlamaQoidalari";
 import { useSessiya } from "@/data/session/turlar";
@@ -12,7 +11,7 @@ import { Yorliq } from "@/ui/forms/Yorliq";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 
@@ -24,12 +23,12 @@ const HOLATLAR = [
 export function QadoqForma({ qadoq }: { qadoq?: QadoqYozuvi }) {
   const { api } = useSessiya();
   const { orqaga } = useNavAmallar();
-  const { band, xato, yoz } = useYozuvYuborish(qadoq ? "qoyadi" : "qoshadi");
-  const [nom, setNom] = useState(qadoq?.nom ?? "");
-  const [asosiyBirlik, setAsosiyBirlik] = useState(qadoq?.asosiyBirlik ?? "DONA");
-  const [sigim, setSigim] = useState(String(qadoq?.sigim ?? "").replace(".", ","));
-  const [faol, setFaol] = useState(qadoq?.faol ?? true);
-  const [izoh, setIzoh] = useState(qadoq?.izoh ?? "");
+  const { band, xato, yoz } = useYozuvYuborish(qadoq ? "qoyadi" : "qoshadi", { forma: true });
+  const [nom, setNom] = useJoyHolati("nom", qadoq?.nom ?? "");
+  const [asosiyBirlik, setAsosiyBirlik] = useJoyHolati("asosiyBirlik", qadoq?.asosiyBirlik ?? "DONA");
+  const [sigim, setSigim] = useJoyHolati("sigim", String(qadoq?.sigim ?? "").replace(".", ","));
+  const [faol, setFaol] = useJoyHolati("faol", qadoq?.faol ?? true);
+  const [izoh, setIzoh] = useJoyHolati("izoh", qadoq?.izoh ?? "");
 
   const kasr = asosiyBirlik === "KG" ? 3 : 0;
   const son = maydonniOqi(sigim, kasr);

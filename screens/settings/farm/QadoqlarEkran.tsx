@@ -29,7 +29,7 @@ export function QadoqlarEkran() {
   const yozadi = useQator("ombor.yozish:qadoq");
   const omborOchiq = useQator("ombor.korish:qoldiq");
   const xarajatOchiq = useQator("xarajat.yozish:xarajat");
-  if (!y.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(y)} />;
+  if (!y.data) return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(y)} />;
 
   const { qadoqlar } = y.data;
   return (

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { hududTanlovlari, xojalikSozlamaTana } from "@/data/farms/sozlama";
@@ -15,7 +14,7 @@ import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { GuruhKarta } from "@/ui/kit/GuruhKarta";
 import { GuruhQatori } from "@/ui/kit/GuruhQatori";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
@@ -46,8 +45,8 @@ function Sozlamalar({ y, s }: { y: YuklashNatijasi<XojalikSozlamasi>; s: Xojalik
   const { api, menniYangila } = useSessiya();
   const mumkin = useQatorliRuxsat();
   const { u } = useTema();
-  const { band, xato, yoz } = useYozuvYuborish("qoyadi");
-  const [tahrir, setTahrir] = useState<Tahrir>({});
+  const { band, xato, yoz } = useYozuvYuborish("qoyadi", { forma: true });
+  const [tahrir, setTahrir] = useJoyHolati<Tahrir>("tahrir", {});
   const qoy = (yangi: Tahrir) => setTahrir((eski) => ({ ...eski, ...yangi }));
 
   const { xojalik, xodim } = s;

@@ -28,7 +28,7 @@ import { GuruhKarta } from "@/ui/kit/GuruhKarta";
 import { GuruhQatori } from "@/ui/kit/GuruhQatori";
 import { MatnTugma } from "@/ui/kit/MatnTugma";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useNavAmallar, useOrqagaQoriqchi } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar, useOrqagaQoriqchi } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { RasmAmallari } from "@/ui/photos/RasmAmallari";
 import { useRasmTanlov } from "@/ui/photos/useRasm";
@@ -59,12 +59,18 @@ export function XodimForma() {
   const xojaliklar = men?.xojaliklar ?? YOQ;
   const variantlar = malumotnoma?.partiyaVariantlari ?? YOQ;
 
-  const [f, setF] = useState<YangiXodim>(() => yangiXodimBoshi(xojaliklar, xojalikId));
+  const { band, xato, qotgan, radLogin, yaratilgan, yarat } = useXodimYaratish();
+  // The password isn't kept, so what was sent with one isn't either
+  const yuborilgan = qotgan || yaratilgan !== null;
+  const [f, setF] = useJoyHolati<YangiXodim>(
+    "xodim",
+    () => yangiXodimBoshi(xojaliklar, xojalikId),
+    yuborilgan,
+  );
   const { parol, togri: parolTogri, karta } = useYangiParol();
-  const rasm = useRasmTanlov();
+  const rasm = useRasmTanlov(yuborilgan);
   const [rolOchiq, setRolOchiq] = useState(false);
   const [ruxsatda, setRuxsatda] = useState(false);
-  const { band, xato, qotgan, radLogin, yaratilgan, yarat } = useXodimYaratish();
   const qoy = (ish: (f: YangiXodim) => YangiXodim) => {
     if (!qotgan) setF(ish);
   };

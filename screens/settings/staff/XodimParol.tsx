@@ -13,6 +13,7 @@ import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
+import { kutishMatni } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { useYangiParol, YangiParolKarta } from "../YangiParolKarta";
@@ -43,7 +44,9 @@ export function XodimParol({ id }: { id: string }) {
       oddiyScroll
       sarlavha="Parolni yangilash"
       orqaMatn="Xodim"
-      ostki={xodim && [xodim.ism, xodim.login || xodim.identifikator].filter(Boolean).join(" · ")}
+      ostki={
+        xodim ? [xodim.ism, xodim.login || xodim.identifikator].filter(Boolean).join(" · ") : kutishMatni(y)
+      }
       cta={
         <AsosiyTugma
           matn="Parolni yangilash"

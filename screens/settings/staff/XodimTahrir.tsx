@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { loginXatosi } from "@/access/login";
 import {
   andozaTanla,
@@ -32,7 +32,7 @@ import { GuruhKarta } from "@/ui/kit/GuruhKarta";
 import { GuruhQatori } from "@/ui/kit/GuruhQatori";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
-import { useNavAmallar, useOrqagaQoriqchi } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar, useOrqagaQoriqchi } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
@@ -75,16 +75,25 @@ interface FormaProps {
   onQayta: () => void;
 }
 
+interface TahrirHolati {
+  tahrir: XodimTahriri;
+  /** The record that the edits were begun on. */
+  asos: XodimYozuvi;
+}
+
 /** Changes an employee in one save; the permission editor is its second face. */
 function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaProps) {
   const { api } = useSessiya();
   const { och, orqaga } = useNavAmallar();
   const { u } = useTema();
-  const { band, xato, yoz, noaniq } = useYozuvYuborish("qoyadi");
-  const yuborilgan = useRef<XodimTahrirTanasi>(null);
+  const { band, xato, yoz, noaniq } = useYozuvYuborish("qoyadi", { forma: true });
+  const [yuborilgan, setYuborilgan] = useJoyHolati<XodimTahrirTanasi | null>("yuborilgan", null);
   const loginBeradi = useQator("xodim.boshqarish:login");
   const joyBeradi = useQator("xodim.boshqarish:joy");
-  const [tahrir, setTahrir] = useState<XodimTahriri>(TAHRIRSIZ_XODIM);
+  const [{ tahrir, asos }, setHolat] = useJoyHolati<TahrirHolati>("tahrir", () => ({
+    tahrir: TAHRIRSIZ_XODIM,
+    asos: yozuv,
+  }));
   const [varaq, setVaraq] = useState<"rol" | "ferma" | "joy" | null>(null);
   const [ruxsatda, setRuxsatda] = useState(false);
   const [radLogin, setRadLogin] = useState<string | null>(null);
@@ -97,11 +106,7 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
       : null,
   );
 
-  const [asos, setAsos] = useState(yozuv);
-  if (asos !== yozuv) {
-    setAsos(yozuv);
-    setTahrir(xodimTahririniKochir(tahrir, asos, yozuv));
-  }
+  if (asos !== yozuv) setHolat({ tahrir: xodimTahririniKochir(tahrir, asos, yozuv), asos: yozuv });
 
   const { xodim, ruxsatBoshqaradi } = yozuv;
   const holat = tahrirHolati(yozuv, tahrir, joyBeradi);
@@ -118,7 +123,8 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
   const saqlanibdi = noaniq && Object.keys(holat.tana).length === 0;
   const saqlanadi = holat.toliq && tasdiqlangan && !loginAhvoli.xato && (!loginOzgardi || loginAhvoli.togri);
 
-  const qoy = (yangi: Partial<XodimTahriri>) => setTahrir((eski) => ({ ...eski, ...yangi }));
+  const qoy = (yangi: Partial<XodimTahriri>) =>
+    setHolat((eski) => ({ ...eski, tahrir: { ...eski.tahrir, ...yangi } }));
   const huquqQoy = (yangi: Partial<RuxsatTahriri>) => qoy({ huquq: { ...tahrir.huquq, ...yangi } });
   const yop = () => setVaraq(null);
   const ferma = fermaMatni(yozuv, holat.farmIds);
@@ -127,8 +133,8 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
 
   const saqla = () => {
     const yol = XODIM_YOLI.xodim(id);
-    const tana = (saqlanibdi && yuborilgan.current) || holat.tana;
-    yuborilgan.current = tana;
+    const tana = (saqlanibdi && yuborilgan) || holat.tana;
+    setYuborilgan(tana);
     const yubor = async (kalit: string) => {
       try {
         return await api("PATCH", yol, tana, kalit);

@@ -19,7 +19,7 @@ import { useSahifaliRoyxat } from "@/ui/kit/useSahifaliRoyxat";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
 import { YanaYuklash } from "@/ui/page/YanaYuklash";
-import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
+import { kutishMatni, YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import type { RangNomi } from "@/ui/theme/tokenlar";
@@ -72,7 +72,7 @@ export function XodimTarix({ id }: { id: string }) {
       scroll={false}
       sarlavha="Faollik tarixi"
       orqaMatn="Xodim"
-      ostki={yozuv.begona ? undefined : yozuv.data?.xodim.ism}
+      ostki={(!yozuv.begona && yozuv.data?.xodim.ism) || kutishMatni(yozuv)}
     >
       <UzunRoyxat
         karta

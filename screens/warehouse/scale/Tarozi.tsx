@@ -28,7 +28,7 @@ import { KartaQator } from "@/ui/kit/KartaQator";
 import { Nishon } from "@/ui/kit/Nishon";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { BITTA_QATOR, Text } from "@/ui/theme/Text";
@@ -59,11 +59,18 @@ export function Tarozi({ ctx, mahsulot }: TaroziProps) {
     savdo ? `/tortish/savdo/${ctx.qoralamaId}` : `/soyish/${ctx.slaughterId}`,
   );
   const [royxatda, setRoyxatda] = useState(false);
-  const [h, setH] = useState(TAROZI_BOSH);
   // Outlives the look at the list: a weighing whose answer was lost is not added twice
   const yuborish = useYozuvYuborish("qoshadi");
+  const [h, setH] = useJoyHolati("tarozi", TAROZI_BOSH, yuborish.band || yuborish.noaniq);
   const { data: javob, qayta } = yuklash;
-  if (!javob) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
+  if (!javob)
+    return (
+      <Yuklash
+        sarlavha={SARLAVHA}
+        sahifa={{ ixcham: true, brendsiz: true, kunChipiYoq: true }}
+        {...yuklashHolati(yuklash)}
+      />
+    );
 
   const manba = savdo ? "Savdo" : [javob.kod, javob.partiyaKod].filter(Boolean).join(" · ");
   const umumiy: KorinishProps = {

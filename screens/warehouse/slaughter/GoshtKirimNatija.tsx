@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useQator } from "@/data/session/ruxsatlar";
 import type { LotHarakati, LotQismi, SoyishTafsiloti } from "@/data/slaughter/javoblar";
+import { UZILMAS_BOSHLIQ } from "@/domain/core/matn";
 import { yaxlitMing, yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { pulMatn } from "@/domain/core/pul";
 import { mahalliySoat, sanaKaliti, sanaMatn } from "@/domain/core/sana";
@@ -50,7 +51,14 @@ export function GoshtKirimNatija({ id }: { id: string }) {
   const eskiQoralama =
     yuklash.keshdan && yuklash.data?.holat === "QORALAMA" && yuklash.data.tirikVaznKg !== null;
   const k = yuklash.begona || eskiQoralama ? null : yuklash.data;
-  if (!k) return <Yuklash sarlavha="So'yish" {...yuklashHolati({ ...yuklash, data: k })} />;
+  if (!k)
+    return (
+      <Yuklash
+        sarlavha="So'yish"
+        sahifa={{ kunChipiYoq: true }}
+        {...yuklashHolati({ ...yuklash, data: k })}
+      />
+    );
 
   const qismlar = lotQismlari(k);
   const qoldi = qismlar.some((q) => (q.qoldiqMing ?? 0) > 0);
@@ -85,7 +93,7 @@ export function GoshtKirimNatija({ id }: { id: string }) {
               birinchi={i === 0}
               ikonka={belgi ?? "meat.steak"}
               nom={q.nom}
-              izoh={`sotilgan ${massaMatn(q.sotilganMing)} · qoldiq ${qoldiq}`}
+              izoh={`sotilgan ${massaMatn(q.sotilganMing)} · qoldiq ${qoldiq.replaceAll(" ", UZILMAS_BOSHLIQ)}`}
               qiymat={massaMatn(q.kirimMing)}
               onPress={
                 lotKoradi && belgi

@@ -46,7 +46,8 @@ export function GoshtSotuv(props: GoshtSotuvProps) {
   const savdo = useYuklash<GoshtSotuvMalumotnomasi>("/savdo");
   // The very path that the scale reloads: another copy would confirm other kilograms than the server sells
   const tortishlar = useYuklash<SavdoTortishlari>(`/tortish/savdo/${props.qoralamaId}`);
-  if (!lot.data || !savdo.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(lot, savdo)} />;
+  if (!lot.data || !savdo.data)
+    return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(lot, savdo)} />;
   const qayta = () => {
     lot.qayta();
     tortishlar.qayta();

@@ -52,7 +52,14 @@ export function LotTarix({ lotId, mahsulot }: LotTarixProps) {
   const yuklash = useYuklash<GoshtLotTarixi>(`/gosht/lot/${lotId}/${mahsulot}`);
   const [tab, setTab] = useState<TarixTabi>("HAMMASI");
   const lot = yuklash.begona ? null : yuklash.data;
-  if (!lot) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...yuklash, data: lot })} />;
+  if (!lot)
+    return (
+      <Yuklash
+        sarlavha={SARLAVHA}
+        sahifa={{ kunChipiYoq: true }}
+        {...yuklashHolati({ ...yuklash, data: lot })}
+      />
+    );
   return (
     <Sahifa
       ichki

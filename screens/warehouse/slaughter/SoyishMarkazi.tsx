@@ -37,7 +37,14 @@ import { SoyishBekori, soyishNomi } from "./SoyishBekori";
 export function SoyishMarkazi({ id }: { id: string }) {
   const yuklash = useYuklash<SoyishTafsiloti>(`/soyish/${id}`);
   const k = yuklash.begona ? null : yuklash.data;
-  if (!k) return <Yuklash sarlavha="So'yish" {...yuklashHolati({ ...yuklash, data: k })} />;
+  if (!k)
+    return (
+      <Yuklash
+        sarlavha="So'yish"
+        sahifa={{ kunChipiYoq: true }}
+        {...yuklashHolati({ ...yuklash, data: k })}
+      />
+    );
   if (k.holat === "BEKOR") return <SoyishBekorNatija k={k} />;
   const { tirikVaznKg } = k;
   if (k.holat !== "QORALAMA" || tirikVaznKg === null) return <GoshtKirimNatija id={id} />;

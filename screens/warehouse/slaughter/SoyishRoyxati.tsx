@@ -82,8 +82,8 @@ export function SoyishRoyxati() {
         ikonka="knife"
         sarlavha={holat ? "Bu holatda so'yish yo'q" : "Bu davrda so'yish yo'q"}
         izoh="Davrni yoki holat chipini almashtiring."
-        cta="Yangi so'yish"
-        ruxsat={!holat && ochadi}
+        cta={holat ? undefined : "Yangi so'yish"}
+        ruxsat={ochadi}
         onCta={yangi}
       />
     );
@@ -114,18 +114,22 @@ export function SoyishRoyxati() {
         )}
         boshi={
           <>
-            {data && <Jami davr={davr} jami={data.jami} />}
-            <View style={uslub.chiplar}>
-              {SOYISH_HOLAT_CHIPLARI.map(({ kalit, nom }) => (
-                <Chip
-                  key={nom}
-                  matn={nom}
-                  son={(kalit && data?.jami.holatSonlari?.[kalit]) ?? null}
-                  tanlangan={kalit === holat}
-                  onPress={() => setHolat(kalit)}
-                />
-              ))}
-            </View>
+            {y.data && <Jami davr={davr} jami={y.data.jami} begona={y.begona} />}
+            {/* With the card above them, which would push them away */}
+            {(y.data || y.holat === "xato") && (
+              <View style={uslub.chiplar}>
+                {SOYISH_HOLAT_CHIPLARI.map(({ kalit, nom }) => (
+                  <Chip
+                    key={nom}
+                    matn={nom}
+                    son={(kalit && y.data?.jami.holatSonlari?.[kalit]) ?? null}
+                    begona={y.begona}
+                    tanlangan={kalit === holat}
+                    onPress={() => setHolat(kalit)}
+                  />
+                ))}
+              </View>
+            )}
           </>
         }
         bosh={bosh()}
@@ -135,7 +139,14 @@ export function SoyishRoyxati() {
   );
 }
 
-function Jami({ davr, jami }: { davr: DavrKalit; jami: SoyishRoyxatJavobi["jami"] }) {
+interface JamiProps {
+  davr: DavrKalit;
+  jami: SoyishRoyxatJavobi["jami"];
+  /** The figures are of another choice, and only keep the card's room until the new ones come. */
+  begona: boolean;
+}
+
+function Jami({ davr, jami, begona }: JamiProps) {
   const { u } = useTema();
   const { goshtMing, ortachaChiqishFoiz: foiz, qoralama, tarozisiz = 0 } = jami;
   const izoh = [
@@ -151,21 +162,21 @@ function Jami({ davr, jami }: { davr: DavrKalit; jami: SoyishRoyxatJavobi["jami"
     <View style={[u.karta, uslub.jami]}>
       <View style={[u.qator, uslub.jamiBoshi]}>
         <Text style={[u.izoh, uslub.keng]}>{`${davrMatn(davr)} · tasdiqlangan`}</Text>
-        <Text style={u.izoh}>{`${sonMatn(jami.soni)} hujjat`}</Text>
+        <Text style={u.izoh}>{`${begona ? "…" : sonMatn(jami.soni)} hujjat`}</Text>
       </View>
       <View style={uslub.ustunlar}>
         {ustunlar.map(([qiymat, nom]) => (
           <View key={nom} accessible style={uslub.keng}>
             <View style={uslub.son}>
               <Text {...BITTA_QATOR} minimumFontScale={0.6} style={u.ortaRaqam}>
-                {qiymat}
+                {begona ? "…" : qiymat}
               </Text>
             </View>
             <Text style={u.izoh}>{nom}</Text>
           </View>
         ))}
       </View>
-      {izoh.length > 0 && <Text style={u.izoh}>{izoh.join(" · ")}</Text>}
+      {izoh.length > 0 && <Text style={u.izoh}>{begona ? "…" : izoh.join(" · ")}</Text>}
     </View>
   );
 }

@@ -52,7 +52,8 @@ export function YangiSoyish() {
         />
       </Sahifa>
     );
-  if (!yuklash.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
+  if (!yuklash.data)
+    return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(yuklash)} />;
   return <Forma malumotnoma={yuklash.data} />;
 }
 

@@ -29,11 +29,13 @@ export function Qadam({ n, nom }: { n: 1 | 2; nom: string }) {
 interface ChipProps {
   matn: string;
   son: number | null;
+  /** The number is of another choice. */
+  begona: boolean;
   tanlangan: boolean;
   onPress: () => void;
 }
 
-export function Chip({ matn, son, tanlangan, onPress }: ChipProps) {
+export function Chip({ matn, son, begona, tanlangan, onPress }: ChipProps) {
   const { r, u } = useTema();
   return (
     <Pressable
@@ -48,7 +50,7 @@ export function Chip({ matn, son, tanlangan, onPress }: ChipProps) {
       ]}
     >
       <Text style={[uslub.chipMatni, { color: tanlangan ? r.karta : r.matn }]}>
-        {son === null ? matn : `${matn} ${sonMatn(son)}`}
+        {son === null ? matn : `${matn} ${begona ? "…" : sonMatn(son)}`}
       </Text>
     </Pressable>
   );

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useSessiya } from "@/data/session/turlar";
 import type { OmborMalumotnomasi } from "@/data/warehouse/javoblar";
@@ -11,7 +10,7 @@ import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { Info } from "@/ui/kit/Info";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
@@ -30,8 +29,8 @@ export function MahsulotQoshish() {
   const { api } = useSessiya();
   const { orqaga } = useNavAmallar();
   const y = useYuklash<OmborMalumotnomasi>("/ombor/malumotnoma");
-  const [f, setF] = useState(MAHSULOT_BOSH_FORMASI);
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const [f, setF] = useJoyHolati("f", MAHSULOT_BOSH_FORMASI);
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   if (!y.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(y)} />;
 
   const { kataloglar, omborlar } = y.data;

@@ -13,7 +13,7 @@ import type { TasdiqQatori } from "@/ui/kit/oynaTurlari";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -40,11 +40,11 @@ export function OmborAmalForma(parametrlar: OmborAmalParametrlari) {
   const { almashtir } = useNavAmallar();
   const bugun = useBugunKun();
   const y = useYuklash<OmborMalumotnomasi>("/ombor/malumotnoma");
-  const [f, setF] = useState(() => omborBoshFormasi(parametrlar));
+  const [f, setF] = useJoyHolati("f", () => omborBoshFormasi(parametrlar));
   const [tasdiq, setTasdiq] = useState(false);
   // After a lost answer the stock may already have moved: the same write has to go out by the old balances
-  const [yuborilgan, setYuborilgan] = useState<OmborMalumotnomasi | null>(null);
-  const { band, xato, noaniq, yoz, setXato } = useYozuvYuborish("qoshadi");
+  const [yuborilgan, setYuborilgan] = useJoyHolati<OmborMalumotnomasi | null>("yuborilgan", null);
+  const { band, xato, noaniq, yoz, setXato } = useYozuvYuborish("qoshadi", { forma: true });
 
   const m = ((band || noaniq) && yuborilgan) || y.data;
   if (!m) return <Yuklash sarlavha={sarlavha} {...yuklashHolati(y)} />;
@@ -55,7 +55,7 @@ export function OmborAmalForma(parametrlar: OmborAmalParametrlari) {
     const tana = omborAmalTanasi(amal, f, h);
     setYuborilgan(m);
     // A repeat after midnight is still of the same day
-    setF({ ...f, sana: h.sana });
+    setF({ ...f, kun: h.sana });
     return yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit) as Promise<{ id: string }>, {
       keyin: ({ id }) => {
         setTasdiq(false);

@@ -55,7 +55,7 @@ export function OmborAmalMaydonlari(p: Props) {
         majburiy
         qiymat={h.sana}
         engKech={bugun}
-        onChange={(sana) => ozgar({ sana })}
+        onChange={(kun) => ozgar({ kun })}
       />
       {xonadan && (
         <TanlovMaydon

@@ -31,7 +31,7 @@ export function OmborMahsulotQatori({ m, birinchi, ajratgichChap, begona, onPres
         ajratgichChap={ajratgichChap}
         chap={<Plitka ikonka={toifaIkonka(m.turi)} />}
         sarlavha={m.nom}
-        sarlavhaSatr={2}
+        sarlavhaSatr={3}
         izohSatr={2}
         izoh={[m.toifa, ...(begona ? [] : m.joylar)].join(" · ")}
         ong={

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useSessiya } from "@/data/session/turlar";
 import type { OmborMalumotnomasi } from "@/data/warehouse/javoblar";
@@ -7,7 +6,7 @@ import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { Info } from "@/ui/kit/Info";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -19,9 +18,9 @@ export function OmborQoshish() {
   const { api } = useSessiya();
   const { orqaga } = useNavAmallar();
   const y = useYuklash<OmborMalumotnomasi>("/ombor/malumotnoma");
-  const [nomMatni, setNom] = useState("");
-  const [turi, setTuri] = useState<string | null>(null);
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const [nomMatni, setNom] = useJoyHolati("nom", "");
+  const [turi, setTuri] = useJoyHolati<string | null>("turi", null);
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   if (!y.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(y)} />;
 
   const nom = nomMatni.trim();

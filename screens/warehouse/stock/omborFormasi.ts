@@ -28,7 +28,8 @@ const XONADAN: readonly OmborAmalTuri[] = ["ROOM_RETURN", "ROOM_TRANSFER"];
 
 /** A warehouse operation as it is being filled in. */
 export interface OmborFormasi {
-  sana: SanaKalit | null;
+  /** Null for today. */
+  kun: SanaKalit | null;
   /** Where goods are taken from, counted or written off. */
   omborId: string | null;
   manzilOmborId: string | null;
@@ -61,7 +62,7 @@ export function omborBoshFormasi({
   roomId = null,
 }: OmborAmalParametrlari): OmborFormasi {
   return {
-    ...{ sana: null, productId, roomId, manzilRoomId: null, lot: LOTSIZ, miqdor: "" },
+    ...{ kun: null, productId, roomId, manzilRoomId: null, lot: LOTSIZ, miqdor: "" },
     omborId: XONADAN.includes(amal) ? null : omborId,
     manzilOmborId: amal === "ROOM_RETURN" ? omborId : null,
     ...{ masulUserId: null, sababMatni: "", sabab: null, izoh: "", tannarx: "", dalil: "", lotKod: "" },
@@ -184,7 +185,7 @@ export function omborHukmi(
     (sanash !== null ? sanash.xato === null : yozilgan.ming !== null && yozilgan.ming > 0);
 
   return {
-    ...{ sana: f.sana ?? bugun, ombor, manzilOmbor, xona, manzilXona, mahsulot, mahsulotlar, lot, lotlar },
+    ...{ sana: f.kun ?? bugun, ombor, manzilOmbor, xona, manzilXona, mahsulot, mahsulotlar, lot, lotlar },
     ...{ birlik, joyMalum, hisobdagiMing, miqdorMing: yozilgan.ming, miqdorXatosi, sanash },
     ...{ tannarxTiyin, jamiTiyin: jami.summaTiyin, tannarxXatosi: narx.xato ?? jami.xato, xatolar, tayyor },
   };
