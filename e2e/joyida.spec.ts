@@ -5,13 +5,30 @@ import { sahifalar } from "./marshrutlar";
 /** Pages by their `id` in `marshrutlar.ts`. */
 const SAHIFALAR = {
   money: [
-    ...["pulHisoblari", "hisobTarixi", "pulSverka", "pulOqim", "pulQarzlar", "xodimlarPuli", "xodimPul"],
-    ...["tolov-2", "pulBerish-2"],
+    "pulHisoblari",
+    "hisobTarixi",
+    "pulSverka",
+    "pulOqim",
+    "pulQarzlar",
+    "xodimlarPuli",
+    "xodimPul",
+    "tolov-2",
+    "pulBerish-2",
   ],
   trade: ["xaridlar", "xaridBolimi", "yangiSavdo", "savdoMijoz"],
   farm: [
-    ...["podalar", "partiya", "vaznOlchash", "podaQayd", "tuxumYigim", "onaYigim", "soyishlar"],
-    ...["analitika", "hisobotlar", "umumiyStat", "fermalar", "xodimParol"],
+    "podalar",
+    "partiya",
+    "vaznOlchash",
+    "podaQayd",
+    "tuxumYigim",
+    "onaYigim",
+    "soyishlar",
+    "analitika",
+    "hisobotlar",
+    "umumiyStat",
+    "fermalar",
+    "xodimParol",
   ],
 };
 

@@ -51,7 +51,10 @@ function soyishlar({ x, lahza }: { x: Holat["xojaliklar"][number]; lahza: number
   const partiya = x.partiyalar.find((p) => p.id === "b-024")!;
   const boshla = (bosh: number, kg: number) => {
     const { id } = soyishOch(d, partiya, {
-      ...{ bosh, tirikVaznKg: String(kg), ijrochi: "O'z seximiz", omborId: "oqtepa-ombor" },
+      bosh,
+      tirikVaznKg: String(kg),
+      ijrochi: "O'z seximiz",
+      omborId: "oqtepa-ombor",
     });
     const tort = (mahsulot: string, sofKg: number) =>
       tortishYoz(d, { kontekst: "SOYISH", slaughterId: id, mahsulot, usul: "SOF", sofKg, ifoda: `${sofKg}` });
@@ -308,7 +311,8 @@ export function sahifalar({ xojaliklar, soat }: Holat): Sahifa[] {
   return Object.entries(jadval).flatMap(([soha, nomlar]) =>
     Object.entries(nomlar).flatMap(([nom, p]: [string, object | readonly object[]]) =>
       (Array.isArray(p) ? p : [p]).map((parametrlar: object, i) => ({
-        ...{ soha: soha as Soha, id: i ? `${nom}-${i + 1}` : nom },
+        soha: soha as Soha,
+        id: i ? `${nom}-${i + 1}` : nom,
         marshrut: { nom, ...parametrlar },
       })),
     ),

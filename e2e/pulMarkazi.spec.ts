@@ -33,8 +33,17 @@ for (const { nom, ruxsatlar, taqiq = [], xonalar = [], korinadi } of [
     await expect(page.getByText(korinadi)).toBeVisible();
     await rasm(`pm-${nom}`);
     for (const marshrut of [
-      ...["pulHisoblari", "pulHisobot", "pulOqim", "pulTolovRejasi", "pulBolimlari", "pulSverka"],
-      ...["xodimlarPuli", "egaMablagi", "pulBoshlangich", "pulAmallarTarixi", null],
+      "pulHisoblari",
+      "pulHisobot",
+      "pulOqim",
+      "pulTolovRejasi",
+      "pulBolimlari",
+      "pulSverka",
+      "xodimlarPuli",
+      "egaMablagi",
+      "pulBoshlangich",
+      "pulAmallarTarixi",
+      null,
     ]) {
       await expect(page.getByText("Yuklanmoqda…")).toHaveCount(0);
       const matn = await hammasi(page);

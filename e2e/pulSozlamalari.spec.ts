@@ -94,7 +94,9 @@ test("an account is opened once, and its opening balance entered once, though bo
   await tugma(page, "Zaxira boshlangʻich qoldigʻi: 0").click();
   await page.getByLabel(/^Zaxira boshlangʻich qoldigʻi, /).fill("7");
   boshlangichPul(new Yozuvchi(x, "dilnoza", server.holat.soat()), {
-    ...{ hisobId: "zaxira", summaTiyin: 900, dalil: "daftar" },
+    hisobId: "zaxira",
+    summaTiyin: 900,
+    dalil: "daftar",
   });
   await tugma(page, "Qoldiqlarni tasdiqlash").click();
   await tugma(page, /^Tasdiqlash/).click();

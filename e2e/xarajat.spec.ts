@@ -24,8 +24,12 @@ const SHAKLLAR = [
     saqlash: "Saqlash",
     async toldir(page: Page, batchId: string) {
       await och(page, {
-        ...{ nom: "xarajatYozish", hisoblash: "JAMI", yonalish: "BROYLER", bog: `BROYLER:${batchId}` },
-        ...{ qaytish: "OYNA", orqaMatn: "Xarid" },
+        nom: "xarajatYozish",
+        hisoblash: "JAMI",
+        yonalish: "BROYLER",
+        bog: `BROYLER:${batchId}`,
+        qaytish: "OYNA",
+        orqaMatn: "Xarid",
       });
       await tugma(page, /^Kommunal.* › Gaz$/).click();
       await page.getByLabel(/^Summa/).fill("1000,01");
@@ -111,7 +115,10 @@ test("a debt of a batch is corrected and voided: its cost and the cash follow", 
   await kir("botir");
   await page.goto("/");
   await och(page, {
-    ...{ nom: "xarajatYozish", hisoblash: "BOSHIGA", yorliq: "So‘yuvchi", bog: `BROYLER:${batchId}` },
+    nom: "xarajatYozish",
+    hisoblash: "BOSHIGA",
+    yorliq: "So‘yuvchi",
+    bog: `BROYLER:${batchId}`,
     toifaId: x.toifalar.find((t) => t.templateKey === "expense.service.slaughter")!.id,
   });
   await page.getByLabel(/^Bosh soni/).fill("100");

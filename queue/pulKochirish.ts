@@ -72,7 +72,8 @@ export function pulV2KochirOqim(
   hozirMs: number,
 ): V2Natijasi {
   const tegilmadi = (sabab: string, zarar?: "YANGI" | "ESKI"): V2Natijasi => ({
-    ...{ holat: "TEGILMADI", sabab },
+    holat: "TEGILMADI",
+    sabab,
     ...(zarar && { zarar }),
   });
   const nom = pulQoralamaNomi(ega);

@@ -108,15 +108,25 @@ function yangiFermalar({ xojaliklar, foydalanuvchilar, soat }: Holat) {
   const sana = sanaKaliti(soat());
   const bosh = yangiXojalik({ id: "bosh", nom: "Yangi ferma", hudud: null, yonalishlar });
   const birinchi = yangiXojalik({
-    ...{ id: "birinchi", nom: "Yangi ferma", hudud: null, yonalishlar, xonalar, apparatlar },
+    id: "birinchi",
+    nom: "Yangi ferma",
+    hudud: null,
+    yonalishlar,
+    xonalar,
+    apparatlar,
     partiyalar: namuna.partiyalar.filter((p) => !p.yopilganSana).map((p) => ({ ...p, kelganSana: sana })),
     podalar: namuna.podalar.map((p) => ({ ...p, joylashganSana: sana })),
   });
   xojaliklar.push(bosh, birinchi);
   foydalanuvchilar.push(
     yangiFoydalanuvchi({
-      ...{ id: "yangi", ism: "Yangi Egasi", login: "yangi", telefon: "+998900000001", parol: "" },
-      ...{ rol: "EGASI", xojaliklar: ["bosh", "birinchi"] },
+      id: "yangi",
+      ism: "Yangi Egasi",
+      login: "yangi",
+      telefon: "+998900000001",
+      parol: "",
+      rol: "EGASI",
+      xojaliklar: ["bosh", "birinchi"],
     }),
   );
   const d = new Yozuvchi(birinchi, "yangi", soat());

@@ -29,8 +29,11 @@ test("an order in two deliveries, the advance used up: heads, debt and cash foll
   const b = buyurtmaYoz(
     d,
     {
-      ...{ mijozId: "m-2", topshirishSana: kunQosh(kun, 1), qatorlar: [tirik] },
-      ...{ avansTiyin: 50_000, kassaId: "h-naqd" },
+      mijozId: "m-2",
+      topshirishSana: kunQosh(kun, 1),
+      qatorlar: [tirik],
+      avansTiyin: 50_000,
+      kassaId: "h-naqd",
     },
     boshManbalar(x),
   );
@@ -39,7 +42,10 @@ test("an order in two deliveries, the advance used up: heads, debt and cash foll
 
   const topshir = (miqdor: string, tolanganTiyin: number) =>
     buyurtmaTopshir(d, b, {
-      ...{ broilerBatchId: "b-024", qabulQiluvchi: "Anvar", tolanganTiyin, kassaId: "h-naqd" },
+      broilerBatchId: "b-024",
+      qabulQiluvchi: "Anvar",
+      tolanganTiyin,
+      kassaId: "h-naqd",
       qatorlar: [{ lineId: b.qatorlar[0]!.id, miqdor }],
     });
   const birinchi = topshir("30", 0);
@@ -48,8 +54,12 @@ test("an order in two deliveries, the advance used up: heads, debt and cash foll
   topshir("70", 10_000);
   expect(farq()).toEqual({ tirik: -100, bosh: -100, kassa: 60_000, qarz: 40_000, avans: 0 });
   expect(buyurtmaKartasi(x, kim, b, kun)).toMatchObject({
-    ...{ holat: "TOPSHIRILDI", kunFarqi: null, topshirilganTiyin: 100_000 },
-    ...{ avansTiyin: 50_000, qollanganAvansTiyin: 50_000, qolganAvansTiyin: 0 },
+    holat: "TOPSHIRILDI",
+    kunFarqi: null,
+    topshirilganTiyin: 100_000,
+    avansTiyin: 50_000,
+    qollanganAvansTiyin: 50_000,
+    qolganAvansTiyin: 0,
   });
 
   savdoBekorla(d, birinchi, "Qaytarildi");

@@ -41,7 +41,10 @@ test("a reserve gives no more eggs than its lot still has; a reading stays with 
   const bor = qoldiqMing(x, "tx-2");
   const qoy = (miqdor: number) =>
     sorov("POST", "/inkubatsiya", {
-      ...{ soat: "08:00", apparatId: "a-2", jami: miqdor, lotoklar: "N" },
+      soat: "08:00",
+      apparatId: "a-2",
+      jami: miqdor,
+      lotoklar: "N",
       manbalar: [{ rezervId, miqdor }],
     });
   expect((await qoy(400)).xato?.xabar).toBe("Manbada 200 tuxum qolgan");

@@ -39,8 +39,14 @@ test("whatever is moved, counted or written off, every answer tells the same sto
     turi: "SOVUTKICH",
   });
   const { id: productId } = await sorov<{ id: string }>("POST", "/ombor/mahsulot", {
-    ...{ nom: "Sinov yemi", turi: "YEM", birlik: "KG", qadoq: "QOP", sigim: "25", minimalZaxira: "150" },
-    ...{ lotHisobi: true, omborId: null },
+    nom: "Sinov yemi",
+    turi: "YEM",
+    birlik: "KG",
+    qadoq: "QOP",
+    sigim: "25",
+    minimalZaxira: "150",
+    lotHisobi: true,
+    omborId: null,
   });
   const yoz = (yol: string, tana: object) =>
     sorov<{ id: string }>("POST", `/ombor/${yol}`, { productId, lotId: null, masulUserId: "zafar", ...tana });
@@ -87,6 +93,10 @@ test("whatever is moved, counted or written off, every answer tells the same sto
   const { id } = await yoz("sanash", { ...sanoq, hisobdagiMing: 45_000 });
   expect(await joylar()).toEqual({ ...kutilgan, [`${MARKAZ}/`]: 47.25 });
   expect(await sorov<OmborHujjati>("GET", `/ombor/hujjat/${id}`)).toMatchObject({
-    ...{ mahsulot: "Sinov yemi", miqdor: 2.25, hisobdagi: 45, sanalgan: 47.25, sabab: "Oy oxiri" },
+    mahsulot: "Sinov yemi",
+    miqdor: 2.25,
+    hisobdagi: 45,
+    sanalgan: 47.25,
+    sabab: "Oy oxiri",
   });
 });

@@ -22,7 +22,9 @@ let lahza = Date.UTC(2026, 4, 20, 6);
 async function ferma() {
   const holat = yangiHolat(() => lahza);
   const x = yangiXojalik({
-    ...{ id: "oqtepa", nom: "Sinov", hudud: null },
+    id: "oqtepa",
+    nom: "Sinov",
+    hudud: null,
     mijozlar: [{ id: "m", nom: "Mijoz", telefon: "+998901112233" }],
     taminotchilar: [{ id: "t", nom: "Zavod", telefon: null }],
   });
@@ -30,14 +32,12 @@ async function ferma() {
   holat.foydalanuvchilar.find((f) => f.id === "jasur")!.ruxsatlar = ["pul.sverka"];
   holat.yozuvlar = [];
   x.hisoblar = ["kassa", "bank"].map((id) => ({
-    ...{
-      id,
-      nom: id,
-      turi: id === "kassa" ? "NAQD" : "BANK",
-      manfiyRuxsat: false,
-      active: true,
-      rekvizit: null,
-    },
+    id,
+    nom: id,
+    turi: id === "kassa" ? "NAQD" : "BANK",
+    manfiyRuxsat: false,
+    active: true,
+    rekvizit: null,
   }));
   const ilova = ilovaYarat(holat);
   // biome-ignore lint/suspicious/noExplicitAny: answers of many shapes

@@ -41,8 +41,13 @@ const bosh = () => tirikBosh(xojalik(), PARTIYA)!;
 const naqd = () => hisobQoldigi(xojalik(), "h-naqd");
 const och = (qism: object = {}) =>
   sorov("POST", "/soyish", {
-    ...{ broilerBatchId: PARTIYA, bosh: 500, tirikVaznKg: "1200.5", ijrochi: "O'z seximiz" },
-    ...{ omborId: "oqtepa-ombor", xarajatTiyin: null, kassaId: null },
+    broilerBatchId: PARTIYA,
+    bosh: 500,
+    tirikVaznKg: "1200.5",
+    ijrochi: "O'z seximiz",
+    omborId: "oqtepa-ombor",
+    xarajatTiyin: null,
+    kassaId: null,
     ...qism,
   });
 const tort = (manba: TortishKonteksti, mahsulot: string, sofKg: number) =>
@@ -82,8 +87,15 @@ test("500 birds from the scale to a sold lot: heads, stock and money move once, 
       "POST",
       "/gosht/sotuv",
       {
-        ...{ lotId: id, mahsulot: "GOSHT", qoralamaId: "q-1", narxTiyin: 4_000_000, mijozId: "m-1" },
-        ...{ tolovRejimi: "QISMAN", olinganTiyin: 100_000_000, kassaId: "h-naqd", muddat: "2030-01-01" },
+        lotId: id,
+        mahsulot: "GOSHT",
+        qoralamaId: "q-1",
+        narxTiyin: 4_000_000,
+        mijozId: "m-1",
+        tolovRejimi: "QISMAN",
+        olinganTiyin: 100_000_000,
+        kassaId: "h-naqd",
+        muddat: "2030-01-01",
       },
       kalit,
     );
@@ -126,11 +138,15 @@ test("500 birds from the scale to a sold lot: heads, stock and money move once, 
   const tarix = await sorov<GoshtLotTarixi>("GET", `/gosht/lot/${id}/GOSHT`);
   expect(tarix).toMatchObject({ kirimKg: 900, sotilganKg: 34.3, qoldiqKg: 865.7 });
   expect(tarix.voqealar.find((v) => v.turi === "SOTUV")).toMatchObject({
-    ...{ summaTiyin: 137_200_000, qarzTiyin: 37_200_000 },
+    summaTiyin: 137_200_000,
+    qarzTiyin: 37_200_000,
   });
   const { soyishlar } = await sorov<SoyishRoyxatJavobi>("GET", "/soyish?limit=50");
   expect(soyishlar.find((s) => s.id === id)).toMatchObject({
-    ...{ royxatHolati: "OMBORDA", goshtMing: 900_000, chiqishFoiz: 74.97, omborQoldiqMing: 905_950 },
+    royxatHolati: "OMBORDA",
+    goshtMing: 900_000,
+    chiqishFoiz: 74.97,
+    omborQoldiqMing: 905_950,
   });
 
   const x = xojalik();

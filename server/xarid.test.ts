@@ -49,7 +49,9 @@ test("an order in parts: debt, stock, cash and the batch's cost follow what came
     ];
   };
   const { id } = await sorov<{ id: string }>("POST", "/xarid", {
-    ...{ supplierId: "t-2", bog: { turi: "BROYLER", id: "b-024" }, qabul: null },
+    supplierId: "t-2",
+    bog: { turi: "BROYLER", id: "b-024" },
+    qabul: null,
     qatorlar: [{ productId: "v-1", miqdor: "3", narxTiyin: 33 }],
   });
   expect(farq()).toEqual([0, 0, 0, 0]);
@@ -78,7 +80,11 @@ test("an order in parts: debt, stock, cash and the batch's cost follow what came
   await qaytar("2", "QARZDAN");
   expect(farq()).toEqual([0, 0, -20, 0]);
   expect(await ol()).toMatchObject({
-    ...{ qabulHolati: "QABUL", qarzTiyin: 0, ortiqchaTiyin: 20, bekorTiyin: 33, qaytarilganTiyin: 66 },
+    qabulHolati: "QABUL",
+    qarzTiyin: 0,
+    ortiqchaTiyin: 20,
+    bekorTiyin: 33,
+    qaytarilganTiyin: 66,
   });
 });
 
@@ -101,13 +107,24 @@ test("a feed receipt in tonnes is corrected in tonnes, and its void gives feed a
   const x = server.holat.xojaliklar.find((y) => y.id === "oqtepa")!;
   const boshi = [qoldiqMing(x, "y-6"), hisobQoldigi(x, "h-naqd")];
   const { id } = await sorov<{ id: string }>("POST", "/yem/kirim", {
-    ...{ productId: "y-6", supplierId: "t-2", miqdor: "1.5", birlik: "t", narxTiyin: 1000 },
-    ...{ tolanganTiyin: 1500, kassaId: "h-naqd", muddat: "2099-01-01" },
+    productId: "y-6",
+    supplierId: "t-2",
+    miqdor: "1.5",
+    birlik: "t",
+    narxTiyin: 1000,
+    tolanganTiyin: 1500,
+    kassaId: "h-naqd",
+    muddat: "2099-01-01",
   });
   expect(qoldiqMing(x, "y-6") - boshi[0]!).toBe(1_500_000);
   await sorov("POST", `/yem/kirim/${id}/tuzatish`, { miqdor: 2, sabab: "Xato" });
   expect(await sorov<YemKirimHujjatJavobi>("GET", `/yem/kirim/${id}`)).toMatchObject({
-    ...{ miqdor: 2, birlik: "t", kg: 2000, jamiTiyin: 2000, qarzTiyin: 500, holat: "TUZATILGAN" },
+    miqdor: 2,
+    birlik: "t",
+    kg: 2000,
+    jamiTiyin: 2000,
+    qarzTiyin: 500,
+    holat: "TUZATILGAN",
     kassaQaytishi: [{ summaTiyin: 1500, nom: "Naqd kassa", faol: true }],
   });
   await sorov("POST", `/yem/kirim/${id}/bekor`, { sabab: "Ikki marta" });

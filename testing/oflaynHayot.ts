@@ -62,14 +62,20 @@ const yollar = fermalar.map(({ x, partiyalar, tuxumchi, onaPoda, xaridlar, lotId
   return [
     ...birliklar.flatMap((b) => [KUNLIK_YOL.sarfOyna(b, null), KUNLIK_YOL.suvOyna(b, null)]),
     ...podalar.flatMap((id) => [KUNLIK_YOL.podaQayd(id, null), KUNLIK_YOL.tuxum(id, null)]),
-    ...[OFLAYN_YOL.bugun, OFLAYN_YOL.vetMalumotnoma, OFLAYN_YOL.hisoblar, OFLAYN_YOL.kreditorlar],
-    ...[OFLAYN_YOL.xarajatKatalog, VAZIFALAR_YOLI, ...Object.values(SAVDO_YOLLARI)],
+    OFLAYN_YOL.bugun,
+    OFLAYN_YOL.vetMalumotnoma,
+    OFLAYN_YOL.hisoblar,
+    OFLAYN_YOL.kreditorlar,
+    OFLAYN_YOL.xarajatKatalog,
+    VAZIFALAR_YOLI,
+    ...Object.values(SAVDO_YOLLARI),
     ...x.mijozlar.map((m) => oflaynMijozYoli(m.id)),
     ...x.taminotchilar.map((t) => oflaynTaminotchiYoli(t.id)),
     ...EGALAR.map(({ id }) => xodimPuliYoli(id, sanaKaliti(vaqt.hozir()).slice(0, 7))),
     ...partiyalar.map((id) => `/broyler/${id}/vazn`),
     ...xaridlar.map((id) => `/xarid/${id}`),
-    ...[`/soyish/${lotId}`, ...tarozida.map((id) => `/tortish/savdo/${id}`)],
+    `/soyish/${lotId}`,
+    ...tarozida.map((id) => `/tortish/savdo/${id}`),
   ];
 });
 

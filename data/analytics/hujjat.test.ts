@@ -14,16 +14,34 @@ const KONTEKST = { xojalik: "A & B <1>", kim: "O'ktam", vaqt: new Date(2025, 2, 
 /** Three days from 1 March on, the last of them today. */
 function javob(kunlar: Partial<Record<AnalitikaBolimi, Partial<AnalitikaKuni>[]>>, meyor: number | null) {
   const bolimlar = ANALITIKA_BOLIMLARI.map(({ kalit: bolim, nom, birlik }) => ({
-    ...{ bolim, nom, birlik, holatlar: [null, "sariq" as const, "qizil" as const] },
+    bolim,
+    nom,
+    birlik,
+    holatlar: [null, "sariq" as const, "qizil" as const],
     kunlar: [0, 1, 2].map((i) => ({
-      ...{ sana: kunQosh("2025-03-01", i), yosh: i, jami: null, soni: 0, farq: null, bugunmi: i === 2 },
-      ...{ tirikBosh: 1000, boshga: null, boshgaFarq: null, foiz: null, meyor },
+      sana: kunQosh("2025-03-01", i),
+      yosh: i,
+      jami: null,
+      soni: 0,
+      farq: null,
+      bugunmi: i === 2,
+      tirikBosh: 1000,
+      boshga: null,
+      boshgaFarq: null,
+      foiz: null,
+      meyor,
       ...kunlar[bolim]?.[i],
     })),
   }));
   return {
-    ...{ tanlov: { tur: "butun" }, dan: "2025-03-01", gacha: "2025-03-03", bugun: "2025-03-03", bolimlar },
-    ...{ yoshBirlik: "kun", nasl: "Ross 308", meyorManba: null },
+    tanlov: { tur: "butun" },
+    dan: "2025-03-01",
+    gacha: "2025-03-03",
+    bugun: "2025-03-03",
+    bolimlar,
+    yoshBirlik: "kun",
+    nasl: "Ross 308",
+    meyorManba: null,
     partiya: { kod: "K-7", xona: null, yoshKun: 2, kunlikQaydKutiladi: true },
   } satisfies AnalitikaJavobi;
 }

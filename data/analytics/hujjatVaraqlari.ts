@@ -78,8 +78,14 @@ export function suvAralashmaVaragi(aralashma: readonly SuvAralashmaQatori[]): Xl
     nom: ARALASHMA_NOMI,
     sarlavha: ARALASHMA_USTUNLARI,
     qatorlar: aralashma.map((q) => [
-      ...[sanaMatn(q.sana), q.vaqt, suvTuriNomi(q.turi), q.bakLitr],
-      ...[q.nom, q.doza, q.miqdor, q.birlik],
+      sanaMatn(q.sana),
+      q.vaqt,
+      suvTuriNomi(q.turi),
+      q.bakLitr,
+      q.nom,
+      q.doza,
+      q.miqdor,
+      q.birlik,
     ]),
     enlar: [12, 8, 10, 12, 28, 26, 12, 8],
   };

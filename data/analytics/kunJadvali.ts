@@ -55,8 +55,13 @@ export interface KunJadvalModeli {
 }
 
 const BOSH_KATAK: JadvalKatagi = {
-  ...{ f: "—", fIzoh: null, n: "—", nIzoh: null },
-  ...{ fq: null, nq: null, holat: null },
+  f: "—",
+  fIzoh: null,
+  n: "—",
+  nIzoh: null,
+  fq: null,
+  nq: null,
+  holat: null,
 };
 
 const guruhlarga = (katagi: (guruh: JadvalGuruhi) => JadvalKatagi) =>
@@ -94,14 +99,20 @@ function kunKatagi(guruh: JadvalGuruhi, { bolim, i, kun, holat }: BolimKuni, mey
       const baholanadi = !bugunmi && jami !== null;
       return {
         ...BOSH_KATAK,
-        ...{ fq: jami, f: yaxlitMiqdorMatn(jami), nq, n: sonMatn(nq) },
+        fq: jami,
+        f: yaxlitMiqdorMatn(jami),
+        nq,
+        n: sonMatn(nq),
         holat: baholanadi ? meyorNisbatHolati(kun.boshga, kun.meyor) : null,
       };
     }
     case "nobud": {
       const nq = kunMeyorJami(guruh, meyor, kun.tirikBosh);
       return {
-        ...{ fq: jami, f: sonMatn(jami), nq, n: sonMatn(nq) },
+        fq: jami,
+        f: sonMatn(jami),
+        nq,
+        n: sonMatn(nq),
         fIzoh: jami !== null && kun.foiz !== null ? foizMatn(kun.foiz, 2) : null,
         nIzoh: meyor !== null ? foizMatn(bazisdanFoiz(meyor), 2) : null,
         holat: jami === null ? null : holat,
@@ -111,7 +122,10 @@ function kunKatagi(guruh: JadvalGuruhi, { bolim, i, kun, holat }: BolimKuni, mey
       const fq = kunGradusi(kun);
       return {
         ...BOSH_KATAK,
-        ...{ fq, f: sonMatn(fq, Number.isInteger(fq) ? 0 : 1), nq: meyor, n: gradusOraligi(meyor) },
+        fq,
+        f: sonMatn(fq, Number.isInteger(fq) ? 0 : 1),
+        nq: meyor,
+        n: gradusOraligi(meyor),
         holat: fq === null ? null : holat,
         diapazon: kunDiapazoni(bolim, i),
       };
@@ -119,7 +133,10 @@ function kunKatagi(guruh: JadvalGuruhi, { bolim, i, kun, holat }: BolimKuni, mey
     case "vazn":
       return {
         ...BOSH_KATAK,
-        ...{ fq: jami, f: kunVazniMatni(jami, bolim.xomlar?.[i]), nq: meyor, n: vaznMatni(meyor) },
+        fq: jami,
+        f: kunVazniMatni(jami, bolim.xomlar?.[i]),
+        nq: meyor,
+        n: vaznMatni(meyor),
         holat: jami === null ? null : holat,
       };
   }
@@ -201,7 +218,10 @@ function gradusJami(qatorlar: readonly KunJadvalQatori[], meyorli: boolean): Jad
   const diapazonlar = qatorlar.flatMap((q) => q.katak.gradus.diapazon ?? []);
   return {
     ...BOSH_KATAK,
-    ...{ fq, f: sonMatn(fq, 1), nq, n: sonMatn(nq, 1) },
+    fq,
+    f: sonMatn(fq, 1),
+    nq,
+    n: sonMatn(nq, 1),
     diapazon:
       diapazonlar.length === 0
         ? null

@@ -31,7 +31,9 @@ export const yangiYashirilganlar = (toifalar: readonly Toifa[], qoralama: ToifaQ
 
 export const patchTanasi = (toifalar: readonly Toifa[], qoralama: ToifaQoralamasi) => ({
   toifalar: ozgarganlar(toifalar, qoralama).map(({ id, yashirin, tartib }) => ({
-    ...{ id, yashirin: !yashirin, tartib },
+    id,
+    yashirin: !yashirin,
+    tartib,
   })),
 });
 

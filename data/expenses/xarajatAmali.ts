@@ -26,7 +26,8 @@ export function xarajatTahrirMaydoni(h: Hujjat): { kalit: Maydon; nom: string; j
 }
 
 export const xarajatTuzatishTanasi = (kalit: Maydon, som: number | null, sabab: string) => ({
-  ...{ sabab: sabab.trim(), [kalit]: som === null ? null : somdanTiyin(som) },
+  sabab: sabab.trim(),
+  [kalit]: som === null ? null : somdanTiyin(som),
 });
 
 export function xarajatYangiSumma(h: Hujjat, som: number): number {

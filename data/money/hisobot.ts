@@ -108,7 +108,9 @@ const satr = (
   tiyin: Tiyin,
   ishora = true,
 ): OqimJadvalQatori => ({
-  ...{ kalit, nom, ishora },
+  kalit,
+  nom,
+  ishora,
   tiyin: kiritilganmi(tiyin) ? yaxlit(tiyin) : null,
 });
 const manfiysi = (tiyin: Tiyin): number | null => (kiritilganmi(tiyin) ? 0 - tiyin : null);

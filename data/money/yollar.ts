@@ -43,9 +43,13 @@ export function jurnalYoli(
   const { partiya } = f;
   const parametrlar: Record<string, string | number | null | undefined> = {
     ...(!partiya && { dan: oraliq.dan, gacha: oraliq.gacha }),
-    ...{ tur: f.tur, hisobId: f.hisobId, partiyaId: partiya?.id, userId: f.xodim?.id },
+    tur: f.tur,
+    hisobId: f.hisobId,
+    partiyaId: partiya?.id,
+    userId: f.xodim?.id,
     holat: f.holat ?? (faqatTayyor ? "TASDIQLANGAN" : null),
-    ...{ summaDan: somMatndanTiyin(f.summaDan), summaGacha: somMatndanTiyin(f.summaGacha) },
+    summaDan: somMatndanTiyin(f.summaDan),
+    summaGacha: somMatndanTiyin(f.summaGacha),
     q: q.trim() || null,
   };
   const borlari = Object.entries(parametrlar).filter(([, qiymat]) => qiymat !== null && qiymat !== undefined);

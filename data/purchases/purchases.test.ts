@@ -50,7 +50,11 @@ describe("gates", () => {
 
 describe("buying feed", () => {
   const turlar = (yonalish: string, templateKey: string) => ({
-    ...{ yonalish, templateKey, nom: "Start", guruh: "Guruh", oxirgi: null },
+    yonalish,
+    templateKey,
+    nom: "Start",
+    guruh: "Guruh",
+    oxirgi: null,
   });
   const javob: YemTurlariJavobi = {
     turlar: [turlar("BROYLER", "b"), turlar("TUXUMCHI", "t"), turlar("ONA_PODA", "o")],
@@ -114,17 +118,33 @@ describe("buying feed", () => {
     const kirim = {
       tanlov: { turi: "mahsulot", productId: "m" } as const,
       taminotchi: { supplierId: "s" },
-      ...{ sana: "2025-03-01", miqdor: "1.5", birlik: "t" as const, narxTiyin: 100 },
-      ...{ tolanganTiyin: 150, kassaId: "k", muddat: "2025-03-09", qarzTiyin: 0 },
+      sana: "2025-03-01",
+      miqdor: "1.5",
+      birlik: "t" as const,
+      narxTiyin: 100,
+      tolanganTiyin: 150,
+      kassaId: "k",
+      muddat: "2025-03-09",
+      qarzTiyin: 0,
     };
     expect(yemKirimTanasi(kirim)).toEqual({
-      ...{ productId: "m", supplierId: "s", sana: "2025-03-01", miqdor: "1.5", birlik: "t", narxTiyin: 100 },
-      ...{ tolanganTiyin: 150, kassaId: "k", muddat: null, izoh: null },
+      productId: "m",
+      supplierId: "s",
+      sana: "2025-03-01",
+      miqdor: "1.5",
+      birlik: "t",
+      narxTiyin: 100,
+      tolanganTiyin: 150,
+      kassaId: "k",
+      muddat: null,
+      izoh: null,
     });
     expect(
       yemKirimTanasi({ ...kirim, tolanganTiyin: 0, qarzTiyin: 150, batchId: "b", roomId: "" }),
     ).toMatchObject({
-      ...{ kassaId: null, muddat: "2025-03-09", bog: { turi: "BROYLER", id: "b" } },
+      kassaId: null,
+      muddat: "2025-03-09",
+      bog: { turi: "BROYLER", id: "b" },
     });
   });
 });
@@ -144,9 +164,20 @@ test("a ready name gives way to the product of that name, however its apostrophe
 
 describe("correcting a feed receipt", () => {
   const hujjat = {
-    ...{ miqdor: 2, birlik: "t", kg: 2000, narxTiyin: 500000, jamiTiyin: 1000000 },
-    ...{ tolanganTiyin: 800000, qarzTiyin: 200000, muddat: "2025-04-01", minKg: 1500, tasirPartiyalar: 2 },
-    ...{ tuzatishTosigi: null, narxTosigi: null, bekorTosigi: null, kassaQaytishiXatosi: null },
+    miqdor: 2,
+    birlik: "t",
+    kg: 2000,
+    narxTiyin: 500000,
+    jamiTiyin: 1000000,
+    tolanganTiyin: 800000,
+    qarzTiyin: 200000,
+    muddat: "2025-04-01",
+    minKg: 1500,
+    tasirPartiyalar: 2,
+    tuzatishTosigi: null,
+    narxTosigi: null,
+    bekorTosigi: null,
+    kassaQaytishiXatosi: null,
     kassaQaytishi: [{ summaTiyin: 800000, nom: null, faol: false }],
   } as unknown as YemKirimHujjatJavobi;
 

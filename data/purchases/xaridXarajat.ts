@@ -183,7 +183,8 @@ export interface JamiSarfQatori {
 export function tomonQatorlari(d: XaridXarajatJavobi): JamiSarfQatori[] {
   const qatorlar = (tomon: XaridXarajatTomoni, { kategoriyalar }: TomonYakuni) =>
     korinadiganKategoriyalar(kategoriyalar).map((q) => ({
-      ...{ tomon, q },
+      tomon,
+      q,
       ulush: ulushMatni(q.tiyin, d.jami.chiqimTiyin),
     }));
   return [...qatorlar("XARID", d.xarid), ...qatorlar("XARAJAT", d.xarajat)];

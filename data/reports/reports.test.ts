@@ -50,14 +50,12 @@ test("hidden money shows no amount, even if one came", () => {
 
 test("an export asks for its own subject, and needs every right of its figures", () => {
   const t: EksportTanlovi = {
-    ...{
-      turi: "PARTIYA",
-      tafsilot: "JAMI",
-      partiyaId: "b&1",
-      podaId: null,
-      davr: "2026-03",
-      kesim: "APPARAT",
-    },
+    turi: "PARTIYA",
+    tafsilot: "JAMI",
+    partiyaId: "b&1",
+    podaId: null,
+    davr: "2026-03",
+    kesim: "APPARAT",
     hamkor: { kind: "m", id: "1", dan: "2026-03-01" },
   };
   expect(

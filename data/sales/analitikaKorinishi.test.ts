@@ -26,37 +26,67 @@ test("a discount of several percents is a mean; days and signs", () => {
 
 /** 10 birds of 2 kg: cost 300, sold for 500 soʻm each. */
 const yol = (foyda: number | null): TovuqYoli => ({
-  ...{ bosh: 10, boshTannarxTiyin: 30_000, yalpiKg: 2, hisobKg: 1.9, chegirmaFoiz: 5, narxKgTiyin: 26_315 },
-  ...{ karkasTiyin: 50_000, qismTiyin: 0, qoshimchaChegirmaTiyin: 0, sotuvTiyin: 50_000, soyimTiyin: 0 },
+  bosh: 10,
+  boshTannarxTiyin: 30_000,
+  yalpiKg: 2,
+  hisobKg: 1.9,
+  chegirmaFoiz: 5,
+  narxKgTiyin: 26_315,
+  karkasTiyin: 50_000,
+  qismTiyin: 0,
+  qoshimchaChegirmaTiyin: 0,
+  sotuvTiyin: 50_000,
+  soyimTiyin: 0,
   foydaTiyin: foyda && foyda / 10,
   jami: {
-    ...{ yalpiE7: 20 * KG, chegirmaE7: KG, hisobE7: 19 * KG },
-    ...{ sofTiyin: 500_000, tannarxTiyin: 300_000, soyimTiyin: 0, foydaTiyin: foyda },
+    yalpiE7: 20 * KG,
+    chegirmaE7: KG,
+    hisobE7: 19 * KG,
+    sofTiyin: 500_000,
+    tannarxTiyin: 300_000,
+    soyimTiyin: 0,
+    foydaTiyin: foyda,
   },
   ogohlar: ["So'yish hujjatlari 9 bosh, jo'ja chiqimi 10 bosh"],
 });
 
 function javob(partiya: Partial<SavdoKunPartiyaBloki> | null, a: Partial<SavdoKunHisobotJavobi> = {}) {
   const qoldiq = {
-    ...{
-      boshsizGosht: { yalpiE7: 0, tiyin: 0 },
-      boshqaKunGosht: { yalpiE7: 0, tiyin: 0 },
-      boshqaTurTiyin: 0,
-    },
-    ...{ yolsizSotuvTiyin: 0, yolsizSoyimTiyin: 0, qaytarishTiyin: 20_000, qaytarishSoni: 1, qatorlar: [] },
+    boshsizGosht: { yalpiE7: 0, tiyin: 0 },
+    boshqaKunGosht: { yalpiE7: 0, tiyin: 0 },
+    boshqaTurTiyin: 0,
+    yolsizSotuvTiyin: 0,
+    yolsizSoyimTiyin: 0,
+    qaytarishTiyin: 20_000,
+    qaytarishSoni: 1,
+    qatorlar: [],
   };
   return analitikaKorinishi({
-    ...{ rejim: "umumiy", sana: null, oraliq: { dan: "2025-03-01", gacha: "2025-03-12" }, pulKorinadi: true },
-    ...{ sotuv: { hujjat: 3, sofTiyin: 620_000, qarzTiyin: 0 }, partiyasizBosh: 0, balans: null },
+    rejim: "umumiy",
+    sana: null,
+    oraliq: { dan: "2025-03-01", gacha: "2025-03-12" },
+    pulKorinadi: true,
+    sotuv: { hujjat: 3, sofTiyin: 620_000, qarzTiyin: 0 },
+    partiyasizBosh: 0,
+    balans: null,
     kunlar: [
       { sana: "2025-03-05", soyildi: 10, sotildi: 0, goshtFoydaTiyin: 200_000, tirikFoydaTiyin: null },
       { sana: "2025-03-06", soyildi: 0, sotildi: 4, goshtFoydaTiyin: null, tirikFoydaTiyin: 40_000 },
     ],
     ...a,
     partiya: partiya && {
-      ...{ kod: "B-7", soyildi: 10, sotildi: 4, boshTannarxTiyin: 30_000, chiqqanTannarxTiyin: 400_000 },
-      ...{ sofSavdoTiyin: 620_000, foydaTiyin: 220_000, goshtYoli: null, tirikYoli: null, qoldiq },
-      ...{ dastlabki: null, ogoh: "So'yish hujjatlari 9 bosh, jo'ja chiqimi 10 bosh" },
+      kod: "B-7",
+      soyildi: 10,
+      sotildi: 4,
+      boshTannarxTiyin: 30_000,
+      chiqqanTannarxTiyin: 400_000,
+      sofSavdoTiyin: 620_000,
+      foydaTiyin: 220_000,
+      goshtYoli: null,
+      tirikYoli: null,
+      qoldiq,
+      dastlabki: null,
+      ogoh: "So'yish hujjatlari 9 bosh, jo'ja chiqimi 10 bosh",
       ...partiya,
     },
   });
@@ -73,8 +103,12 @@ test("slaughtered birds lead, those sold alive and the returns join the batch's 
     yaxshi: true,
   });
   expect(qiymatlar(k)).toMatchObject({
-    ...{ "05.03 · 10": `+2${N}000`, "Chegirma −5 %": "−0,1 kg", "Tirik sotuv foydasi": "+400" },
-    ...{ Qaytarishlar: "−200", "SOTUVDAN FOYDA": `+2${N}200`, "Sotuv jami": `6${N}200 · ✅ olindi` },
+    "05.03 · 10": `+2${N}000`,
+    "Chegirma −5 %": "−0,1 kg",
+    "Tirik sotuv foydasi": "+400",
+    Qaytarishlar: "−200",
+    "SOTUVDAN FOYDA": `+2${N}200`,
+    "Sotuv jami": `6${N}200 · ✅ olindi`,
   });
   expect(k.chek).toMatchObject({ izoh: "05–06.03 · B-7 · 3 sotuv", muhr: { nom: "FOYDA", foiz: "+55,0 %" } });
   // the batch and its path name the same trouble
@@ -88,8 +122,11 @@ test("hidden money shows nowhere, and an unknown profit draws none", () => {
   );
   expect(yashirin).toMatchObject({ pul: false, natija: null, pastki: { summa: null, olindi: null } });
   expect(qiymatlar(yashirin)).toEqual({
-    ...{ "So'yildi": "10 bosh", "05.03 · 10": "10 bosh", Tarozida: "2 kg" },
-    ...{ "Chegirma −5 %": "−0,1 kg", Hisobga: "1,9 kg" },
+    "So'yildi": "10 bosh",
+    "05.03 · 10": "10 bosh",
+    Tarozida: "2 kg",
+    "Chegirma −5 %": "−0,1 kg",
+    Hisobga: "1,9 kg",
   });
   expect(yashirin.ogohlar).toContain("Tirik sotuv: 10 bosh");
   expect(javob({ goshtYoli: yol(null) })).toMatchObject({ pul: false, natija: null, chek: { muhr: null } });

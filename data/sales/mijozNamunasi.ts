@@ -11,8 +11,17 @@ const gosht = (kg: string, chegirmaFoiz: number | null): SavdoHujjatQatori => {
   const summaTiyin = Number(kg) * 3_400_000;
   const foizChegirmaTiyin = chegirmaFoiz && (summaTiyin * chegirmaFoiz) / 100;
   return {
-    ...{ turi: "GOSHT", nom: "Go'sht", miqdor: kg, qaytarilganMiqdor: "0", bosh: null, vaznKg: null },
-    ...{ narxTiyin: 3_400_000, narxBirligi: "KG", summaTiyin, chegirmaFoiz, foizChegirmaTiyin },
+    turi: "GOSHT",
+    nom: "Go'sht",
+    miqdor: kg,
+    qaytarilganMiqdor: "0",
+    bosh: null,
+    vaznKg: null,
+    narxTiyin: 3_400_000,
+    narxBirligi: "KG",
+    summaTiyin,
+    chegirmaFoiz,
+    foizChegirmaTiyin,
     chegirmaTiyin: foizChegirmaTiyin,
   };
 };
@@ -25,9 +34,17 @@ function hujjat(
 ): SavdoHujjati {
   const jamiTiyin = qator.summaTiyin - (qator.chegirmaTiyin ?? 0);
   return {
-    ...{ id: `s-${kun}`, raqam: `S-00${kun}`, sana: `2026-03-${kun}`, holat: "TASDIQLANGAN", muddat },
-    ...{ mijozId: MIJOZ.id, jamiTiyin, tolanganTiyin: jamiTiyin * tolanganUlush },
-    ...{ qaytarilganTiyin: 0, qaytganPulTiyin: 0, qatorlar: [qator] },
+    id: `s-${kun}`,
+    raqam: `S-00${kun}`,
+    sana: `2026-03-${kun}`,
+    holat: "TASDIQLANGAN",
+    muddat,
+    mijozId: MIJOZ.id,
+    jamiTiyin,
+    tolanganTiyin: jamiTiyin * tolanganUlush,
+    qaytarilganTiyin: 0,
+    qaytganPulTiyin: 0,
+    qatorlar: [qator],
   };
 }
 
@@ -40,7 +57,11 @@ const HUJJATLAR = [
 export const SAVDO_MIJOZ_FIXTURE: SavdoMijozTafsiloti = savdoMijozTafsiloti(
   HUJJATLAR,
   HUJJATLAR.filter((h) => h.tolanganTiyin > 0).map((h) => ({
-    ...{ saleId: h.id, sana: h.sana, summaTiyin: h.tolanganTiyin, usul: "Naqd kassa", avans: false },
+    saleId: h.id,
+    sana: h.sana,
+    summaTiyin: h.tolanganTiyin,
+    usul: "Naqd kassa",
+    avans: false,
   })),
   [],
   MIJOZ,

@@ -65,7 +65,10 @@ test("a sale of several goods, corrected, partly returned and cancelled: everyth
   const qatorlar = [
     qator("TIRIK", "TIRIK:b-024", { miqdor: "10", vazn: "20", narx: "25 000", chegirmaFoiz: "2" }),
     qator("GOSHT", "KIRIMSIZ:GOSHT", {
-      ...{ miqdor: "12,345", narx: "33 333,33", soyilganBosh: "5", soyishPartiya: "b-024" },
+      miqdor: "12,345",
+      narx: "33 333,33",
+      soyilganBosh: "5",
+      soyishPartiya: "b-024",
     }),
     qator("TUXUM", "TUXUM:tx-1", { miqdor: "30", narx: "1 000" }),
     qator("MAHSULOT", `MAHSULOT:${gong}`, { miqdor: "100", narx: "500" }),
@@ -78,8 +81,15 @@ test("a sale of several goods, corrected, partly returned and cancelled: everyth
   const olindi = 600_000 * SOM;
   const sana = new Date(holat.soat() + 5 * 3_600_000).toISOString().slice(0, 10);
   const tana = {
-    ...{ mijozId: MIJOZ, broilerBatchId: "b-024", sana, muddat: "2099-01-01", izoh: null },
-    ...{ chegirmaTiyin: 1_000 * SOM, tolanganTiyin: olindi, kassaId: "h-naqd", avansga: false },
+    mijozId: MIJOZ,
+    broilerBatchId: "b-024",
+    sana,
+    muddat: "2099-01-01",
+    izoh: null,
+    chegirmaTiyin: 1_000 * SOM,
+    tolanganTiyin: olindi,
+    kassaId: "h-naqd",
+    avansga: false,
     kutilganJamiTiyin: jami,
     qatorlar: qatorlar.map((q) => qatorTanasi(q, manbalar.find((m) => m.id === q.manbaId)!)),
   };
@@ -100,7 +110,10 @@ test("a sale of several goods, corrected, partly returned and cancelled: everyth
       manbalar: (await ol<SavdoMalumotnomasi>(savdoMalumotnomaYoli(id))).manbalar,
       qatorId: eski.qatorlar[0]!.id,
       narxMatn,
-      ...{ sabab: "Narx xato", muddat: null, ortiqchaUsul: null, qaytarishKassaId: null },
+      sabab: "Narx xato",
+      muddat: null,
+      ortiqchaUsul: null,
+      qaytarishKassaId: null,
     });
     expect(korinish).toMatchObject({ xato: null, tosiq: null });
     await sorov("POST", `/savdo/hujjat/${id}/tahrir`, korinish.tana!);
@@ -113,7 +126,10 @@ test("a sale of several goods, corrected, partly returned and cancelled: everyth
   expect(ahvol()).toEqual({ ...sotilgan, kassa, avans, qarz: boshida.qarz });
   await narxla("25000");
   expect(await hujjat()).toMatchObject({
-    ...{ versiya: 3, jamiTiyin: jami, tolanganTiyin: sotuvga, qarzTiyin: jami - sotuvga },
+    versiya: 3,
+    jamiTiyin: jami,
+    tolanganTiyin: sotuvga,
+    qarzTiyin: jami - sotuvga,
     qatorlar: qatorlar.map((q) => ({ id: q.kalit, turi: q.turi })),
   });
   const tarix = tarixYozuvlari(await ol<SavdoTarixi>(`/savdo/hujjat/${id}/tarix`));
@@ -130,13 +146,21 @@ test("a sale of several goods, corrected, partly returned and cancelled: everyth
 
   const omborId = x.omborlar[0]!.id;
   await sorov("POST", `/savdo/hujjat/${id}/qaytarish`, {
-    ...{ lineId: qatorlar[2]!.kalit, miqdor: "10", holati: "YAROQLI", omborId },
-    ...{ usul: "QARZDAN", kassaId: null, sabab: "Singan" },
+    lineId: qatorlar[2]!.kalit,
+    miqdor: "10",
+    holati: "YAROQLI",
+    omborId,
+    usul: "QARZDAN",
+    kassaId: null,
+    sabab: "Singan",
   });
   const qaytgan = await hujjat();
   expect(qaytgan.qatorlar[2]!.qaytarilganMiqdor).toBe(10);
   expect(ahvol()).toEqual({
-    ...{ ...sotilgan, tuxum: boshida.tuxum - 20_000, kassa, avans },
+    ...sotilgan,
+    tuxum: boshida.tuxum - 20_000,
+    kassa,
+    avans,
     qarz: boshida.qarz + jami - sotuvga - qaytgan.qaytarilganTiyin,
   });
 
@@ -164,7 +188,9 @@ test.each(["AVANS", "QAYTARISH"] as const)(
   async (ortiqchaUsul) => {
     const boshida = ahvol();
     const { id } = await sorov<{ id: string }>("POST", "/savdo", {
-      ...{ mijozId: MIJOZ, muddat: "2099-01-01", tolanganTiyin: 0 },
+      mijozId: MIJOZ,
+      muddat: "2099-01-01",
+      tolanganTiyin: 0,
       qatorlar: [{ turi: "TUXUM", productId: "tx-1", miqdor: "10", narxTiyin: 1_000 * SOM }],
     });
     const tolov = { mijozId: MIJOZ, hisobId: "h-naqd", hujjatIdlar: [id], summaTiyin: 8_000 * SOM };
@@ -173,8 +199,14 @@ test.each(["AVANS", "QAYTARISH"] as const)(
     for (const narxMatn of ["300", "900"]) {
       const eski = await ol<SavdoHujjati>(`/savdo/hujjat/${id}`);
       const k = narxTahrirKorinishi({
-        ...{ x: eski, manbalar, qatorId: eski.qatorlar[0]!.id, narxMatn },
-        ...{ sabab: "Narx xato", muddat: null, ortiqchaUsul, qaytarishKassaId: null },
+        x: eski,
+        manbalar,
+        qatorId: eski.qatorlar[0]!.id,
+        narxMatn,
+        sabab: "Narx xato",
+        muddat: null,
+        ortiqchaUsul,
+        qaytarishKassaId: null,
       });
       await sorov("POST", `/savdo/hujjat/${id}/tahrir`, k.tana!);
       const { jamiTiyin, qarzTiyin } = await ol<SavdoHujjati>(`/savdo/hujjat/${id}`);
@@ -202,7 +234,8 @@ test("what the sale itself holds is free to it alone, and money stays hidden fro
     sorov("POST", "/savdo", { tolanganTiyin: 0, qatorlar: [qatori(bor / 1000), qatori(1)] }),
   ).rejects.toThrow("rezervlar ayirilgan");
   const { id } = await sorov<{ id: string }>("POST", "/savdo", {
-    ...{ tolanganTiyin: bor / 10, kassaId: "h-naqd" },
+    tolanganTiyin: bor / 10,
+    kassaId: "h-naqd",
     qatorlar: [qatori(bor / 1000)],
   });
   expect(await tuxum(savdoMalumotnomaYoli())).toBe(0);

@@ -187,7 +187,10 @@ test("the birds of a sale that is being edited count once", () => {
   const boshi = (...a: [tahrirda?: never]) => boshqalarKunBoshi(kun, kun.sana, ...a)?.savdo;
   // A new sale; one of that day; one moved to it; one not yet loaded
   expect([boshi(), boshi(asli(kun.sana)), boshi(asli("2026-03-04")), boshi(null as never)]).toEqual([
-    ...[120, 20, 120, undefined],
+    120,
+    20,
+    120,
+    undefined,
   ]);
   expect(boshqalarKunBoshi(kun, "2026-03-06")).toBeNull();
 });

@@ -58,8 +58,16 @@ test("a measurement's row", () => {
   });
   expect(haroratTarixKorinishi({ ...olchov, yonalish: "issiq", ogish: 2 }).ogish?.soz).toBe("Issiq +2 °C");
   const { oldingi: _, ...iz } = {
-    ...{ id: "i", raqam: 1, turi: "TUZATISH", oldingi: null, sabab: "s", kim: "Ali" },
-    ...{ yozilganSana: "2025-03-05", yozilganSoat: "09:00", oldingiC: 21, yangiC: 23.5 },
+    id: "i",
+    raqam: 1,
+    turi: "TUZATISH",
+    oldingi: null,
+    sabab: "s",
+    kim: "Ali",
+    yozilganSana: "2025-03-05",
+    yozilganSoat: "09:00",
+    oldingiC: 21,
+    yangiC: 23.5,
   };
   expect(haroratIzKorinishi(iz).ozgarish).toBe("21 → 23,5 °C");
   expect([

@@ -91,8 +91,17 @@ export function ichkiOtkazmaFarqi(
     qism.qatorlar.push(q);
   }
   const x: IchkiOtkazmaFarqi = {
-    ...{ tashqaridanSoni: 0, tashqaridanTiyin: 0, hujjatlar: [], tashqariga: [], tashqaridan: [] },
-    ...{ yetimHarakatlar: [], soni: 0, jamiTiyin: 0, jamiGramm: 0, tashqarigaTiyin: 0, farqSoni: 0 },
+    tashqaridanSoni: 0,
+    tashqaridanTiyin: 0,
+    hujjatlar: [],
+    tashqariga: [],
+    tashqaridan: [],
+    yetimHarakatlar: [],
+    soni: 0,
+    jamiTiyin: 0,
+    jamiGramm: 0,
+    tashqarigaTiyin: 0,
+    farqSoni: 0,
   };
   for (const h of harakatlar) {
     const { hujjatId, farmId, turi, qiymatTiyin } = h;
@@ -172,6 +181,9 @@ function solishtir(
     qatorlarTiyin,
     chiqimTiyin,
     kirimTiyin,
-    ...{ qatorlarGramm, chiqimGramm, kirimGramm, farq: [...farq] },
+    qatorlarGramm,
+    chiqimGramm,
+    kirimGramm,
+    farq: [...farq],
   };
 }

@@ -8,7 +8,10 @@ const xojalik = (
   panel: object | null,
   yana: Partial<IshStoliXojaligi> = {},
 ): IshStoliXojaligi => ({
-  ...{ farmId, nom: farmId.toUpperCase(), podalar: null, xato: null },
+  farmId,
+  nom: farmId.toUpperCase(),
+  podalar: null,
+  xato: null,
   panel: panel && panelOqi({ sana: "2026-03-10", ...panel }),
   ...yana,
 });

@@ -126,7 +126,13 @@ export function yemEngKami(
 ): YemKartasi["engKam"] {
   const { engKam } = holdingYemXulosasi(
     qatorlar.map(({ farmId, nom, kun, yetadi }) => ({
-      ...{ farmId, nom, kun, tur: "", havza: "", qoldiqKg: null, hisoblanadimi: true },
+      farmId,
+      nom,
+      kun,
+      tur: "",
+      havza: "",
+      qoldiqKg: null,
+      hisoblanadimi: true,
       yetadi: yetadi === true,
       yemKamMi: yemKamMi(Number.isFinite(kun) ? kun : null),
     })),
@@ -207,7 +213,10 @@ function qatori(x: IshStoliXojaligi): IshStoliQatori {
 }
 
 const PULSIZ = {
-  ...{ sotuvTiyin: null, tushumTiyin: null, boshqaKirimTiyin: null, nomalumKirim: null },
+  sotuvTiyin: null,
+  tushumTiyin: null,
+  boshqaKirimTiyin: null,
+  nomalumKirim: null,
   olinadiganTiyin: null,
 };
 

@@ -42,10 +42,15 @@ test("a farm without money figures empties the group's totals, and keeps the oth
   // Income that nobody has classified doesn't make the farm's revenue unknown
   const tushum = { sofTiyin: 5, boshqaKirimTiyin: 1 };
   expect(holdingTushum([{ farmId: "a", tushum }])).toMatchObject({
-    ...{ sofTiyin: 5, nomalumKirimTiyin: null, nomalumKirimSoni: null, xatoXojaliklar: [] },
+    sofTiyin: 5,
+    nomalumKirimTiyin: null,
+    nomalumKirimSoni: null,
+    xatoXojaliklar: [],
   });
   const pul: XojalikPuli = {
-    ...{ naqdTiyin: 10, bankTiyin: -4, taminotchiAvansTiyin: 0 },
+    naqdTiyin: 10,
+    bankTiyin: -4,
+    taminotchiAvansTiyin: 0,
     taminotchiQarzi: { PURCHASE: 1, EXPENSE: 2, OPENING: 3 },
   };
   expect(holdingPulXulosasi([{ farmId: "a", pul }])).toMatchObject({
@@ -60,8 +65,16 @@ test("a farm without money figures empties the group's totals, and keeps the oth
 
 test("feed: the farm that runs out first, and the stock of each kind", () => {
   const q = (farmId: string, kun: number | null, yana: Partial<YemQatori> = {}): YemQatori => ({
-    ...{ farmId, kun, nom: farmId, tur: "START", havza: "1", qoldiqKg: 10, yetadi: false },
-    ...{ yemKamMi: kun === null ? null : kun < 5, hisoblanadimi: true, ...yana },
+    farmId,
+    kun,
+    nom: farmId,
+    tur: "START",
+    havza: "1",
+    qoldiqKg: 10,
+    yetadi: false,
+    yemKamMi: kun === null ? null : kun < 5,
+    hisoblanadimi: true,
+    ...yana,
   });
   const x = holdingYemXulosasi([
     q("a", 4),
@@ -79,7 +92,12 @@ test("feed: the farm that runs out first, and the stock of each kind", () => {
 
 test("debts: today's are due, yesterday's overdue, oldest customer first; one phone is one person", () => {
   const h = (mijozId: string | null, qarzTiyin: number, muddat: string | null): MijozQarzHujjati => ({
-    ...{ farmId: "a", tur: "SALE", qarzTiyin, muddat, mijozId, mijozNom: mijozId ?? "" },
+    farmId: "a",
+    tur: "SALE",
+    qarzTiyin,
+    muddat,
+    mijozId,
+    mijozNom: mijozId ?? "",
   });
   const hujjatlar = [
     h("m", 5, "2026-03-09"),
@@ -90,7 +108,10 @@ test("debts: today's are due, yesterday's overdue, oldest customer first; one ph
   ];
   const x = holdingQarzXulosasi(hujjatlar, "2026-03-10");
   expect(x).toMatchObject({
-    ...{ jamiTiyin: 21, muddatiOtganTiyin: 15, muddatiKelganTiyin: 19, muddatsizTiyin: 2 },
+    jamiTiyin: 21,
+    muddatiOtganTiyin: 15,
+    muddatiKelganTiyin: 19,
+    muddatsizTiyin: 2,
     muddatiOtganMijoz: [
       { mijozId: "n" },
       { mijozId: "m", qarzTiyin: 12, engEskiMuddat: "2026-03-01", hujjatSoni: 2 },

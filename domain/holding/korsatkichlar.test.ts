@@ -11,15 +11,24 @@ test("ratios come of summed parts; a farm without the production is no missing o
   expect(foizi(0)).toMatchObject({ foiz: 90, qamrov: { jami: 1, toliq: 900 } });
   expect(foizi(5)).toMatchObject({ foiz: 90, qamrov: { toliq: null, nomalumXojaliklar: ["b"] } });
   const p = (partiyaId: string, yemKg: number, tirikVaznKg: number, yakuniy = true) => ({
-    ...{ partiyaId, yemKg, tirikVaznKg, yakuniy },
+    partiyaId,
+    yemKg,
+    tirikVaznKg,
+    yakuniy,
   });
   expect(
     holdingFcr([p("1", 4000, 2500), p("2", 1000, 500), p("3", 9, 0), p("4", 9, 9, false)]),
   ).toMatchObject({
-    ...{ fcr: 5000 / 3000, partiyalar: 2, dastlabkiSoni: 1, hisoblanmadi: ["3"] },
+    fcr: 5000 / 3000,
+    partiyalar: 2,
+    dastlabkiSoni: 1,
+    hisoblanmadi: ["3"],
   });
   const bosh = (partiyaId: string, farmId: string, davrBoshiTirik: number | null) => ({
-    ...{ partiyaId, farmId, davrBoshiTirik, davrIchidaKeldi: 200 },
+    partiyaId,
+    farmId,
+    davrBoshiTirik,
+    davrIchidaKeldi: 200,
   });
   expect(
     holdingNobudMaxraji([bosh("1", "a", 1000), bosh("2", "b", null), bosh("3", "a", 500), bosh("4", "b", 1)]),
@@ -36,13 +45,19 @@ test("cost: running batches apart, and a closed one without weight only out of t
     tannarxTiyin: number | null,
     chiqarilganKg: number | null,
   ) => ({
-    ...{ partiyaId, farmId: "a", sofSavdoTiyin: 1000, tannarxTiyin, yakunlangan, chiqarilganKg },
+    partiyaId,
+    farmId: "a",
+    sofSavdoTiyin: 1000,
+    tannarxTiyin,
+    yakunlangan,
+    chiqarilganKg,
   });
   const x = holdingTannarxFoyda([p("1", true, 600, 3), p("2", true, 100, null), p("3", false, null, 5)]);
   expect(x).toMatchObject({
     yakuniy: { sofSavdoTiyin: 2000, tannarxTiyin: 700, foydaTiyin: 1300, tannarxKgTiyin: 200, partiyalar: 2 },
     dastlabki: { sofSavdoTiyin: 1000, tannarxTiyin: null, foydaTiyin: null, tannarxKgTiyin: null },
-    ...{ hisoblanmadi: ["3"], kgNomalum: ["2"] },
+    hisoblanmadi: ["3"],
+    kgNomalum: ["2"],
   });
   expect(x.xojalikBoyicha).toMatchObject([{ farmId: "a", yakuniy: x.yakuniy }]);
 });
@@ -51,7 +66,11 @@ test("transfers between farms: what was sent, received and written must agree", 
   const hujjat = { id: "o", raqam: "O-1", farmId: "a", qabulFarmId: "b", jamiQiymatTiyin: 500 };
   const qator = { otkazmaId: "o", qiymatTiyin: 500, gramm: 2500 };
   const h = (turi: "KIRIM" | "CHIQIM", farmId: string, hujjatId: string | null = "o"): OtkazmaHarakati => ({
-    ...{ hujjatId, farmId, turi, miqdor: "2.5", qiymatTiyin: 500 },
+    hujjatId,
+    farmId,
+    turi,
+    miqdor: "2.5",
+    qiymatTiyin: 500,
   });
   const farqi = (...harakatlar: OtkazmaHarakati[]) =>
     ichkiOtkazmaFarqi([hujjat], [qator], harakatlar, new Set(["a", "b"]));

@@ -80,7 +80,11 @@ export function holdingFcr(
     "holdingFcr",
   );
   const x: Omit<HoldingFcr, "fcr"> = {
-    ...{ yemKg: 0, tirikKg: 0, partiyalar: 0, dastlabkiSoni: 0, hisoblanmadi: [] },
+    yemKg: 0,
+    tirikKg: 0,
+    partiyalar: 0,
+    dastlabkiSoni: 0,
+    hisoblanmadi: [],
   };
   for (const { partiyaId, yakuniy, yemKg, tirikVaznKg } of partiyalar) {
     if (!yakuniy) x.dastlabkiSoni++;

@@ -30,7 +30,11 @@ const PARTIYA = {
   yemTurlari: [],
 };
 const HISOBOT = {
-  ...{ dastlabki: true, sofSavdoTiyin: 1, foydaTiyin: null, qoldiq: {}, tannarx: { jamiTiyin: 5 } },
+  dastlabki: true,
+  sofSavdoTiyin: 1,
+  foydaTiyin: null,
+  qoldiq: {},
+  tannarx: { jamiTiyin: 5 },
   usul: { joja: "", yem: "", xizmat: "", umumiy: "" },
   hujjatlar: { sotuvlar: [1], xarajatlar: [], xaridlar: [] },
 };
@@ -43,11 +47,22 @@ const PODA = {
 const bolim = (nom: string) => ({ bolim: nom, kunlar: [], xulosa: { jami: 1 } });
 const GURUH = {
   ...holdingPartiyalar([{ farmId: "f", nom: "F", qatorlar: [] }]),
-  ...{ bugun: "2026-03-10", holat: "faol", yonalish: null, sahifa: 0, hajm: 20 },
+  bugun: "2026-03-10",
+  holat: "faol",
+  yonalish: null,
+  sahifa: 0,
+  hajm: 20,
 };
 const STOL = {
-  ...{ bugun: "x", xojalikSoni: 1, jadval: [], xatoliXojaliklar: [], nomlar: {} },
-  ...{ sotuvTiyin: null, tushumTiyin: null, boshqaKirimTiyin: null, olinadiganTiyin: null },
+  bugun: "x",
+  xojalikSoni: 1,
+  jadval: [],
+  xatoliXojaliklar: [],
+  nomlar: {},
+  sotuvTiyin: null,
+  tushumTiyin: null,
+  boshqaKirimTiyin: null,
+  olinadiganTiyin: null,
 };
 
 // The first field found wrong is named, in the order of the checks
@@ -204,7 +219,9 @@ test("the group's list: pages of the whole, sums of all farms", () => {
   const soni = (sahifa: number) => holdingPartiyalar(xojaliklar, { sahifa, hajm: 2 }).qatorlar.length;
   expect([0, 1, 3, 4].map(soni)).toEqual([0, 2, 1, 0]);
   expect(holdingPartiyalar(xojaliklar)).toMatchObject({
-    ...{ jamiQator: 5, toliq: false, hisoblanganXojalikSoni: 2 },
+    jamiQator: 5,
+    toliq: false,
+    hisoblanganXojalikSoni: 2,
     nomalumXojaliklar: [{ farmId: "b", sabab: "hisoblanmadi" }],
     jami: {
       tirik: { malum: 15, nomalumXojaliklar: ["b", "c"] },

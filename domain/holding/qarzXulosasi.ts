@@ -90,7 +90,12 @@ export function holdingQarzXulosasi(
     qosh("muddatiOtganTiyin");
     const kalit = mijozQarzKaliti(farmId, mijozId ?? "");
     const mijoz = otganlar.get(kalit) ?? {
-      ...{ farmId, mijozId, mijozNom, qarzTiyin: 0, engEskiMuddat: muddat, hujjatSoni: 0 },
+      farmId,
+      mijozId,
+      mijozNom,
+      qarzTiyin: 0,
+      engEskiMuddat: muddat,
+      hujjatSoni: 0,
     };
     otganlar.set(kalit, mijoz);
     mijoz.qarzTiyin += qarzTiyin;
@@ -124,7 +129,10 @@ export function mijozBoyichaQarz(
     if (qarzTiyin === 0) continue;
     const kalit = mijozQarzKaliti(farmId, mijozId);
     const m = mijozlar.get(kalit) ?? {
-      ...{ qarzTiyin: 0, muddatiOtganTiyin: 0, engEskiMuddat: null, hujjatSoni: 0 },
+      qarzTiyin: 0,
+      muddatiOtganTiyin: 0,
+      engEskiMuddat: null,
+      hujjatSoni: 0,
     };
     mijozlar.set(kalit, m);
     m.qarzTiyin += qarzTiyin;

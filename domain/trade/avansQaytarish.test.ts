@@ -22,7 +22,10 @@ test("it is offered to those with both rights, everywhere on the farm", () => {
     avansQaytarishKorinadimi({ mijoz, xonaCheklangan: false, ruxsat: () => true, ...k });
   const biri = (kalit: string) => kalit === "pul.yozish:tolov";
   expect([{}, { xonaCheklangan: true }, { ruxsat: biri }, { mijoz: {} }].map(korinadi)).toEqual([
-    ...[true, false, false, false],
+    true,
+    false,
+    false,
+    false,
   ]);
 });
 

@@ -43,7 +43,11 @@ test("a range by its name", () => {
     { dan: BUGUN, gacha: "2025-03-31" },
   ];
   expect(nomlar.map((o) => jurnalDavrMatni(o, BUGUN))).toEqual([
-    ...["Bugun", "Kecha", "02.03.2025", "Mart", "15.03.2025 – 31.03.2025"],
+    "Bugun",
+    "Kecha",
+    "02.03.2025",
+    "Mart",
+    "15.03.2025 – 31.03.2025",
   ]);
   expect(jurnalDavrMatni(mart, "2026-01-01")).toBe("Mart 2025");
   expect(filtrDavrMatni({ partiya: null, oraliq: mart }, BUGUN)).toBe("1–31 mart 2025");

@@ -43,8 +43,14 @@ test("the tabs follow the farm's directions, its own kinds stand last", () => {
   const kalitlar = (yonalishlar: string[] | undefined, turlar = TURLAR) =>
     qatorTablari(yonalishlar, turlar, oziniki).map((t) => t.kalit);
   expect(kalitlar(["BROYLER", "TUXUMCHI"])).toEqual([
-    ...["JIGAR", "OSHQOZON", "ARALASH", "GOSHT", "TIRIK", "TUXUM"],
-    ...["OYOQ", "MAHSULOT:p1"],
+    "JIGAR",
+    "OSHQOZON",
+    "ARALASH",
+    "GOSHT",
+    "TIRIK",
+    "TUXUM",
+    "OYOQ",
+    "MAHSULOT:p1",
   ]);
   expect(kalitlar(undefined, [TURLAR[0]!])).toEqual(["TUXUM", "MAHSULOT:p1"]);
   const tablar = qatorTablari(["BROYLER"], TURLAR, oziniki);

@@ -26,7 +26,9 @@ export function useOyTanlov(boshi?: DavrKalit): OyTanlovQiymati {
   const oy = tanlangan ?? bugun.slice(0, 7);
   const och = () => setOchiq(true);
   return {
-    ...{ oy, oraliq: davrOraligi(oy), och },
+    oy,
+    oraliq: davrOraligi(oy),
+    och,
     chip: <PulTanlovChip matn={davrMatn(oy)} onPress={och} />,
     oyna: (
       <TanlovOynasi

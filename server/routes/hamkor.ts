@@ -91,7 +91,11 @@ hamkorMarshrutlari.post("/hamkor", async (c) => {
     throw new Rad(409, "TELEFON_TAKROR", "Bu telefon raqamli hamkor bor");
 
   const yangi = {
-    ...{ nom, telefon, manzil: matnOqi(t.manzil), masul: matnOqi(t.masul), izoh: matnOqi(t.izoh) },
+    nom,
+    telefon,
+    manzil: matnOqi(t.manzil),
+    masul: matnOqi(t.masul),
+    izoh: matnOqi(t.izoh),
   };
   for (const h of [mijoz, taminotchi]) if (h) d.ozgartir(h, yangi);
   if (turi !== "MIJOZ") taminotchi ??= d.qosh(d.x.taminotchilar, { id: yangiId(), ...yangi });

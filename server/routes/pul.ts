@@ -166,7 +166,12 @@ pulMarshrutlari.post("/pul/hisob", async (c) => {
   if (!turi) throw notogri("Hisob turini tanlang");
   const manfiyRuxsat = t.manfiyRuxsat === true && qatorMumkin(c.var.kim, "pul.ega:minus");
   const hisob = {
-    ...{ id: yangiId(), nom, turi, manfiyRuxsat, active: true, rekvizit: matnOqi(t.rekvizit, 200) },
+    id: yangiId(),
+    nom,
+    turi,
+    manfiyRuxsat,
+    active: true,
+    rekvizit: matnOqi(t.rekvizit, 200),
     ochildi: { lahza: d.lahza, kimId: d.kimId },
   };
   return c.json({ id: d.qosh(d.x.hisoblar, hisob).id });

@@ -18,14 +18,19 @@ export function buyurtmaNamunalari(h: Hayot): void {
   };
   const topshir = (kun: number, b: Hujjat, miqdor: string, tolangan: number) =>
     buyurtmaTopshir(yozuvchi(kun, 12), b, {
-      ...{ qabulQiluvchi: "Anvar aka", tolanganTiyin: som(tolangan), ...kassa },
+      qabulQiluvchi: "Anvar aka",
+      tolanganTiyin: som(tolangan),
+      ...kassa,
       qatorlar: [{ lineId: b.qatorlar[0]!.id, miqdor }],
     });
 
   const broyler = { turi: "TIRIK", broilerBatchId: "b-025", narxBirligi: "BOSH", narxTiyin: som(58_000) };
   const tovuq = {
-    ...{ turi: "TIRIK", flockId: "t-07", jins: "URGOCHI" },
-    ...{ narxBirligi: "BOSH", narxTiyin: som(45_000) },
+    turi: "TIRIK",
+    flockId: "t-07",
+    jins: "URGOCHI",
+    narxBirligi: "BOSH",
+    narxTiyin: som(45_000),
   };
   const tuxum = { turi: "TUXUM", productId: "tx-1", narxTiyin: som(1_100) };
   const avans = (x: number) => ({ avansTiyin: som(x), ...kassa });
@@ -38,8 +43,10 @@ export function buyurtmaNamunalari(h: Hayot): void {
   const ink = h.x.inkubatsiyalar.find(({ id }) => !h.x.daftar.hodisalar.has(`BOSH:${id}`));
   if (ink)
     olindi(-2, "m-3", 20, {
-      ...{ turi: "JOJA", incubationBatchId: ink.id },
-      ...{ miqdor: "1500", narxTiyin: som(9_500) },
+      turi: "JOJA",
+      incubationBatchId: ink.id,
+      miqdor: "1500",
+      narxTiyin: som(9_500),
     });
   topshir(-4, olindi(-7, "m-1", -4, { ...tuxum, miqdor: "300" }), "300", 330_000);
   const bekor = olindi(-9, "m-2", -5, { ...tuxum, miqdor: "900" });

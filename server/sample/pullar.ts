@@ -15,24 +15,33 @@ export function pulNamunalari(h: Hayot): void {
 
   const qarz = { hisobId: "h-bank", izoh: "Yem uchun" };
   egaPuli(h.yozuvchi(kun(-40), 10), {
-    ...{ ...qarz, sana: kun(-40), summaTiyin: mln(30), pulTuri: "EGA_QARZ_KIRITISH" },
+    ...qarz,
+    sana: kun(-40),
+    summaTiyin: mln(30),
+    pulTuri: "EGA_QARZ_KIRITISH",
   });
   egaPuli(h.yozuvchi(kun(-3), 10), {
-    ...{ ...qarz, sana: kun(-3), summaTiyin: mln(12), pulTuri: "EGA_QARZ_QAYTARISH", izoh: null },
+    ...qarz,
+    sana: kun(-3),
+    summaTiyin: mln(12),
+    pulTuri: "EGA_QARZ_QAYTARISH",
+    izoh: null,
   });
   otkazma(h.yozuvchi(kun(-2), 11, "nigora"), {
-    ...{
-      sana: kun(-2),
-      manbaId: "h-bank",
-      manzilId: "h-karta",
-      summaTiyin: mln(5),
-      komissiyaTiyin: mln(0.05),
-    },
+    sana: kun(-2),
+    manbaId: "h-bank",
+    manzilId: "h-karta",
+    summaTiyin: mln(5),
+    komissiyaTiyin: mln(0.05),
   });
 
   const d = h.yozuvchi(kun(-1), 15, "nigora");
   const { hujjat } = hamkorTolovi(d, "MIJOZ", {
-    ...{ hamkorId: "m-4", sana: kun(-1), hisobId: "h-naqd", summaTiyin: mln(1.5), avans: true },
+    hamkorId: "m-4",
+    sana: kun(-1),
+    hisobId: "h-naqd",
+    summaTiyin: mln(1.5),
+    avans: true,
   });
   d.bekor(hujjat, "Boshqa mijozning puli ekan");
 
@@ -41,13 +50,19 @@ export function pulNamunalari(h: Hayot): void {
   const taminotchi = d.qosh(x.taminotchilar, { id: "t-m4", nom: mijoz.nom, telefon: mijoz.telefon });
   d.ozgartir(mijoz, { taminotchiId: taminotchi.id });
   xaridYoz(d, {
-    ...{ sana: kun(-1), taminotchiId: taminotchi.id, muddat: kun(9) },
+    sana: kun(-1),
+    taminotchiId: taminotchi.id,
+    muddat: kun(9),
     qatorlar: [{ nom: "Qipiq", ming: 2_000_000, birlik: "KG", narxTiyin: 90_000 }],
   });
 
   const davr = h.bugun.slice(0, 7);
   xodimTolovi(h.yozuvchi(h.bugun, 8, "nigora"), "olim", {
-    ...{ turi: "AVANS", sana: h.bugun, davr, hisobId: "h-naqd", summaTiyin: mln(0.7) },
+    turi: "AVANS",
+    sana: h.bugun,
+    davr,
+    hisobId: "h-naqd",
+    summaTiyin: mln(0.7),
   });
 
   sanoq(h, kun(-12), -mln(0.25), "QAYTA", "Seyfdagi pul sanalmagan");
@@ -60,7 +75,11 @@ function sanoq(h: Hayot, sana: string, farq: number, holat: KassaAkti["holat"], 
   const tizimTiyin = hisobQoldigi(h.x, "h-naqd", sana);
   const tasdiq = holat === "QAYTA" ? { izoh, kimId: "botir", lahza: d.lahza + 3_600_000 } : null;
   const tafsilot: KassaAkti = {
-    ...{ hisobId: "h-naqd", holat, tizimTiyin, sanalganTiyin: tizimTiyin + farq, tasdiq },
+    hisobId: "h-naqd",
+    holat,
+    tizimTiyin,
+    sanalganTiyin: tizimTiyin + farq,
+    tasdiq,
     versiya: hisobVersiyasi(h.x, "h-naqd"),
   };
   d.hujjat({ turi: "SANASH", sana, qatorlar: [], tafsilot });

@@ -8,19 +8,37 @@ const PARTIYA = "b-024";
 const som = (x: number) => x * 100;
 
 const karkas = (kg: number, bosh: number, foiz: number | null = null) => ({
-  ...{ turi: "GOSHT", kirimsiz: true, qism: "GOSHT", soyilganBosh: bosh, broilerBatchId: PARTIYA },
-  ...{ miqdor: String(kg), narxTiyin: som(34_000), chegirmaFoiz: foiz },
+  turi: "GOSHT",
+  kirimsiz: true,
+  qism: "GOSHT",
+  soyilganBosh: bosh,
+  broilerBatchId: PARTIYA,
+  miqdor: String(kg),
+  narxTiyin: som(34_000),
+  chegirmaFoiz: foiz,
 });
 const qism = (kalit: string, kg: number, narx: number) => ({
-  ...{ turi: "GOSHT", kirimsiz: true, qism: kalit, soyilganBosh: null, broilerBatchId: PARTIYA },
-  ...{ miqdor: String(kg), narxTiyin: som(narx) },
+  turi: "GOSHT",
+  kirimsiz: true,
+  qism: kalit,
+  soyilganBosh: null,
+  broilerBatchId: PARTIYA,
+  miqdor: String(kg),
+  narxTiyin: som(narx),
 });
 const tirik = (bosh: number, kg: number) => ({
-  ...{ turi: "TIRIK", broilerBatchId: PARTIYA, bosh: String(bosh), vaznKg: String(kg) },
-  ...{ narxBirligi: "KG", narxTiyin: som(24_500) },
+  turi: "TIRIK",
+  broilerBatchId: PARTIYA,
+  bosh: String(bosh),
+  vaznKg: String(kg),
+  narxBirligi: "KG",
+  narxTiyin: som(24_500),
 });
 const tuxum = (dona: number) => ({
-  ...{ turi: "TUXUM", productId: "tx-1", miqdor: String(dona), narxTiyin: som(1_050) },
+  turi: "TUXUM",
+  productId: "tx-1",
+  miqdor: String(dona),
+  narxTiyin: som(1_050),
 });
 
 /** Thirty weighings of a line, two of them taken back, and the total that was confirmed. */
@@ -61,14 +79,21 @@ export function savdoNamunalari(h: Hayot): void {
   const nuqta = h.yozuvchi(kunQosh(h.bugun, -1), 8).lahza;
   const { kalkJurnal, kg } = tortishlar("tarozi", nuqta);
   sot(-1, 12, "m-1", [{ ...karkas(kg, 280, 2), kalit: "tarozi" }], {
-    ...{ kalkJurnal, chegirmaTiyin: som(50_000), tolanganTiyin: som(10_000_000) },
+    kalkJurnal,
+    chegirmaTiyin: som(50_000),
+    tolanganTiyin: som(10_000_000),
     muddat: kunQosh(h.bugun, 6),
   });
 
   const tuxumlar = naqd(-3, 12, "m-4", [tuxum(300)], 315_000);
   savdoQaytar(h.yozuvchi(kunQosh(h.bugun, -2), 9, "dilnoza"), tuxumlar, {
-    ...{ lineId: tuxumlar.qatorlar[0]!.id, miqdor: "30", holati: "YAROQLI", omborId: h.x.omborlar[0]!.id },
-    ...{ usul: "PUL", kassaId: "h-naqd", sabab: "Bir lotok singan" },
+    lineId: tuxumlar.qatorlar[0]!.id,
+    miqdor: "30",
+    holati: "YAROQLI",
+    omborId: h.x.omborlar[0]!.id,
+    usul: "PUL",
+    kassaId: "h-naqd",
+    sabab: "Bir lotok singan",
   });
 
   const bekor = naqd(-2, 13, null, [tirik(5, 12)], 294_000);
@@ -76,8 +101,13 @@ export function savdoNamunalari(h: Hayot): void {
 
   const xato = naqd(-2, 15, "m-2", [karkas(25, 12)], 850_000);
   savdoTahrirla(h.yozuvchi(kunQosh(h.bugun, -1), 10, "dilnoza"), xato, {
-    ...{ sana: xato.sana, mijozId: "m-2", broilerBatchId: PARTIYA, kassaId: "h-naqd" },
-    ...{ qatorlar: [{ ...karkas(24, 12), kalit: xato.qatorlar[0]!.id }], tolanganTiyin: som(850_000) },
-    ...{ ortiqcha: { usul: "AVANS" }, sabab: "Xato yozilgan" },
+    sana: xato.sana,
+    mijozId: "m-2",
+    broilerBatchId: PARTIYA,
+    kassaId: "h-naqd",
+    qatorlar: [{ ...karkas(24, 12), kalit: xato.qatorlar[0]!.id }],
+    tolanganTiyin: som(850_000),
+    ortiqcha: { usul: "AVANS" },
+    sabab: "Xato yozilgan",
   });
 }

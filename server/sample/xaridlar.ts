@@ -23,11 +23,17 @@ export function xaridNamunalari(h: Hayot): void {
   const mollar = nomlar.map((shablon) => mahsulotOqi(yoz(-90, 9), { ...shablon }));
   const qatorlar = (soni: number, miqdor = 10) =>
     mollar.slice(0, soni).map((m, i) => ({
-      ...{ productId: m.id, miqdor: String(miqdor + i), narxTiyin: som(12_500 + i * 3_100) },
+      productId: m.id,
+      miqdor: String(miqdor + i),
+      narxTiyin: som(12_500 + i * 3_100),
     }));
   const buyur = (n: number, soni: number, qabul: object | null = null, yana = {}): Hujjat =>
     xaridOqi(yoz(n, 10), {
-      ...{ supplierId: TAMINOTCHI, sana: kun(n), qatorlar: qatorlar(soni), qabul, ...yana },
+      supplierId: TAMINOTCHI,
+      sana: kun(n),
+      qatorlar: qatorlar(soni),
+      qabul,
+      ...yana,
     });
   /** The first lines of an order, as many as `soni`. */
   const keldi = (soni: number, miqdor = "5") => ({
@@ -36,12 +42,18 @@ export function xaridNamunalari(h: Hayot): void {
 
   const uzun = buyur(-6, 12, null, { bog: { turi: "BROYLER", id: "b-024" } });
   qabulOqi(yoz(-4, 10), uzun, {
-    ...{ ...keldi(7), muddat: kun(6), transportTiyin: som(120_000), tashuvchi: "Sardor Damas" },
+    ...keldi(7),
+    muddat: kun(6),
+    transportTiyin: som(120_000),
+    tashuvchi: "Sardor Damas",
   });
   buyur(-24, 3, { ...keldi(3, "10"), muddat: kun(-5), tolanganTiyin: som(150_000), kassaId: "h-naqd" });
   const ortiqcha = buyur(-8, 1, { ...keldi(1, "10"), tolanganTiyin: som(125_000), kassaId: "h-naqd" });
   xaridQaytar(yoz(-7, 10), ortiqcha, {
-    ...{ lineId: ortiqcha.qatorlar[0]!.id, miqdor: "2", sabab: "SIFAT", usul: "QARZDAN" },
+    lineId: ortiqcha.qatorlar[0]!.id,
+    miqdor: "2",
+    sabab: "SIFAT",
+    usul: "QARZDAN",
   });
   qoldiqBekorla(yoz(-2, 9), buyur(-9, 2), { sabab: "Ta'minotchida tugagan" });
 
@@ -65,7 +77,8 @@ export function xaridNamunalari(h: Hayot): void {
   for (let i = 0; i < 130; i++) {
     const sana = `${oy}-${String((i % 28) + 1).padStart(2, "0")}`;
     xaridYoz(h.yozuvchi(sana, 11, h.omborchi), {
-      ...{ sana, taminotchiId: TAMINOTCHI },
+      sana,
+      taminotchiId: TAMINOTCHI,
       qatorlar: [{ nom, mahsulotId: id, birlik, ming: 1000, narxTiyin: som(12_500) }],
       tolovlar: [{ hisobId: "h-naqd", summaTiyin: som(12_500) }],
     });

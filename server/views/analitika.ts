@@ -88,7 +88,10 @@ function kunlari(a: Asos, bolim: AnalitikaBolimi, yozuvlar: SarfYozuvi[]): Anali
 function bolimJavobi(a: Asos, bolim: AnalitikaBolimi): AnalitikaBolimJavobi {
   const { nom, birlik } = ANALITIKA_BOLIMLARI.find((b) => b.kalit === bolim)!;
   const javob = (kunlar: AnalitikaKuni[], yana: Partial<AnalitikaBolimJavobi> = {}) => ({
-    ...{ bolim, nom, birlik, kunlar },
+    bolim,
+    nom,
+    birlik,
+    kunlar,
     holatlar: analitikaKunHolatlari(bolim, kunlar),
     ...yana,
   });
@@ -205,7 +208,10 @@ function aralashmalar({ x, id, oraliq }: Asos): SuvAralashmaQatori[] {
       });
       const emlash = { bakLitr, dozaMatn: null, miqdor: null, birlik: null };
       return {
-        ...{ sana: h.sana, vaqt: mahalliySoat(h.lahza), lahza: h.lahza, bekor: h.bekor },
+        sana: h.sana,
+        vaqt: mahalliySoat(h.lahza),
+        lahza: h.lahza,
+        bekor: h.bekor,
         turi: h.suvTuri ?? "ODDIY",
         aralashma: vaksina === null ? dorilar : [{ ...emlash, nom: vaksina }, ...dorilar],
       };
@@ -218,8 +224,12 @@ function soyishKunlari({ x, id, oraliq }: Asos): QismKuni[] {
   const lotlar: SoyishLoti[] = boshHodisalari(x, id, oraliq)
     .filter((h) => h.turi === "SOYILDI" && h.asosId === null)
     .map((h) => ({
-      ...{ id: h.id, sana: h.sana, bosh: h.bosh },
-      ...{ usul: "QOLDA", holat: "SOYILDI", broilerBatchId: id },
+      id: h.id,
+      sana: h.sana,
+      bosh: h.bosh,
+      usul: "QOLDA",
+      holat: "SOYILDI",
+      broilerBatchId: id,
     }));
   const qatorlar: { qism: string | null; lotId: string; kg: number }[] = [];
   for (const hujjat of x.daftar.hujjatlar) {
@@ -255,7 +265,12 @@ export function analitikaJavobi(
   const oraliq = tanlovOraligi(tanlov, oxiri, { boshi, birinchiYozuv });
   // Without a day to show, a range that ends before it begins gives empty sections
   const a: Asos = {
-    ...{ x, id, partiya, bugun, manba: manbasi(b), tirik: tirikBoshlar(x, id) },
+    x,
+    id,
+    partiya,
+    bugun,
+    manba: manbasi(b),
+    tirik: tirikBoshlar(x, id),
     oraliq: oraliq ?? { dan: oxiri, gacha: kunQosh(oxiri, -1) },
   };
   const bolimlar = sorov === "hammasi" ? ANALITIKA_BOLIMLARI.map((t) => t.kalit) : [sorov];

@@ -110,10 +110,17 @@ export function buyurtmaKartasi(x: Xojalik, kim: Foydalanuvchi, h: Hujjat, bugun
   const partiya = x.partiyalar.find((p) => p.id === partiyaId);
   const { bekorTiyin, bekorTaxminiy, ochiqTiyin, ochiqTaxminiy, qoldiqTiyin, vaznFarqiTiyin } = jami;
   const summalar = pulsiz(kim, {
-    ...{ jamiTiyin: jami.jamiTiyin, topshirilganTiyin: jami.topshirilganTiyin },
-    ...{ bekorTiyin, ochiqTiyin, qoldiqTiyin, vaznFarqiTiyin },
+    jamiTiyin: jami.jamiTiyin,
+    topshirilganTiyin: jami.topshirilganTiyin,
+    bekorTiyin,
+    ochiqTiyin,
+    qoldiqTiyin,
+    vaznFarqiTiyin,
     sotuvlar: topshirishlar(x, h.id).map((s) => ({
-      ...{ id: s.id, raqam: s.raqam, sana: s.sana, bekor: s.bekor },
+      id: s.id,
+      raqam: s.raqam,
+      sana: s.sana,
+      bekor: s.bekor,
       jamiTiyin: hujjatJami(s),
     })),
   });
@@ -143,7 +150,12 @@ function qatorJavobi(x: Xojalik, h: Hujjat, q: BuyurtmaQatorAhvoli): QatorJavobi
   const manba = manbalar.find(([, kod]) => kod !== undefined);
   const { turi, nom, narxTiyin, narxBirligi, kelgusi } = q;
   return {
-    ...{ id: q.id, turi, nom: nom ?? "", narxTiyin, narxBirligi, kelgusi },
+    id: q.id,
+    turi,
+    nom: nom ?? "",
+    narxTiyin,
+    narxBirligi,
+    kelgusi,
     miqdor: mingdanBirdanMiqdor(q.miqdorMing),
     topshirilgan: mingdanBirdanMiqdor(q.topshirilganMing),
     bekorMiqdor: mingdanBirdanMiqdor(q.bekorMing),

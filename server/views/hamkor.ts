@@ -85,7 +85,11 @@ export function hamkorlar(
     const kechikkan = (h: typeof m) => mijozQarzHolati(h?.ochiq ?? [], bugun).kechikkanTiyin;
     const muddatlar = [m?.muddat, t?.muddat].filter((s): s is SanaKalit => !!s).sort();
     return {
-      ...{ kind: j.kind, id: asosiy.id, nom: asosiy.nom, turi: turi(j), telefon: asosiy.telefon },
+      kind: j.kind,
+      id: asosiy.id,
+      nom: asosiy.nom,
+      turi: turi(j),
+      telefon: asosiy.telefon,
       olinadiTiyin: mijozYashirin ? null : (m?.qarzTiyin ?? 0),
       beriladiTiyin: t?.qarzTiyin ?? 0,
       avansOlinganTiyin: mijozYashirin ? null : (m?.avansTiyin ?? 0),
@@ -128,9 +132,15 @@ export function hamkorlar(
 }
 
 const ochiqHujjat = (h: Hujjat & HujjatPuli, bugun: SanaKalit): OchiqHujjatJavobi => ({
-  ...{ id: h.id, raqam: h.raqam, tur: HUJJAT_TURI[h.turi] ?? "OPENING", sana: h.sana, muddat: h.muddat },
+  id: h.id,
+  raqam: h.raqam,
+  tur: HUJJAT_TURI[h.turi] ?? "OPENING",
+  sana: h.sana,
+  muddat: h.muddat,
   kunOtdi: h.muddat && h.muddat < bugun ? kunFarqi(h.muddat, bugun) : null,
-  ...{ qarzTiyin: h.qarzTiyin, qoldiqTiyin: h.qarzTiyin, summaTiyin: h.jamiTiyin },
+  qarzTiyin: h.qarzTiyin,
+  qoldiqTiyin: h.qarzTiyin,
+  summaTiyin: h.jamiTiyin,
 });
 
 const MIJOZ_PULI: readonly string[] = [
@@ -167,7 +177,9 @@ function tomoni(x: Xojalik, tomon: Tomon, id: string, bugun: SanaKalit) {
       muddatiOtganTiyin: kechikkanTiyin,
       hujjatlar: ochiq.map((h) => ochiqHujjat(h, bugun)),
       tolovlar: tomonPuli(x, tomon, id).map((p) => ({
-        ...{ id: p.id, sana: p.sana, avans: AVANS.includes(p.pulTuri) },
+        id: p.id,
+        sana: p.sana,
+        avans: AVANS.includes(p.pulTuri),
         summaTiyin: p.turi === odatiy ? p.summaTiyin : -p.summaTiyin,
       })),
     },
@@ -186,9 +198,15 @@ export function hamkorKartasi(x: Xojalik, kind: string, id: string, bugun: SanaK
   const m = j.mijoz && tomoni(x, "MIJOZ", j.mijoz.id, bugun);
   const t = j.taminotchi && tomoni(x, "TAMINOTCHI", j.taminotchi.id, bugun);
   return {
-    ...{ kind: j.kind, id: asosiy.id, turi: turi(j), nom: asosiy.nom },
-    ...{ manzil: asosiy.manzil ?? null, masul: asosiy.masul ?? null, izoh: asosiy.izoh ?? null },
-    ...{ telefon: asosiy.telefon, telefonYashirin: asosiy.telefon },
+    kind: j.kind,
+    id: asosiy.id,
+    turi: turi(j),
+    nom: asosiy.nom,
+    manzil: asosiy.manzil ?? null,
+    masul: asosiy.masul ?? null,
+    izoh: asosiy.izoh ?? null,
+    telefon: asosiy.telefon,
+    telefonYashirin: asosiy.telefon,
     mijoz: m && {
       ...m.umumiy,
       customerId: j.mijoz!.id,
@@ -233,7 +251,11 @@ function tolovQatori(x: Xojalik, p: PulYozuvi): HamkorTolovQatori {
             : "BERILDI"
           : "QAYTIM";
   return {
-    ...{ id: p.id, yonalish: p.turi, tur, sana: p.sana, summaTiyin: p.summaTiyin },
+    id: p.id,
+    yonalish: p.turi,
+    tur,
+    sana: p.sana,
+    summaTiyin: p.summaTiyin,
     hujjat:
       hujjat?.tur === "HUJJAT"
         ? { id: hujjat.id, raqam: hujjat.raqam, tur: HUJJAT_TURI[hujjat.turi] ?? "OPENING" }
@@ -288,8 +310,12 @@ export function hamkorSverkasi(
       const tolov = p.turi === odatiy;
       // Money given back raises the debt again, so that the lines add up to the closing debt
       return {
-        ...{ sana: p.sana, lahza: p.lahza, matn: tolov ? "To'lov" : "Pul qaytarildi", qaytarish: false },
-        ...{ qarzgaTiyin: tolov ? 0 : p.summaTiyin, tolovTiyin: tolov ? p.summaTiyin : 0 },
+        sana: p.sana,
+        lahza: p.lahza,
+        matn: tolov ? "To'lov" : "Pul qaytarildi",
+        qaytarish: false,
+        qarzgaTiyin: tolov ? 0 : p.summaTiyin,
+        tolovTiyin: tolov ? p.summaTiyin : 0,
       };
     }),
   ].sort((a, b) => kodTaqqosla(a.sana, b.sana) || a.lahza - b.lahza);
@@ -303,7 +329,10 @@ export function hamkorSverkasi(
     tolovTiyin: davrda.reduce((sum, q) => sum + q.tolovTiyin, 0),
   };
   return {
-    ...{ hamkor: { nom: kim.nom }, tomon, dan, gacha },
+    hamkor: { nom: kim.nom },
+    tomon,
+    dan,
+    gacha,
     yonalish: tomon === "MIJOZ" ? "Mijoz bizga qarzdor" : "Biz ta'minotchiga qarzdormiz",
     ...jami,
     ...sverkaYakuni(jami),
@@ -323,8 +352,13 @@ export function mijozQarzi(x: Xojalik, id: string, bugun: SanaKalit): MijozQarzK
   return {
     mijoz: { id, ism: mijoz.nom, qarzTiyin },
     hujjatlar: ochiq.map((h) => ({
-      ...{ id: h.id, raqam: h.raqam, turi: h.turi === "SAVDO" ? "SOTUV" : h.turi, sana: h.sana },
-      ...{ muddatSana: h.muddat, ...qarzHolati(h.muddat, bugun), qoldiqTiyin: h.qarzTiyin },
+      id: h.id,
+      raqam: h.raqam,
+      turi: h.turi === "SAVDO" ? "SOTUV" : h.turi,
+      sana: h.sana,
+      muddatSana: h.muddat,
+      ...qarzHolati(h.muddat, bugun),
+      qoldiqTiyin: h.qarzTiyin,
     })),
     jamlanma: { kechikdiTiyin: mijozQarzHolati(ochiq, bugun).kechikkanTiyin },
   };
@@ -342,13 +376,15 @@ export function taminotchiQarzi(x: Xojalik, id: string, bugun: SanaKalit): Tamin
     hujjatlar: ochiq.map((h) => {
       const { holat, kun } = qarzHolati(h.muddat, bugun);
       return {
-        ...{
-          tur: HUJJAT_TURI[h.turi] ?? "OPENING",
-          id: h.id,
-          raqam: h.raqam,
-          toifa: h.qatorlar[0]?.nom ?? "",
-        },
-        ...{ sana: h.sana, muddat: h.muddat, holat, kechikdiKun: kun, qarzTiyin: h.qarzTiyin },
+        tur: HUJJAT_TURI[h.turi] ?? "OPENING",
+        id: h.id,
+        raqam: h.raqam,
+        toifa: h.qatorlar[0]?.nom ?? "",
+        sana: h.sana,
+        muddat: h.muddat,
+        holat,
+        kechikdiKun: kun,
+        qarzTiyin: h.qarzTiyin,
       };
     }),
   };
@@ -362,7 +398,10 @@ export function pulMijozi(x: Xojalik, kim: Foydalanuvchi, id: string): PulMijozi
   return {
     mijoz: { id, ism: mijoz.nom, avansTiyin },
     hujjatlar: ochiq.map((h) => ({
-      ...{ id: h.id, raqam: h.raqam, tur: HUJJAT_TURI[h.turi] ?? "OPENING", qarzTiyin: h.qarzTiyin },
+      id: h.id,
+      raqam: h.raqam,
+      tur: HUJJAT_TURI[h.turi] ?? "OPENING",
+      qarzTiyin: h.qarzTiyin,
     })),
     kassalar: pulHisoblari(x, kim)
       .hisoblar.filter((h) => h.active)

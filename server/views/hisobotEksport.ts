@@ -66,7 +66,10 @@ export const inkubatorJadvali = (n: InkubatorNatijalariJavobi): EksportJavobi =>
   fayl(`Inkubator ${n.davr}`, [
     [
       NATIJA_KESIMLARI.find((k) => k.kalit === n.kesim)?.nom ?? "",
-      ...["Qo'yilgan", "Chiqqan", "Jami chiqish, %", "Sog'lom chiqish, %"],
+      "Qo'yilgan",
+      "Chiqqan",
+      "Jami chiqish, %",
+      "Sog'lom chiqish, %",
     ],
     ...n.qatorlar.map((q) => [q.nom, q.qoyilgan, q.chiqqan, foiz(q.jamiChiqish), foiz(q.soglomChiqish)]),
     ["Jami", n.jami.qoyilgan, n.jami.chiqqan, foiz(n.jami.jamiChiqish), foiz(n.jami.soglomChiqish)],

@@ -78,7 +78,11 @@ export function sverkaJavobi(
   const korinishi = (h: Hujjat & { tafsilot: KassaAkti }): KassaAktiJavobi => {
     const { tizimTiyin, sanalganTiyin, tasdiq, versiya } = h.tafsilot;
     return {
-      ...{ id: h.id, raqam: h.raqam, holat: h.tafsilot.holat, sana: h.sana, vaqt: iso(h.lahza) },
+      id: h.id,
+      raqam: h.raqam,
+      holat: h.tafsilot.holat,
+      sana: h.sana,
+      vaqt: iso(h.lahza),
       xodim: ism(h.kimId),
       tizimTiyin: koradi ? tizimTiyin : null,
       sanalganTiyin,
@@ -108,8 +112,10 @@ export function sverkaJavobi(
       !!kutilmoqda &&
       koribChiqaOladimi({
         ...huquq,
-        ...{ qoldiqKoradi: koradi, holat: kutilmoqda.tafsilot.holat },
-        ...{ sanaganId: kutilmoqda.kimId, userId: kim.id },
+        qoldiqKoradi: koradi,
+        holat: kutilmoqda.tafsilot.holat,
+        sanaganId: kutilmoqda.kimId,
+        userId: kim.id,
       }),
     darholTasdiq: farqniDarholQollaydimi(huquq),
     akt: akt ? korinishi(akt) : null,
@@ -125,13 +131,11 @@ export function boshlangichJavobi(x: Xojalik, kim: Foydalanuvchi): BoshlangichJa
     .map((h) => {
       const p = x.daftar.pul.find((y) => !y.bekor && y.hisobId === h.id && y.pulTuri === "BOSHLANGICH");
       return {
-        ...{
-          hisobId: h.id,
-          docId: p?.asosId ?? null,
-          nom: h.nom,
-          turi: h.turi,
-          summaTiyin: ochiq ? (p?.summaTiyin ?? 0) : null,
-        },
+        hisobId: h.id,
+        docId: p?.asosId ?? null,
+        nom: h.nom,
+        turi: h.turi,
+        summaTiyin: ochiq ? (p?.summaTiyin ?? 0) : null,
         oldingiHarakat: x.daftar.pul.some((y) => !y.bekor && y.hisobId === h.id && !!sana && y.sana < sana),
       };
     });
@@ -185,8 +189,13 @@ function auditVoqeasi(
 ): Voqea {
   const { id, turi, vaqt, oldingi, keyingi, nom } = h;
   return {
-    ...{ id: `${turi}-${id}`, turi, lahza: vaqt, vaqt: new Date(vaqt).toISOString(), kim: { ism: h.kim } },
-    ...{ matn: auditMatni(turi, oldingi, keyingi, nom), ...pulAmalQismlari(turi, oldingi, keyingi, nom) },
+    id: `${turi}-${id}`,
+    turi,
+    lahza: vaqt,
+    vaqt: new Date(vaqt).toISOString(),
+    kim: { ism: h.kim },
+    matn: auditMatni(turi, oldingi, keyingi, nom),
+    ...pulAmalQismlari(turi, oldingi, keyingi, nom),
   };
 }
 
@@ -195,8 +204,15 @@ function hujjatVoqealari(x: Xojalik, ochiq: boolean, ism: (id: string) => string
     const yozuvlar: Voqea[] = [];
     const yoz = (turi: string, lahza: number, kimId: string, matn: string, tiyin: number | null) =>
       yozuvlar.push({
-        ...{ id: `${turi}-${h.id}`, turi, lahza, vaqt: new Date(lahza).toISOString(), matn },
-        ...{ kim: { ism: ism(kimId) }, sarlavha: h.raqam, tafsil: h.izoh, summaTiyin: ochiq ? tiyin : null },
+        id: `${turi}-${h.id}`,
+        turi,
+        lahza,
+        vaqt: new Date(lahza).toISOString(),
+        matn,
+        kim: { ism: ism(kimId) },
+        sarlavha: h.raqam,
+        tafsil: h.izoh,
+        summaTiyin: ochiq ? tiyin : null,
       });
     const harakat = x.daftar.pul.find((p) => p.asosId === h.id);
     if (h.pulTuri === "BOSHLANGICH")

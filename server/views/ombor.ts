@@ -134,14 +134,20 @@ export function omborMalumotnomasi(x: Xojalik, holat: Holat): OmborMalumotnomasi
   return {
     omborlar: omborlari(x),
     mahsulotlar: x.mahsulotlar.map((m) => ({
-      ...{ id: m.id, nom: m.nom, turi: m.toifa, birlik: m.birlik, lotHisobi: m.lotHisobi === true },
+      id: m.id,
+      nom: m.nom,
+      turi: m.toifa,
+      birlik: m.birlik,
+      lotHisobi: m.lotHisobi === true,
     })),
     xonalar: x.xonalar.map(({ id, nom }) => {
       const partiya =
         x.partiyalar.find((p) => p.xonaId === id && partiyaFaolmi(p)) ??
         x.podalar.find((p) => p.xonaId === id && p.yopilganSana === null);
       return {
-        ...{ id, nom, omborId: x.omborlar.find((o) => o.xonaId === id)?.id ?? null },
+        id,
+        nom,
+        omborId: x.omborlar.find((o) => o.xonaId === id)?.id ?? null,
         partiya: partiya ? { kod: partiya.kod } : null,
       };
     }),
@@ -183,7 +189,11 @@ export function mahsulotHarakati(
   const oxiri = s.kursor + s.limit;
   return {
     mahsulot: {
-      ...{ nom: m.nom, turi: m.toifa, toifa: toifaNomi(m), birlik: m.birlik, qadoq: m.qadoq ?? null },
+      nom: m.nom,
+      turi: m.toifa,
+      toifa: toifaNomi(m),
+      birlik: m.birlik,
+      qadoq: m.qadoq ?? null,
       sigim: m.sigimMing ? mingdanBirdanMiqdor(m.sigimMing) : null,
     },
     davr,
@@ -201,7 +211,11 @@ export function mahsulotHarakati(
       .sort((a, b) => (a.sana === b.sana ? b.lahza - a.lahza : a.sana < b.sana ? 1 : -1))
       .slice(s.kursor, oxiri)
       .map((h) => ({
-        ...{ id: h.id, sana: h.sana, ming: ishorali(h), hujjatId: h.asosId, hujjatTuri: h.hujjatTuri },
+        id: h.id,
+        sana: h.sana,
+        ming: ishorali(h),
+        hujjatId: h.asosId,
+        hujjatTuri: h.hujjatTuri,
         matn: HARAKAT_NOMI[h.hujjatTuri ?? ""] ?? (h.turi === "CHIQIM" ? "Chiqim" : "Kirim"),
         ombor: omborNomi(x, h.omborId),
         lotKod: lotKodi(x, h.lotId),

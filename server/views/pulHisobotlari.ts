@@ -71,7 +71,9 @@ export function pulOqimi(x: Xojalik, s: DavrSorovi & { hisobId?: string }, bugun
       partiyaId: s.partiyaId,
       boshQoldiqTiyin: null,
       yakuniyQoldiqTiyin: null,
-      ...{ kirimTiyin, chiqimTiyin, sofTiyin },
+      kirimTiyin,
+      chiqimTiyin,
+      sofTiyin,
       biriktirilmagan: { kirimTiyin: egasiz.kirimTiyin, chiqimTiyin: egasiz.chiqimTiyin },
       ikkiKalitSoni: amallar.filter((a) => a.birliklar.size > 1 && a.birliklar.has(s.partiyaId!)).length,
       faoliyat: faoliyati(oziniki),
@@ -132,8 +134,12 @@ const kutilayotganAktlar = (x: Xojalik): Hujjat[] =>
 export const partiyalarJavobi = (x: Xojalik, bugun: SanaKalit): PulPartiyalariJavobi => ({
   partiyalar: pulPartiyalari(
     x.partiyalar.map((p) => ({
-      ...{ id: p.id, kod: p.kod, tur: "BROYLER", faol: partiyaFaolmi(p) },
-      ...{ boshSana: p.kelganSana, oxirSana: partiyaFaolmi(p) ? null : p.yopilganSana },
+      id: p.id,
+      kod: p.kod,
+      tur: "BROYLER",
+      faol: partiyaFaolmi(p),
+      boshSana: p.kelganSana,
+      oxirSana: partiyaFaolmi(p) ? null : p.yopilganSana,
     })),
     bugun,
   ),
@@ -187,8 +193,12 @@ export function tolovRejasiJavobi(
     if (partiyaId && !h.qatorlar.some((q) => q.birlikId === partiyaId)) return [];
     return [
       {
-        ...{ id: h.id, nom: REJA_NOMI[h.turi] ?? h.raqam, kontragent: { id: kim.id, nom: kim.nom } },
-        ...{ yonalish: mijoz ? "OLINADIGAN" : "BERILADIGAN", qoldiqTiyin, muddat: h.muddat },
+        id: h.id,
+        nom: REJA_NOMI[h.turi] ?? h.raqam,
+        kontragent: { id: kim.id, nom: kim.nom },
+        yonalish: mijoz ? "OLINADIGAN" : "BERILADIGAN",
+        qoldiqTiyin,
+        muddat: h.muddat,
       },
     ];
   });

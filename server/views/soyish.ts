@@ -97,7 +97,9 @@ function lotQismlari(x: Xojalik, lotId: string): LotQismi[] {
         0,
       );
     return {
-      ...{ mahsulot: kalit, nom, kirimMing: jami("KIRIM") },
+      mahsulot: kalit,
+      nom,
+      kirimMing: jami("KIRIM"),
       sotilganMing: jami("CHIQIM", "SALE") - jami("QAYTARISH", "SALE_RETURN"),
       qoldiqMing: qoldiqMing(x, shu[0]!.mahsulotId, { lotId }),
     };
@@ -124,9 +126,16 @@ function lotHarakatlari(x: Xojalik, lotId: string): LotHarakati[] {
 // ——— One slaughter ———
 
 const tortishYozuvi = (holat: Holat, t: Tortish): TortishYozuvi => ({
-  ...{ id: t.id, mahsulot: t.mahsulot, holat: t.holat, usul: t.usul, versiya: t.versiya },
-  ...{ sofKg: mingdanBirdanMiqdor(t.ming), ifoda: t.ifoda, sabab: t.sabab },
-  ...{ operator: ism(holat, t.kimId), vaqt: vaqtMatni(t.lahza) },
+  id: t.id,
+  mahsulot: t.mahsulot,
+  holat: t.holat,
+  usul: t.usul,
+  versiya: t.versiya,
+  sofKg: mingdanBirdanMiqdor(t.ming),
+  ifoda: t.ifoda,
+  sabab: t.sabab,
+  operator: ism(holat, t.kimId),
+  vaqt: vaqtMatni(t.lahza),
 });
 
 export function savdoTortishlari(
@@ -158,15 +167,22 @@ export function soyishTafsiloti(holat: Holat, x: Xojalik, id: string, kim: Foyda
   const pul = xarajat && hujjatPuli(x, xarajat.id);
   const ochiq = qatorMumkin(kim, XARAJAT_QATORI);
   return {
-    ...{ id, holat: holi.holat, kod: soyish.raqam, lotKod: lotKodi(soyish), sana: soyish.sana },
+    id,
+    holat: holi.holat,
+    kod: soyish.raqam,
+    lotKod: lotKodi(soyish),
+    sana: soyish.sana,
     partiyaKod: partiyaKodi(x, birlikId),
     bosh: bosh!,
     tirikVaznKg: mingdanBirdanMiqdor(holi.tirikMing),
     mahsulotlar: GOSHT_MAHSULOTLARI.map(({ kalit, nom }) => ({
-      ...{ mahsulot: kalit, nom, sofKg: mingdanBirdanMiqdor(qismMing(hammasi, kalit)) },
+      mahsulot: kalit,
+      nom,
+      sofKg: mingdanBirdanMiqdor(qismMing(hammasi, kalit)),
     })),
     tortishlar: hammasi.map((t) => tortishYozuvi(holat, t)),
-    ...{ saqlashJoyi: holi.saqlashJoyi, ijrochi: holi.ijrochi },
+    saqlashJoyi: holi.saqlashJoyi,
+    ijrochi: holi.ijrochi,
     xarajatTiyin: pul && ochiq ? pul.jamiTiyin : null,
     xarajatBor: !!pul,
     xarajatTolanganmi: !!pul && pul.tolanganTiyin > 0,
@@ -175,14 +191,18 @@ export function soyishTafsiloti(holat: Holat, x: Xojalik, id: string, kim: Foyda
     tasdiqVaqt: holi.tasdiq && vaqtMatni(holi.tasdiq.lahza),
     ...(holi.holat === "OMBORGA" && {
       faktlar: {
-        ...{ tirikMing: holi.tirikMing, goshtMing, bosh: bosh! },
+        tirikMing: holi.tirikMing,
+        goshtMing,
+        bosh: bosh!,
         chiqishFoiz: soyishChiqishi(holi.tirikMing, goshtMing),
         kgBosh: mingdanBirdanMiqdor(holi.tirikMing) / bosh!,
       },
     }),
     qismlar,
     lotlar: qismlar.map((q) => ({
-      ...{ mahsulot: q.mahsulot, nom: q.nom, kirimKg: mingdanBirdanMiqdor(q.kirimMing) },
+      mahsulot: q.mahsulot,
+      nom: q.nom,
+      kirimKg: mingdanBirdanMiqdor(q.kirimMing),
       sotilganKg: mingdanBirdanMiqdor(q.sotilganMing),
       qoldiqKg: q.qoldiqMing === null ? null : mingdanBirdanMiqdor(q.qoldiqMing),
     })),
@@ -203,8 +223,13 @@ function tarozisizlar(x: Xojalik): Qator[] {
   const qator = (
     q: Pick<Qator, "id" | "sana" | "lahza" | "kod" | "partiyaKod" | "bosh" | "usul">,
   ): Qator => ({
-    ...{ holat: "SOTILDI", royxatHolati: "SOTILGAN", lotKod: q.kod, tirikMing: null },
-    ...{ goshtMing: null, chiqishFoiz: null, omborQoldiqMing: null },
+    holat: "SOTILDI",
+    royxatHolati: "SOTILGAN",
+    lotKod: q.kod,
+    tirikMing: null,
+    goshtMing: null,
+    chiqishFoiz: null,
+    omborQoldiqMing: null,
     ...q,
   });
   const savdoda = x.daftar.hujjatlar
@@ -235,9 +260,22 @@ function tarozisizlar(x: Xojalik): Qator[] {
 function tarozisizTafsiloti(s: Qator): SoyishTafsiloti {
   const { id, holat, kod, lotKod, partiyaKod, bosh, sana, goshtMing } = s;
   return {
-    ...{ id, holat, kod, lotKod, partiyaKod, bosh, sana },
-    ...{ tirikVaznKg: null, mahsulotlar: [], tortishlar: [], saqlashJoyi: null, ijrochi: null },
-    ...{ xarajatTiyin: null, tasdiqlagan: null, tasdiqVaqt: null, lotlar: [] },
+    id,
+    holat,
+    kod,
+    lotKod,
+    partiyaKod,
+    bosh,
+    sana,
+    tirikVaznKg: null,
+    mahsulotlar: [],
+    tortishlar: [],
+    saqlashJoyi: null,
+    ijrochi: null,
+    xarajatTiyin: null,
+    tasdiqlagan: null,
+    tasdiqVaqt: null,
+    lotlar: [],
     faktlar: { tirikMing: null, goshtMing, chiqishFoiz: null, bosh, kgBosh: null },
   };
 }
@@ -251,9 +289,18 @@ function tarozili(x: Xojalik, h: Hujjat): Qator {
   const omborda = holat === "OMBORGA";
   const qoldiq = lotQismlari(x, h.id).reduce((s, q) => s + Math.max(0, q.qoldiqMing ?? 0), 0);
   return {
-    ...{ id: h.id, sana: h.sana, lahza: h.lahza, holat, kod: h.raqam, lotKod: lotKodi(h) },
+    id: h.id,
+    sana: h.sana,
+    lahza: h.lahza,
+    holat,
+    kod: h.raqam,
+    lotKod: lotKodi(h),
     royxatHolati: omborda ? (qoldiq > 0 ? "OMBORDA" : "SOTILGAN") : holat === "QORALAMA" ? holat : null,
-    ...{ partiyaKod: partiyaKodi(x, birlikId), bosh: bosh!, usul: "TAROZI", tirikMing, goshtMing },
+    partiyaKod: partiyaKodi(x, birlikId),
+    bosh: bosh!,
+    usul: "TAROZI",
+    tirikMing,
+    goshtMing,
     chiqishFoiz: omborda ? soyishChiqishi(tirikMing, goshtMing) : null,
     omborQoldiqMing: omborda ? qoldiq : null,
   };
@@ -352,8 +399,11 @@ export function goshtLotTarixi(
     });
   }
   return {
-    ...{ mahsulotNomi: nom, lotKod: lotKodi(soyish) },
-    ...{ kirimKg: kg(qism?.kirimMing), sotilganKg: kg(qism?.sotilganMing), qoldiqKg: kg(qism?.qoldiqMing) },
+    mahsulotNomi: nom,
+    lotKod: lotKodi(soyish),
+    kirimKg: kg(qism?.kirimMing),
+    sotilganKg: kg(qism?.sotilganMing),
+    qoldiqKg: kg(qism?.qoldiqMing),
     voqealar: voqealar.sort((a, b) => b.lahza - a.lahza).map(({ lahza: _lahza, ...v }) => v),
   };
 }

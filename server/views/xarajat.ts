@@ -70,7 +70,11 @@ export function xarajatKatalogi(
     .filter((t) => t.parentId === null)
     .sort((a, b) => a.tartib - b.tartib)
     .map(({ id, nom, templateKey, ikonka }) => ({
-      ...{ id, nom, templateKey, ikonka, oylikmi: templateKey === OYLIK_KALITI },
+      id,
+      nom,
+      templateKey,
+      ikonka,
+      oylikmi: templateKey === OYLIK_KALITI,
       quyi: korinadigan
         .filter((q) => q.parentId === id)
         .map((q) => ({ id: q.id, nom: q.nom, templateKey: q.templateKey, ikonka: q.ikonka })),
@@ -202,7 +206,10 @@ export function xarajatStatistikasi(
   const oylikToifaId = x.toifalar.find((t) => t.templateKey === OYLIK_KALITI)?.id ?? null;
   if (summalarOchiq(kim)) return { ...jami, oylikToifaId, qatorlar };
   return {
-    ...{ jamiTiyin: null, toliqmi: true, summalarYopiq: true, oylikToifaId },
+    jamiTiyin: null,
+    toliqmi: true,
+    summalarYopiq: true,
+    oylikToifaId,
     qatorlar: qatorlar.map((q) => ({ ...q, summaTiyin: null, ulush: null })),
   };
 }
@@ -223,15 +230,19 @@ export function xarajatHujjatlari(x: Xojalik, s: XarajatSorovi & { toifa?: strin
     hujjatlar: sahifa.map(({ hujjat: h, tiyin }): XarajatHujjatQatori => {
       const { tolanganTiyin, qarzTiyin } = pullar.get(h.id)!;
       return {
-        ...{ id: h.id, raqam: h.raqam, sana: h.sana, toifa: h.qatorlar[0]?.nom ?? "", muddat: h.muddat },
+        id: h.id,
+        raqam: h.raqam,
+        sana: h.sana,
+        toifa: h.qatorlar[0]?.nom ?? "",
+        muddat: h.muddat,
         kontragent: x.taminotchilar.find((t) => t.id === h.hamkorId)?.nom ?? null,
-        ...{
-          hisoblanganTiyin: hujjatJami(h),
-          tolanganTiyin,
-          qarzTiyin,
-          holatMatni: holatMatni(h, tolanganTiyin),
-        },
-        ...{ shuDavrdaTiyin: tiyin, davr: h.davr ?? null, ulushMatni: null },
+        hisoblanganTiyin: hujjatJami(h),
+        tolanganTiyin,
+        qarzTiyin,
+        holatMatni: holatMatni(h, tolanganTiyin),
+        shuDavrdaTiyin: tiyin,
+        davr: h.davr ?? null,
+        ulushMatni: null,
       };
     }),
     keyingiKursor: boshi + SAHIFADA < hammasi.length ? (sahifa.at(-1)?.hujjat.id ?? null) : null,
@@ -251,7 +262,8 @@ export function oyliklar(holat: Holat, x: Xojalik, kim: Foydalanuvchi, s: Xaraja
     if (oyliklari.length === 0) return [];
     const jami = (ol: (o: (typeof oyliklari)[number]) => number) => oyliklari.reduce((n, o) => n + ol(o), 0);
     return {
-      ...{ xodimUserId, ism: ism(holat, xodimUserId) ?? "" },
+      xodimUserId,
+      ism: ism(holat, xodimUserId) ?? "",
       hisoblanganTiyin: jami((o) => o.hisoblanganTiyin),
       tolanganTiyin: jami((o) => o.naqdTiyin + o.avansTiyin),
       qolganTiyin: jami((o) => o.qolganTiyin),
@@ -298,16 +310,26 @@ export function xarajatHujjati(holat: Holat, x: Xojalik, h: Hujjat): XarajatHujj
   const oylik = h.xodimId && xodimOyliklari(x, h.xodimId).oyliklar.find((o) => o.hujjat.id === h.id);
   const ochiq = !manba && !bogYopiq && !h.bekor;
   return {
-    ...{ id: h.id, raqam: h.raqam, toifa: h.qatorlar[0]?.nom ?? "", sana: h.sana, holat: holati(h) },
-    ...{ summaTiyin: hujjatJami(h), ...xarajatTafsiloti(h) },
+    id: h.id,
+    raqam: h.raqam,
+    toifa: h.qatorlar[0]?.nom ?? "",
+    sana: h.sana,
+    holat: holati(h),
+    summaTiyin: hujjatJami(h),
+    ...xarajatTafsiloti(h),
     holatMatni: holatMatni(h, tolanganTiyin),
-    ...{ tolangan: tolanganTiyin, qarzTiyin, muddat: h.muddat, qaytarilganTiyin: h.bekor ? qaytgan : null },
+    tolangan: tolanganTiyin,
+    qarzTiyin,
+    muddat: h.muddat,
+    qaytarilganTiyin: h.bekor ? qaytgan : null,
     kontragent: x.taminotchilar.find((t) => t.id === h.hamkorId) ?? null,
     xodim: h.xodimId ? { ism: ism(holat, h.xodimId) } : null,
-    ...{ davr: h.davr ?? null, izoh: h.izoh },
+    davr: h.davr ?? null,
+    izoh: h.izoh,
     tuzatishlar: izlari(holat, h, hujjatJami(h), (qiymat: number | string | null) => qiymat),
     amallar: { tuzatish: ochiq, bekor: ochiq },
-    ...{ bogYopiq, manbaIzohi: manba && tizimXarajatiMatni(manba) },
+    bogYopiq,
+    manbaIzohi: manba && tizimXarajatiMatni(manba),
     bekorTosigi: xarajatBekorTosigi({ kapitalRaqam: null, avansTiyin: oylik ? oylik.avansTiyin : 0 }),
     kassaQaytishi: qaytim.qatorlar.map(({ kassaId, summaTiyin }) => {
       const hisob = x.hisoblar.find((y) => y.id === kassaId);

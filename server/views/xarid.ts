@@ -295,7 +295,10 @@ export function xaridQaytarishi(holat: Holat, x: Xojalik, h: Hujjat): XaridQayta
     miqdor: mingdanBirdanMiqdor(q ? qatorMingi(q) : 0),
     birlik: q?.birlik ?? null,
     summaTiyin: hujjatJami(h),
-    ...{ usul, pulTiyin, qarzdanTiyin, avansTiyin },
+    usul,
+    pulTiyin,
+    qarzdanTiyin,
+    avansTiyin,
     sabab: XARID_QAYTARISH_SABABLARI.find((s) => s.kalit === sabab)?.nom ?? sabab,
     izoh: h.izoh,
     audit: { kim: ism(holat, h.kimId), qachon: sanaKaliti(h.lahza) },
@@ -348,7 +351,10 @@ export function yemTurlari(x: Xojalik, kim: Foydalanuvchi): YemTurlariJavobi {
   const yemlar = x.mahsulotlar.filter((m) => m.toifa === "YEM");
   return {
     turlar: YEM_SHABLONLARI.map(({ templateKey, nom, guruh, yonalish }) => ({
-      ...{ templateKey, nom, guruh, yonalish: YONALISH[yonalish] ?? yonalish },
+      templateKey,
+      nom,
+      guruh,
+      yonalish: YONALISH[yonalish] ?? yonalish,
       oxirgi: oxirgi(yemlar.find((m) => m.templateKey === templateKey)?.id),
     })),
     mahsulotlar: yemlar
@@ -424,7 +430,9 @@ export function yemKirimHujjati(holat: Holat, x: Xojalik, h: Hujjat): YemKirimHu
     holat: ahvol,
   } = yemKirimAhvoli(x, h);
   const yem = xaridTafsiloti(h).yem ?? {
-    ...{ miqdor: mingdanBirdanMiqdor(qatorMingi(q)), birlik: "kg" as const, narxTiyin: q.narxTiyin ?? null },
+    miqdor: mingdanBirdanMiqdor(qatorMingi(q)),
+    birlik: "kg" as const,
+    narxTiyin: q.narxTiyin ?? null,
   };
   const tolangan = pul.tolanganTiyin - pul.qaytganPulTiyin;
   const harakatlar = x.daftar.pul.filter((p) => p.hujjatId === h.id);
@@ -435,9 +443,15 @@ export function yemKirimHujjati(holat: Holat, x: Xojalik, h: Hujjat): YemKirimHu
   );
   const tuzatish = yemKirimTuzatXatosi({
     ...ahvol,
-    ...{ faqatIzoh: false, qattiqOzgarish: false, taminotchiOzgardi: false, narxTasiri: true },
-    ...{ yangiMing: qabulMing, qabulMing, qoldiqMing: qoldiq },
-    ...{ yangiJamiTiyin: pul.jamiTiyin, tolanganTiyin: tolangan },
+    faqatIzoh: false,
+    qattiqOzgarish: false,
+    taminotchiOzgardi: false,
+    narxTasiri: true,
+    yangiMing: qabulMing,
+    qabulMing,
+    qoldiqMing: qoldiq,
+    yangiJamiTiyin: pul.jamiTiyin,
+    tolanganTiyin: tolangan,
   });
   return {
     id: h.id,

@@ -78,7 +78,10 @@ export function partiyaSarfi(
       continue;
     }
     hujjatlar.push({
-      ...{ ...pul, ...asos, supplierId, taminotchi },
+      ...pul,
+      ...asos,
+      supplierId,
+      taminotchi,
       turi: xaridTuri(x, h),
       jamiTiyin: hujjatJami(h),
       qabulHolati: xaridHolati(h, tarix),
@@ -121,8 +124,12 @@ export const sarfXulosasi = ({ asos, natija, ochiq }: PartiyaSarfi): XaridXaraja
 /** Nor may a text or a mark tell what is owed. */
 const yopiq = (e: XaridXarajatElementi): HujjatElementi => ({
   ...e,
-  ...{ tiyin: null, tolanganTiyin: null, qarzTiyin: null, ortiqchaTiyin: null },
-  ...{ muddat: null, muddatOtgan: false },
+  tiyin: null,
+  tolanganTiyin: null,
+  qarzTiyin: null,
+  ortiqchaTiyin: null,
+  muddat: null,
+  muddatOtgan: false,
 });
 
 export function sarfToifasi(

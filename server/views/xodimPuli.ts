@@ -47,14 +47,22 @@ export function xodimKartasi(x: Xojalik, xodim: Foydalanuvchi, davr: DavrKalit):
       ...oyliklar
         .filter((o) => oylikDavri(o.hujjat) === davr)
         .map(({ hujjat: h, hisoblanganTiyin, qolganTiyin }) => ({
-          ...{ tur: "OYLIK" as const, id: h.id, raqam: h.raqam, sana: h.sana },
-          ...{ summaTiyin: hisoblanganTiyin, qoldiqTiyin: qolganTiyin },
+          tur: "OYLIK" as const,
+          id: h.id,
+          raqam: h.raqam,
+          sana: h.sana,
+          summaTiyin: hisoblanganTiyin,
+          qoldiqTiyin: qolganTiyin,
         })),
       ...avanslar
         .filter((a) => a.pul.sana.startsWith(davr))
         .map((a) => ({
-          ...{ tur: "AVANS" as const, id: a.id, raqam: a.raqam, sana: a.pul.sana },
-          ...{ summaTiyin: a.summaTiyin, qoldiqTiyin: a.summaTiyin - a.qoplanganTiyin },
+          tur: "AVANS" as const,
+          id: a.id,
+          raqam: a.raqam,
+          sana: a.pul.sana,
+          summaTiyin: a.summaTiyin,
+          qoldiqTiyin: a.summaTiyin - a.qoplanganTiyin,
         })),
     ],
     amallar: pulAmallari(x)
@@ -62,7 +70,11 @@ export function xodimKartasi(x: Xojalik, xodim: Foydalanuvchi, davr: DavrKalit):
       .map(({ asos, bolaklar }) => {
         const [p] = bolaklar as [(typeof bolaklar)[0]];
         return {
-          ...{ id: p.id, turi: p.turi, hujjatTuri: p.pulTuri, sana: p.sana, raqam: asos?.raqam ?? null },
+          id: p.id,
+          turi: p.turi,
+          hujjatTuri: p.pulTuri,
+          sana: p.sana,
+          raqam: asos?.raqam ?? null,
           nom: p.pulTuri === "XARAJAT" ? "Ish haqi" : (pulHujjatTuri(p.pulTuri)?.nom ?? "Toʻlov"),
           summaTiyin: bolaklar.reduce((s, b) => s + b.summaTiyin, 0),
         };
@@ -79,7 +91,11 @@ export function egaMablagi(x: Xojalik, davr: DavrKalit): EgaMablagiJavobi {
       const egaGuruh = egaGuruhi(asos?.pulTuri);
       if (!asos || !egaGuruh || p.bekor || p.sana < dan || p.sana > gacha) return [];
       return {
-        ...{ id: p.id, turi: p.turi, egaGuruh, sana: p.sana, summaTiyin: p.summaTiyin },
+        id: p.id,
+        turi: p.turi,
+        egaGuruh,
+        sana: p.sana,
+        summaTiyin: p.summaTiyin,
         nom: PUL_HUJJATI_NOMI[asos.pulTuri ?? ""] ?? "Ega mablagʻi",
         ochish: { tur: "CASH_DOC", id: asos.id },
       };

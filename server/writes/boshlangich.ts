@@ -62,13 +62,19 @@ export function boshlangichQarz(d: Yozuvchi, t: Tana): Hujjat {
   const asos = { sana, hamkorId: hamkor.id, izoh: matnOqi(t.izoh, 200), tafsilot: { dalil } };
   if (turi.kalit === "OLINADIGAN_QARZ" || turi.kalit === "BERILADIGAN_QARZ")
     return d.hujjat({
-      ...{ ...asos, turi: turi.kalit, muddat: sanaOqi(t.muddat) },
+      ...asos,
+      turi: turi.kalit,
+      muddat: sanaOqi(t.muddat),
       qatorlar: [{ nom: turi.nom, summaTiyin }],
     });
   const hujjat = d.hujjat({ ...asos, turi: "PUL", pulTuri: turi.kalit, qatorlar: [] });
   // The money changed hands before the books: it is in no account
   d.pul({
-    ...{ sana, hisobId: null, summaTiyin, hamkorId: hamkor.id, asosId: hujjat.id },
+    sana,
+    hisobId: null,
+    summaTiyin,
+    hamkorId: hamkor.id,
+    asosId: hujjat.id,
     ...(mijoz
       ? { turi: "KIRIM", pulTuri: "CUSTOMER_ADVANCE" }
       : { turi: "CHIQIM", pulTuri: "SUPPLIER_ADVANCE" }),

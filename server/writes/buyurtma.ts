@@ -69,7 +69,10 @@ export function buyurtmaYoz(d: Yozuvchi, t: Tana, manbalar: readonly SavdoManbas
     const incubationBatchId = turi === "JOJA" ? matnOqi(q.incubationBatchId) : null;
     const qatorId = `${id}-${i + 1}`;
     tafsilot[qatorId] = {
-      ...{ turi, incubationBatchId, bekorMing: 0, jins: manba?.jins ?? null },
+      turi,
+      incubationBatchId,
+      bekorMing: 0,
+      jins: manba?.jins ?? null,
       narxBirligi: turi === "GOSHT" ? "KG" : turi === "TUXUM" ? "DONA" : "BOSH",
       manbaId: manba?.id ?? `JOJA:${incubationBatchId}`,
       broilerBatchId: manba?.broilerBatchId ?? null,
@@ -113,15 +116,25 @@ export function buyurtmaTopshir(d: Yozuvchi, h: Hujjat, t: Tana): Hujjat {
     const { mahsulotId: productId, lotId } = h.qatorlar.find((y) => y.id === q.id)!;
     const { turi, narxTiyin, narxBirligi, jins, flockId, incubationBatchId } = q;
     return {
-      ...{ turi, narxTiyin, narxBirligi, jins, flockId, incubationBatchId, productId, lotId },
+      turi,
+      narxTiyin,
+      narxBirligi,
+      jins,
+      flockId,
+      incubationBatchId,
+      productId,
+      lotId,
       // The birds may come from another batch than the one they were promised from
       broilerBatchId: q.broilerBatchId && (partiyaId ?? q.broilerBatchId),
       ...(turi === "TIRIK" ? { bosh: s.miqdor, vaznKg: s.vaznKg } : { miqdor: s.miqdor }),
     };
   });
   const savdo = savdoYoz(d, {
-    ...{ mijozId: h.hamkorId, broilerBatchId: partiyaId, qatorlar: savdoQatorlari },
-    ...{ tolanganTiyin: t.tolanganTiyin, kassaId: t.kassaId },
+    mijozId: h.hamkorId,
+    broilerBatchId: partiyaId,
+    qatorlar: savdoQatorlari,
+    tolanganTiyin: t.tolanganTiyin,
+    kassaId: t.kassaId,
     izoh: `Qabul qiluvchi: ${qabulQiluvchi}`,
   });
   d.ozgartir(savdo, {

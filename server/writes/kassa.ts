@@ -42,14 +42,22 @@ export function kassaSana(holat: Holat, d: Yozuvchi, kim: Foydalanuvchi, t: Tana
   if (sanalganTiyin === null) throw notogri("Sanalgan summani kiriting");
   const farq = kassaFarqi(sanalganTiyin, tizimTiyin);
   const tafsilot: KassaAkti = {
-    ...{ hisobId: hisob.id, tizimTiyin, sanalganTiyin, versiya, tasdiq: null },
+    hisobId: hisob.id,
+    tizimTiyin,
+    sanalganTiyin,
+    versiya,
+    tasdiq: null,
     // Approving a blind count at once would tell the counter that nothing differs
     holat: koradi
       ? yangiAktHolati(farq, farqniDarholQollaydimi(tasdiqHuquqi(holat, d.x, kim)))
       : "KUTILMOQDA",
   };
   const akt = d.hujjat({
-    ...{ turi: "SANASH", sana: sanaKaliti(d.lahza), izoh: matnOqi(t.izoh, 200), qatorlar: [], tafsilot },
+    turi: "SANASH",
+    sana: sanaKaliti(d.lahza),
+    izoh: matnOqi(t.izoh, 200),
+    qatorlar: [],
+    tafsilot,
   });
   if (tafsilot.holat === "TASDIQLANDI") farqniYoz(d, akt, tafsilot, t.minusTasdiq === true);
   return akt;

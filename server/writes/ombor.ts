@@ -65,13 +65,21 @@ interface Amal extends Partial<Omit<OmborTafsiloti, "amal" | "manbaId" | "manzil
 function amalYoz(d: Yozuvchi, a: Amal): Hujjat {
   const { amal, mahsulot, sana, ming, lotId, manba = null, manzil = null, narxTiyin, summaTiyin } = a;
   const tafsilot: OmborTafsiloti = {
-    ...{ amal, manbaId: manba?.id ?? null, manzilId: manzil?.id ?? null },
-    ...{ masulId: a.masulId ?? null, sabab: a.sabab ?? null, dalil: a.dalil ?? null },
-    ...{ hisobdagiMing: a.hisobdagiMing, sanalganMing: a.sanalganMing },
+    amal,
+    manbaId: manba?.id ?? null,
+    manzilId: manzil?.id ?? null,
+    masulId: a.masulId ?? null,
+    sabab: a.sabab ?? null,
+    dalil: a.dalil ?? null,
+    hisobdagiMing: a.hisobdagiMing,
+    sanalganMing: a.sanalganMing,
   };
   const { id: mahsulotId, nom, birlik } = mahsulot;
   const hujjat = d.hujjat({
-    ...{ turi: "OMBOR", sana, izoh: a.izoh ?? null, tafsilot },
+    turi: "OMBOR",
+    sana,
+    izoh: a.izoh ?? null,
+    tafsilot,
     qatorlar: [{ nom, mahsulotId, lotId, ming, birlik, narxTiyin, summaTiyin: summaTiyin ?? 0 }],
   });
   const harakat = (ombor: Ombor | null, turi: OmborYozuvi["turi"]) => {
@@ -164,7 +172,12 @@ export function omborSana(d: Yozuvchi, t: Tana): Hujjat {
     throw new Rad(409, "QOLDIQ_OZGARDI", "Hisobdagi qoldiq o'zgardi — qayta tekshiring");
   const farq = sanalganMing - hisobdagiMing;
   return amalYoz(d, {
-    ...{ ...asos, amal: "STOCK_COUNT", sabab, hisobdagiMing, sanalganMing, ming: Math.abs(farq) },
+    ...asos,
+    amal: "STOCK_COUNT",
+    sabab,
+    hisobdagiMing,
+    sanalganMing,
+    ming: Math.abs(farq),
     ...(farq < 0 ? { manba: ombor } : { manzil: ombor }),
   });
 }
@@ -185,7 +198,15 @@ export function omborBoshlangich(d: Yozuvchi, t: Tana): Hujjat {
   if (lot) d.qosh(d.x.lotlar, lot);
   const summaTiyin = boshlangichQiymat(mingdanMiqdorMatn(ming), narxTiyin);
   return amalYoz(d, {
-    ...{ amal: "OPENING", mahsulot, sana, izoh, manzil, dalil, ming, narxTiyin, summaTiyin },
+    amal: "OPENING",
+    mahsulot,
+    sana,
+    izoh,
+    manzil,
+    dalil,
+    ming,
+    narxTiyin,
+    summaTiyin,
     lotId: lot ? lot.id : null,
   });
 }

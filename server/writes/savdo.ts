@@ -184,7 +184,8 @@ function qatorOqi(d: Yozuvchi, q: Tana, partiyaId: string | null): { qator: Qato
   return {
     qator: { ...narxli(ming), nom, mahsulotId, lotId, birlikId, birlik },
     tafsil: {
-      ...{ turi, narxBirligi: birlik === "KG" ? "KG" : "DONA" },
+      turi,
+      narxBirligi: birlik === "KG" ? "KG" : "DONA",
       qism: goshtQismi(mahsulot.templateKey),
     },
   };
@@ -438,8 +439,15 @@ function tahrirSotuvi(x: Xojalik, h: Hujjat): TahrirSotuvi {
 }
 
 const tizimIzi = (d: Yozuvchi, maydon: "bekor" | "tahrir", versiya: number, sabab: string) => ({
-  ...{ maydon, versiya, sabab, kimId: d.kimId, lahza: d.lahza },
-  ...{ yorliq: "", tur: "tizim", oldingi: null, yangi: null },
+  maydon,
+  versiya,
+  sabab,
+  kimId: d.kimId,
+  lahza: d.lahza,
+  yorliq: "",
+  tur: "tizim",
+  oldingi: null,
+  yangi: null,
 });
 
 /**
@@ -499,7 +507,10 @@ export function savdoTahrirla(d: Yozuvchi, hujjat: Hujjat, t: Tana): void {
   const farqlar = sotuvTahrirFarqi(eski, tahrirSotuvi(x, hujjat)).map((f) => ({
     ...f,
     ...tahrirMaydonMalumoti(f.maydon),
-    ...{ versiya, sabab, kimId, lahza },
+    versiya,
+    sabab,
+    kimId,
+    lahza,
   }));
   const boshi = [tizimIzi(d, "bekor", versiya - 1, sabab), tizimIzi(d, "tahrir", versiya - 1, sabab)];
   d.ozgartir(hujjat, {
@@ -557,8 +568,13 @@ function mijozPuliniQoldir(
     qoldi -= summaTiyin;
     if (summaTiyin > 0)
       d.pul({
-        ...{ sana, hisobId, summaTiyin, hamkorId, asosId },
-        ...{ turi: "CHIQIM", pulTuri: "CUSTOMER_ADVANCE_REFUND" },
+        sana,
+        hisobId,
+        summaTiyin,
+        hamkorId,
+        asosId,
+        turi: "CHIQIM",
+        pulTuri: "CUSTOMER_ADVANCE_REFUND",
       });
   }
 }
@@ -632,8 +648,14 @@ export function savdoQaytar(d: Yozuvchi, savdo: Hujjat, t: Tana): Hujjat {
   const { mahsulotId, lotId } = qator;
   if (mahsulotId)
     d.ombor({
-      ...{ mahsulotId, lotId, ming, sana, omborId: ombor.id },
-      ...{ turi: "QAYTARISH", hujjatTuri: "SALE_RETURN", asosId: hujjat.id },
+      mahsulotId,
+      lotId,
+      ming,
+      sana,
+      omborId: ombor.id,
+      turi: "QAYTARISH",
+      hujjatTuri: "SALE_RETURN",
+      asosId: hujjat.id,
     });
   if (pul.pulTiyin > 0) {
     const hisobId = matnOqi(t.kassaId) ?? "";

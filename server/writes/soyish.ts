@@ -81,8 +81,12 @@ export function soyishOch(d: Yozuvchi, p: Partiya, t: Tana): Hujjat {
   const omborId = matnOqi(t.omborId);
   if (omborId === null || !d.x.omborlar.some((o) => o.id === omborId)) throw notogri("Omborni tanlang");
   const holi: SoyishHoli = {
-    ...{ holat: "QORALAMA", tirikMing: musbatMing(t.tirikVaznKg, "Tirik vazn"), ijrochi, omborId },
-    ...{ saqlashJoyi: null, tasdiq: null },
+    holat: "QORALAMA",
+    tirikMing: musbatMing(t.tirikVaznKg, "Tirik vazn"),
+    ijrochi,
+    omborId,
+    saqlashJoyi: null,
+    tasdiq: null,
   };
   const qator = { nom: "So'yish", birlikId: p.id, bosh, summaTiyin: 0 };
   const soyish = d.hujjat({ turi: "SOYISH", sana, qatorlar: [qator], tafsilot: holi });
@@ -94,7 +98,12 @@ export function soyishOch(d: Yozuvchi, p: Partiya, t: Tana): Hujjat {
   if (ozi && hisobId === null) throw notogri("Hisobni tanlang");
   const toifaId = d.x.toifalar.find((y) => y.templateKey === SOYUVCHI_KALITI)?.id ?? "";
   xarajatYoz(d, {
-    ...{ sana, toifaId, summaTiyin, birlikId: p.id, asosId: soyish.id, izoh: soyish.raqam },
+    sana,
+    toifaId,
+    summaTiyin,
+    birlikId: p.id,
+    asosId: soyish.id,
+    izoh: soyish.raqam,
     taminotchiId: ozi ? null : taminotchiOqi(d, null, ijrochi),
     tolovlar: hisobId === null ? [] : [{ hisobId, summaTiyin }],
   });
@@ -136,8 +145,14 @@ export function soyishTasdiqla(d: Yozuvchi, soyish: Hujjat, t: Tana): void {
     const { id: mahsulotId } = qismMahsuloti(d, m);
     d.qosh(x.lotlar, { id: lotId, kod: lotKodi(soyish), mahsulotId, sana, birlikId: birlikId! });
     d.ombor({
-      ...{ mahsulotId, omborId: holi.omborId, lotId, sana, ming },
-      ...{ turi: "KIRIM", hujjatTuri: "SLAUGHTER", asosId: lotId },
+      mahsulotId,
+      omborId: holi.omborId,
+      lotId,
+      sana,
+      ming,
+      turi: "KIRIM",
+      hujjatTuri: "SLAUGHTER",
+      asosId: lotId,
     });
   }
   const tasdiq = { kimId: d.kimId, lahza: d.lahza };
@@ -210,8 +225,15 @@ export function tortishYoz(d: Yozuvchi, t: Tana): Tortish {
   if (lotId === null || birlikId === null) throw notogri("So'yish topilmadi");
   ochiqmi(d.x, birlikId, lotId);
   return d.hodisa({
-    ...{ tur: "TORTISH", birlikId, lotId, mahsulot, sana: sanaKaliti(d.lahza) },
-    ...{ holat: "FAOL", versiya: 1, sabab: null, savdoId: null },
+    tur: "TORTISH",
+    birlikId,
+    lotId,
+    mahsulot,
+    sana: sanaKaliti(d.lahza),
+    holat: "FAOL",
+    versiya: 1,
+    sabab: null,
+    savdoId: null,
     ...vaznOqi(t),
   });
 }
@@ -232,8 +254,15 @@ export function tortishTuzat(d: Yozuvchi, id: string, t: Tana): Tortish {
   d.ozgartir<Tortish>(eski, { holat: "TUZATILDI" });
   const { birlikId, lotId, mahsulot, versiya } = eski;
   return d.hodisa({
-    ...{ tur: "TORTISH", birlikId, lotId, mahsulot, sana: sanaKaliti(d.lahza) },
-    ...{ holat: "FAOL", versiya: versiya + 1, sabab, savdoId: null },
+    tur: "TORTISH",
+    birlikId,
+    lotId,
+    mahsulot,
+    sana: sanaKaliti(d.lahza),
+    holat: "FAOL",
+    versiya: versiya + 1,
+    sabab,
+    savdoId: null,
     ...vaznOqi(t),
   });
 }
@@ -274,9 +303,13 @@ export function goshtSot(d: Yozuvchi, t: Tana): Hujjat {
     throw notogri("Qarz qolsa mijoz va muddatni tanlang");
 
   const savdo = savdoYoz(d, {
-    ...{ sana: t.sana, mijozId, muddat: t.muddat, broilerBatchId: soyish.qatorlar[0]?.birlikId },
+    sana: t.sana,
+    mijozId,
+    muddat: t.muddat,
+    broilerBatchId: soyish.qatorlar[0]?.birlikId,
     qatorlar: [{ turi: "GOSHT", productId: mahsulot.id, lotId: soyish.id, miqdor, narxTiyin }],
-    ...{ tolanganTiyin: tolov.olinganTiyin, kassaId: t.kassaId },
+    tolanganTiyin: tolov.olinganTiyin,
+    kassaId: t.kassaId,
   });
   for (const y of faol) d.ozgartir<Tortish>(y, { savdoId: savdo.id });
   return savdo;

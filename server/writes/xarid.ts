@@ -122,7 +122,9 @@ export function xaridQaytar(d: Yozuvchi, xarid: Hujjat, t: Tana): Hujjat {
   const { qabul, qaytdi, qaytdiTiyin } = xaridTarixi(d.x)(qator.id);
   const { mahsulotId } = qator;
   const xato = qaytarishXatosi({
-    ...{ yangiMing: ming, qabulMing: qabul, qaytarilganMing: qaytdi },
+    yangiMing: ming,
+    qabulMing: qabul,
+    qaytarilganMing: qaytdi,
     omborQoldiqMing: mahsulotId ? Math.max(0, qoldiqMing(d.x, mahsulotId, { omborId })) : null,
   });
   if (xato) throw notogri(xato);
@@ -143,7 +145,11 @@ export function xaridQaytar(d: Yozuvchi, xarid: Hujjat, t: Tana): Hujjat {
   const sana = sanaKaliti(d.lahza);
   const { nom, birlik, narxTiyin } = qator;
   const hujjat = d.hujjat({
-    ...{ turi: "QAYTARISH", sana, hujjatId: xarid.id, hamkorId: xarid.hamkorId, izoh: matnOqi(t.izoh) },
+    turi: "QAYTARISH",
+    sana,
+    hujjatId: xarid.id,
+    hamkorId: xarid.hamkorId,
+    izoh: matnOqi(t.izoh),
     // Without the batch: there a return is of sold birds
     qatorlar: [{ nom, birlik, narxTiyin, mahsulotId, asosQatorId: qator.id, ming, summaTiyin }],
     tafsilot: { usul, sabab, pulTiyin, qarzdanTiyin, avansTiyin } satisfies QaytarishTafsiloti,
@@ -151,14 +157,24 @@ export function xaridQaytar(d: Yozuvchi, xarid: Hujjat, t: Tana): Hujjat {
   const asosId = hujjat.id;
   if (mahsulotId)
     d.ombor({
-      ...{ mahsulotId, omborId, sana, ming, asosId },
+      mahsulotId,
+      omborId,
+      sana,
+      ming,
+      asosId,
       turi: "CHIQIM",
       hujjatTuri: "PURCHASE_RETURN",
     });
   if (pulTiyin > 0)
     d.pul({
-      ...{ sana, asosId, hujjatId: xarid.id, hamkorId: xarid.hamkorId, summaTiyin: pulTiyin },
-      ...{ hisobId: matnOqi(t.kassaId) ?? "", turi: "KIRIM", pulTuri: "PURCHASE_RETURN" },
+      sana,
+      asosId,
+      hujjatId: xarid.id,
+      hamkorId: xarid.hamkorId,
+      summaTiyin: pulTiyin,
+      hisobId: matnOqi(t.kassaId) ?? "",
+      turi: "KIRIM",
+      pulTuri: "PURCHASE_RETURN",
     });
   return hujjat;
 }
@@ -171,14 +187,21 @@ export function qoldiqBekorla(d: Yozuvchi, xarid: Hujjat, t: Tana): Hujjat {
   const miqdor = (ming: number) => String(mingdanBirdanMiqdor(ming));
   const bekorlar = qoldiqBekorQatorlari(
     xarid.qatorlar.map((q) => ({
-      ...{ lineId: q.id, miqdor: miqdor(qatorMingi(q)), summaTiyin: q.summaTiyin },
-      ...{ qabulMiqdor: miqdor(tarix(q.id).qabul), bekorMiqdor: miqdor(tarix(q.id).bekor) },
+      lineId: q.id,
+      miqdor: miqdor(qatorMingi(q)),
+      summaTiyin: q.summaTiyin,
+      qabulMiqdor: miqdor(tarix(q.id).qabul),
+      bekorMiqdor: miqdor(tarix(q.id).bekor),
     })),
   );
   if (bekorlar.length === 0) throw new Rad(409, "QOLDIQ_YOQ", "Bekor qilinadigan qoldiq yo'q");
   return d.hujjat({
-    ...{ turi: "QOLDIQ_BEKOR", sana: sanaKaliti(d.lahza), hujjatId: xarid.id, asosId: xarid.id },
-    ...{ izoh: matnOqi(t.izoh), tafsilot: { sabab: matnOqi(t.sabab) } },
+    turi: "QOLDIQ_BEKOR",
+    sana: sanaKaliti(d.lahza),
+    hujjatId: xarid.id,
+    asosId: xarid.id,
+    izoh: matnOqi(t.izoh),
+    tafsilot: { sabab: matnOqi(t.sabab) },
     qatorlar: bekorlar.map((b) => {
       const { nom, birlik } = xarid.qatorlar.find((q) => q.id === b.lineId) as HujjatQatori;
       return { nom, birlik, asosQatorId: b.lineId, ming: b.bekorMing, summaTiyin: b.qiymatTiyin };
@@ -202,7 +225,11 @@ export function mahsulotOqi(d: Yozuvchi, t: Tana): Mahsulot {
   if (bor) return bor;
   const birlik = (["KG", "DONA", "LITR"] as const).find((b) => b === t.birlik) ?? xaridMahsulotBirligi(turi);
   return d.qosh<Mahsulot>(d.x.mahsulotlar, {
-    ...{ id: yangiId(), nom: nom.nom, toifa: turi, birlik, ikonka: ikonka.ikonka },
+    id: yangiId(),
+    nom: nom.nom,
+    toifa: turi,
+    birlik,
+    ikonka: ikonka.ikonka,
     templateKey: shablon?.templateKey ?? null,
   });
 }

@@ -56,7 +56,10 @@ export function yemKirimYoz(d: Yozuvchi, t: Tana): Hujjat {
   const omborId = (d.x.omborlar.find((o) => t.roomId && o.xonaId === t.roomId) ?? d.x.omborlar[0]!).id;
   const summaTiyin = tiyinOqi(t.tolanganTiyin, "To'lov") ?? 0;
   const xarid = xaridYoz(d, {
-    ...{ sana, omborId, muddat: sanaOqi(t.muddat), izoh: matnOqi(t.izoh) },
+    sana,
+    omborId,
+    muddat: sanaOqi(t.muddat),
+    izoh: matnOqi(t.izoh),
     taminotchiId: taminotchiOqi(d, t.supplierId, t.yangiYetkazuvchi),
     qatorlar: [{ nom, mahsulotId, birlikId, birlik: "KG", ...yemQatori(yem) }],
     tolovlar: summaTiyin > 0 ? [{ hisobId: matnOqi(t.kassaId) ?? "", summaTiyin }] : [],
@@ -72,7 +75,9 @@ export function yemKirimTuzat(d: Yozuvchi, xarid: Hujjat, t: Tana): void {
   const { q, pul, qoldiqMing, qabulMing, holat } = yemKirimAhvoli(d.x, xarid);
   const tafsilot = xaridTafsiloti(xarid);
   const eski: YemMiqdori = tafsilot.yem ?? {
-    ...{ miqdor: mingdanBirdanMiqdor(q.ming ?? 0), birlik: "kg", narxTiyin: q.narxTiyin ?? 0 },
+    miqdor: mingdanBirdanMiqdor(q.ming ?? 0),
+    birlik: "kg",
+    narxTiyin: q.narxTiyin ?? 0,
   };
   const yangi: YemMiqdori = {
     ...eski,
@@ -82,8 +87,16 @@ export function yemKirimTuzat(d: Yozuvchi, xarid: Hujjat, t: Tana): void {
   const qator = yemQatori(yangi);
   const tolanganTiyin = pul.tolanganTiyin - pul.qaytganPulTiyin;
   const xato = yemKirimTuzatXatosi({
-    ...{ ...holat, faqatIzoh: false, qattiqOzgarish: false, taminotchiOzgardi: false, narxTasiri: true },
-    ...{ yangiMing: qator.ming, qabulMing, qoldiqMing, yangiJamiTiyin: qator.summaTiyin, tolanganTiyin },
+    ...holat,
+    faqatIzoh: false,
+    qattiqOzgarish: false,
+    taminotchiOzgardi: false,
+    narxTasiri: true,
+    yangiMing: qator.ming,
+    qabulMing,
+    qoldiqMing,
+    yangiJamiTiyin: qator.summaTiyin,
+    tolanganTiyin,
   });
   if (xato) throw notogri(xato);
   if (qator.summaTiyin > tolanganTiyin && !xarid.muddat) throw notogri(YEM_KIRIM_TUZAT_MATNI.MUDDAT_KERAK);

@@ -32,7 +32,12 @@ export const PAROL = "parol";
 
 export const EGALAR = ["botir", "anvar"].map((id) =>
   yangiFoydalanuvchi({
-    ...{ id, ism: id, login: id, telefon: "+998901234567", parol: PAROL, rol: "EGASI" },
+    id,
+    ism: id,
+    login: id,
+    telefon: "+998901234567",
+    parol: PAROL,
+    rol: "EGASI",
     xojaliklar: ["oqtepa", "chirchiq"],
   }),
 );
@@ -43,12 +48,20 @@ const hamkorlar = (harf: string, nomlar: string[]) =>
 /** A farm on the day before a life begins: birds, stock, debts both ways, and money. */
 export function fermaYarat(id: string): Ferma {
   const hisob = (turi: PulHisobi["turi"], nom: string): PulHisobi => ({
-    ...{ id: `${id}-${turi}`, nom, turi, manfiyRuxsat: false, active: true, rekvizit: null },
+    id: `${id}-${turi}`,
+    nom,
+    turi,
+    manfiyRuxsat: false,
+    active: true,
+    rekvizit: null,
   });
   const yem = { toifa: "YEM", birlik: "KG" } as const;
   const dona = { birlik: "DONA", templateKey: null } as const;
   const x = yangiXojalik({
-    ...{ id, nom: id, hudud: null, yonalishlar: ["BROYLER", "TUXUMCHI", "ONA_PODA"] },
+    id,
+    nom: id,
+    hudud: null,
+    yonalishlar: ["BROYLER", "TUXUMCHI", "ONA_PODA"],
     xonalar: [1, 2, 3, 4].map((n) => ({ id: `${id}-x${n}`, nom: `${n}-xona`, sigim: null })),
     hisoblar: [hisob("NAQD", "Naqd kassa"), hisob("BANK", "Bank")],
     mahsulotlar: [
@@ -83,12 +96,20 @@ export function fermaYarat(id: string): Ferma {
   const asos = { chiqishSanasi: kunQosh(sana, -200), manbaHujjat: "1", tovuqSoni: KELDI };
   const tuxumchi = podaOch(d, { ...asos, turi: "TUXUMCHI", kod: "T-1", roomId: `${id}-x3` });
   const onaPoda = podaOch(d, {
-    ...{ ...asos, turi: "ONA_PODA", kod: "O-1", roomId: `${id}-x4`, xorozSoni: 500 },
+    ...asos,
+    turi: "ONA_PODA",
+    kod: "O-1",
+    roomId: `${id}-x4`,
+    xorozSoni: 500,
     yonalish: "BROYLER_OTA_ONA",
   });
 
   const qator = (mahsulotId: string, kg: number, som: number) => ({
-    ...{ nom: "Mahsulot", mahsulotId, ming: kg * 1000, birlik: "KG", narxTiyin: som * SOM },
+    nom: "Mahsulot",
+    mahsulotId,
+    ming: kg * 1000,
+    birlik: "KG",
+    narxTiyin: som * SOM,
   });
   // Received and owed for; and ordered only
   for (const t of x.taminotchilar)
@@ -96,29 +117,44 @@ export function fermaYarat(id: string): Ferma {
   const xaridlar = [0, 1, 0, 1].map(
     (i) =>
       xaridYoz(d, {
-        ...{ sana, taminotchiId: x.taminotchilar[i]!.id, qabul: false },
+        sana,
+        taminotchiId: x.taminotchilar[i]!.id,
+        qabul: false,
         qatorlar: [qator(`${id}-start`, 700, 4999), qator(`${id}-finish`, 300, 5001)],
       }).id,
   );
   for (const m of x.mijozlar)
     sotuvYoz(d, {
-      ...{ sana, mijozId: m.id, muddat: kunQosh(sana, 30) },
+      sana,
+      mijozId: m.id,
+      muddat: kunQosh(sana, 30),
       qatorlar: [{ ...qator("", 100, 30_000), mahsulotId: null }],
     });
   for (const xodimId of ["botir", "anvar"])
     xarajatYoz(d, {
-      ...{ sana, xodimId, davr: sana.slice(0, 7), summaTiyin: 5_000_000 * SOM },
+      sana,
+      xodimId,
+      davr: sana.slice(0, 7),
+      summaTiyin: 5_000_000 * SOM,
       toifaId: x.toifalar.find((t) => t.templateKey === "expense.salary.base")!.id,
     });
 
   const { lot } = yigimYoz(d, podaBirligi(tuxumchi), {
-    ...{ sana: kunQosh(sana, -1), smena: "ERTALAB", butun: 4000, singan: 0, brak: 0 },
+    sana: kunQosh(sana, -1),
+    smena: "ERTALAB",
+    butun: 4000,
+    singan: 0,
+    brak: 0,
   });
   const omborId = tuxumOmborlari(x)[0]!.id;
   sarala(d, lot!, { yirik: 4000, orta: 0, mayda: 0, qadoqTuri: null, qadoqSigimi: null, omborId });
 
   const soyish = soyishOch(d, partiyalar[0]!, {
-    ...{ sana, bosh: 100, tirikVaznKg: "200", ijrochi: "Oʻz sexi", omborId },
+    sana,
+    bosh: 100,
+    tirikVaznKg: "200",
+    ijrochi: "Oʻz sexi",
+    omborId,
   });
   const tarozi = { mahsulot: "GOSHT", usul: "SOF" };
   tortishYoz(d, { ...tarozi, kontekst: "SOYISH", slaughterId: soyish.id, sofKg: "150" });
@@ -128,13 +164,25 @@ export function fermaYarat(id: string): Ferma {
     tortishYoz(d, { ...tarozi, kontekst: "SAVDO", lotId: soyish.id, qoralamaId, sofKg: `${TAROZIDA_KG}` });
 
   x.vazifalar = [1, 2, 3, 4, 5, 6].map((n) => ({
-    ...{ id: `${id}-v${n}`, nom: `Vazifa ${n}`, muddat: vaqt.hozir(), eslatmaDaqiqa: null },
-    ...{ partiyaId: partiyalar[n % 2]!.id, masulId: null, takror: "YOQ", izoh: null, bajarildi: null },
+    id: `${id}-v${n}`,
+    nom: `Vazifa ${n}`,
+    muddat: vaqt.hozir(),
+    eslatmaDaqiqa: null,
+    partiyaId: partiyalar[n % 2]!.id,
+    masulId: null,
+    takror: "YOQ",
+    izoh: null,
+    bajarildi: null,
   }));
   // A copy can be made of plain data only
   x.daftar.ortga.length = 0;
   return {
-    ...{ x, xaridlar, lotId: soyish.id, tarozida, tuxumchi: tuxumchi.id, onaPoda: onaPoda.id },
+    x,
+    xaridlar,
+    lotId: soyish.id,
+    tarozida,
+    tuxumchi: tuxumchi.id,
+    onaPoda: onaPoda.id,
     partiyalar: partiyalar.map((p) => p.id),
   };
 }

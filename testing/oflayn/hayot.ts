@@ -146,7 +146,11 @@ export class Hayot {
     const bosishlar = this.bosishlar.get(kalit) ?? [];
     const turibdi = this.serverda(kalit) || this.navbat(ega).some((y) => y.id === kalit);
     const b: Bosish = {
-      ...{ ega, yol, tana: JSON.stringify(tana), forma, aytildi: "yolda" },
+      ega,
+      yol,
+      tana: JSON.stringify(tana),
+      forma,
+      aytildi: "yolda",
       // pressed again, it keeps its place if the first press got anywhere
       tartib: (turibdi && bosishlar.at(-1)?.tartib) || ++this.bosildi,
     };
@@ -234,7 +238,9 @@ export class Hayot {
     const { xizmat } = this;
     const api = this.ilova.api();
     return {
-      ...{ api, ega, xizmat },
+      api,
+      ega,
+      xizmat,
       post: (marshrut: string, yol: string, tana: object, kalit: string) =>
         navbatgaYubor(
           ...([api, ega, { marshrut, yol, tana, kalit, korinish: kunlikKorinish(marshrut, []) }] as const),

@@ -36,7 +36,8 @@ import type { Amal, Hayot } from "./hayot";
 
 const partiyasi = (h: Hayot): BirlikManbasi => ({ tur: "partiya", id: h.tanla(h.ferma().partiyalar) });
 const podasi = (h: Hayot): BirlikManbasi => ({
-  ...{ tur: "poda", id: h.tanla([h.ferma().tuxumchi, h.ferma().onaPoda]) },
+  tur: "poda",
+  id: h.tanla([h.ferma().tuxumchi, h.ferma().onaPoda]),
 });
 const goho = (h: Hayot, ehtimol: number, qiymat: string) => (h.ehtimol(ehtimol) ? qiymat : "");
 
@@ -203,7 +204,12 @@ export const kunlikAmallari = {
     const jins = id === h.ferma().onaPoda ? h.tanla(["URGOCHI", "XOROZ"] as const) : "URGOCHI";
     const turi = h.tanla(["NOBUD", "SARALANDI"] as const);
     const tana = podaHodisasiTanasi({
-      ...{ sana: h.bugun(), turi, bosh: h.son(1, 9), sabab: "ZAIF", jins, izoh: "" },
+      sana: h.bugun(),
+      turi,
+      bosh: h.son(1, 9),
+      sabab: "ZAIF",
+      jins,
+      izoh: "",
     });
     h.kunlik({ yol: `/podalar/${id}/hodisa`, tana: () => tana });
   },

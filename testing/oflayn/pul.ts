@@ -31,8 +31,12 @@ const xarajat: Amal = (h) => {
   const bog = bogKaliti(h.tanla(katalog.boglar));
   const toifa = h.tanla(h.tanla(katalog.toifalar.filter((t) => !t.oylikmi && t.quyi.length > 0)).quyi);
   const m = {
-    ...{ ...boshXarajat(toifa.id, "JAMI"), jami: summa(h, 9000), rejim: h.tanla(REJIMLAR), hozir: "500" },
-    ...{ kassaId: h.tanla(katalog.kassalar).id, muddat: kunQosh(bugun, 9) },
+    ...boshXarajat(toifa.id, "JAMI"),
+    jami: summa(h, 9000),
+    rejim: h.tanla(REJIMLAR),
+    hozir: "500",
+    kassaId: h.tanla(katalog.kassalar).id,
+    muddat: kunQosh(bugun, 9),
     hamkorId: h.tanla([null, ...katalog.hamkorlar])?.id ?? null,
   };
   const muhit = { katalog, boglar: katalog.boglar, bog, birlikli: false, pulda: false, tolovRuxsati: true };
@@ -44,8 +48,13 @@ const oylik: Amal = (h) => {
   const katalog = h.nusxa<XarajatKatalogi>(OFLAYN_YOL.xarajatKatalog);
   const bugun = h.bugun();
   const m = {
-    ...{ xodimId: h.tanla(katalog.odamlar).id, davr: bugun.slice(0, 7), toifaId: null, hozir: "1000" },
-    ...{ hisoblangan: summa(h, 5000), rejim: h.tanla(REJIMLAR), muddat: kunQosh(bugun, 9) },
+    xodimId: h.tanla(katalog.odamlar).id,
+    davr: bugun.slice(0, 7),
+    toifaId: null,
+    hozir: "1000",
+    hisoblangan: summa(h, 5000),
+    rejim: h.tanla(REJIMLAR),
+    muddat: kunQosh(bugun, 9),
     kassaId: h.tanla(katalog.kassalar).id,
   };
   const { tana } = oylikHisobi(m, { katalog, bog: h.tanla(katalog.boglar), bugun });
@@ -69,7 +78,11 @@ export const pulAmallari = {
     const fifo = h.ehtimol(0.3);
     const hisob = h.tanla(hisoblar(h));
     const m = {
-      ...{ ...BOSH_SANA_IZOH, mijozId, hisobId: hisob.id, xom: summa(h, 2000), avansga: h.ehtimol(0.3) },
+      ...BOSH_SANA_IZOH,
+      mijozId,
+      hisobId: hisob.id,
+      xom: summa(h, 2000),
+      avansga: h.ehtimol(0.3),
       idlar: h.ehtimol(0.3) ? karta.hujjatlar.slice(0, 1).map((x) => x.id) : [],
     };
     const idlar = m.idlar.length > 0 ? m.idlar : null;
@@ -81,12 +94,21 @@ export const pulAmallari = {
     const karta = h.nusxa<HamkorKartasi>(oflaynTaminotchiYoli(id));
     const boshKalit = hamkorKaliti("t", id);
     const m = {
-      ...{ ...BOSH_SANA_IZOH, avansmi: false, kalit: boshKalit, xom: summa(h) },
-      ...{ hisobId: h.tanla(hisoblar(h)).id, hujjatId: null },
+      ...BOSH_SANA_IZOH,
+      avansmi: false,
+      kalit: boshKalit,
+      xom: summa(h),
+      hisobId: h.tanla(hisoblar(h)).id,
+      hujjatId: null,
     };
     const t = taminotchiTolovi(m, {
-      ...{ boshKalit, hisoblar: hisoblar(h), hisobKeshi: { yangi: false }, hamkorlar: [] },
-      ...{ kreditorlar: h.nusxa<KreditorlarRoyxati>(OFLAYN_YOL.kreditorlar), karta, kartaHolati: "tayyor" },
+      boshKalit,
+      hisoblar: hisoblar(h),
+      hisobKeshi: { yangi: false },
+      hamkorlar: [],
+      kreditorlar: h.nusxa<KreditorlarRoyxati>(OFLAYN_YOL.kreditorlar),
+      karta,
+      kartaHolati: "tayyor",
     });
     if (t.tayyor) h.pul(() => taminotchiSorovi(m, t, h.bugun()));
   },
@@ -94,7 +116,10 @@ export const pulAmallari = {
   "/pul/otkazma": (h) => {
     const [manba, manzil] = h.ehtimol(0.5) ? hisoblar(h) : hisoblar(h).toReversed();
     const m = {
-      ...{ ...BOSH_SANA_IZOH, manbaId: manba!.id, manzilId: manzil!.id, xom: summa(h, 30_000) },
+      ...BOSH_SANA_IZOH,
+      manbaId: manba!.id,
+      manzilId: manzil!.id,
+      xom: summa(h, 30_000),
       komissiyaXom: h.tanla(["", "500"]),
     };
     h.pul(() => otkazmaSorovi(m, { bugun: h.bugun(), manba: manba!, manzil: manzil! }));

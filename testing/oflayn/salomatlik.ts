@@ -42,8 +42,12 @@ export const salomatlikAmallari = {
     const k = h.nusxa<VetMalumotnomasi>(OFLAYN_YOL.vetMalumotnoma);
     const dorili = h.ehtimol(0.5);
     const { tana } = yozuvHukmi({
-      ...{ ...BOSH_YOZUV, poda: h.tanla(k.podalar).id, turi: h.tanla(k.turlar).kalit, sana: h.bugun() },
-      ...{ vosita: "Vitamin", mutaxassis: "Vet" },
+      ...BOSH_YOZUV,
+      poda: h.tanla(k.podalar).id,
+      turi: h.tanla(k.turlar).kalit,
+      sana: h.bugun(),
+      vosita: "Vitamin",
+      mutaxassis: "Vet",
       ...(dorili && { doriId: k.dorilar[0]!.id, doriMiqdor: `${h.son(1, 200)},5` }),
     });
     if (!tana) throw h.buzildi("a health record can't be saved");
@@ -54,14 +58,13 @@ export const salomatlikAmallari = {
     const soat = mahalliySoat(vaqt.hozir());
     const partiyalar = partiyaVariantlari(h.nusxa<BugunJavobi>(OFLAYN_YOL.bugun).birliklar);
     const forma = {
-      ...{
-        ...standartVaqt(bugun, soat),
-        nom: `Ish ${h.son(1, 1e9)}`,
-        eslatma: "30",
-        takror: "YOQ",
-        izoh: "",
-      },
-      ...{ partiya: h.tanla([null, ...partiyalar])?.partiya ?? null, jojaKuni: null },
+      ...standartVaqt(bugun, soat),
+      nom: `Ish ${h.son(1, 1e9)}`,
+      eslatma: "30",
+      takror: "YOQ",
+      izoh: "",
+      partiya: h.tanla([null, ...partiyalar])?.partiya ?? null,
+      jojaKuni: null,
       masulUserId: kimgaMasul(h.tanla(["MEN", "HAMMA"]), h.ega.userId),
     };
     if (formaXatosi(forma, bugun, soat) === null)

@@ -31,7 +31,9 @@ export const SAVDO_YOLLARI = {
 } as const;
 
 const puli = (h: Hayot, kassalar: readonly { id: string }[]) => ({
-  ...{ ...BOSH_TOLOV, tolov: h.tanla(["0", `${h.son(1, 900)}000`]), kassaId: h.tanla(kassalar).id },
+  ...BOSH_TOLOV,
+  tolov: h.tanla(["0", `${h.son(1, 900)}000`]),
+  kassaId: h.tanla(kassalar).id,
   muddat: kunQosh(h.bugun(), 9),
   ...(h.ehtimol(0.3) && { transport: "45000", tashuvchi: "Tashuvchi" }),
 });
@@ -58,8 +60,12 @@ const xarid: Amal = (h) => {
   const tolov = qabulTolovi(matnlar, { qiymatTiyin, kassalar: k.kassalar, tolovRuxsati: true });
   if (!tolov.tayyor) return;
   const tana = xaridTanasi({
-    ...{ taminotchiId: h.tanla(k.taminotchilar).id, yangiTaminotchi: "", sana: bugun, qatorlar: hisoblar },
-    ...{ batchId: h.tanla([null, ...h.ferma().partiyalar]), omborId: k.omborlar[0]!.id },
+    taminotchiId: h.tanla(k.taminotchilar).id,
+    yangiTaminotchi: "",
+    sana: bugun,
+    qatorlar: hisoblar,
+    batchId: h.tanla([null, ...h.ferma().partiyalar]),
+    omborId: k.omborlar[0]!.id,
     qabul: yangiXaridQabuli(qatorlar, tolov, matnlar),
   });
   h.navbatli({ marshrut: "/xarid", yol: "/xarid", tana: () => tana });
@@ -92,11 +98,9 @@ const savdo: Amal = (h) => {
   const { id } = savdoJoriyVaraq(dokon.holat().toplam)!;
   const manba = h.tanla(d.manbalar.filter((m) => manbaSotiladimi(m) && ["TIRIK", "TUXUM"].includes(m.turi)));
   const qator = {
-    ...{
-      ...yangiQator(manba.turi as "TIRIK", manba.id),
-      miqdor: `${h.son(1, 60)}`,
-      narx: `${h.son(1, 30)}500`,
-    },
+    ...yangiQator(manba.turi as "TIRIK", manba.id),
+    miqdor: `${h.son(1, 60)}`,
+    narx: `${h.son(1, 30)}500`,
     ...(manba.turi === "TIRIK" && { vazn: "99,5" }),
   };
   const { qatorlar } = savdoJoriyVaraq(dokon.holat().toplam)!;
@@ -119,7 +123,13 @@ const savdo: Amal = (h) => {
   if (!tolovi.tayyor) return;
   const sana = varaq.sana || h.bugun();
   const tana = savdoTanasi({
-    ...{ varaq, sana, partiyaId: partiya.id, hisob, tolov, tolovi, manbalar: d.manbalar },
+    varaq,
+    sana,
+    partiyaId: partiya.id,
+    hisob,
+    tolov,
+    tolovi,
+    manbalar: d.manbalar,
     muddat: kunQosh(sana, 9),
   });
   const yubor = () => post("/savdo", "/savdo", tana, varaq.idem);
@@ -134,12 +144,20 @@ const goshtSotuv: Amal = (h) => {
   const malumotnoma = h.nusxa<GoshtSotuvMalumotnomasi>(SAVDO_YOLLARI.gosht);
   const { tana } = goshtSotuvi(
     {
-      ...{ ...BOSH_SOTUV, mahsulot: "GOSHT", mijoz: h.tanla(malumotnoma.mijozlar).id, olingan: "1000" },
-      ...{ narx: `${h.son(20, 60)}001`, rejim: h.tanla(["TOLIQ", "QARZGA", "QISMAN"] as const) },
-      ...{ kassa: h.tanla(malumotnoma.kassalar).id, muddat: kunQosh(h.bugun(), 9) },
+      ...BOSH_SOTUV,
+      mahsulot: "GOSHT",
+      mijoz: h.tanla(malumotnoma.mijozlar).id,
+      olingan: "1000",
+      narx: `${h.son(20, 60)}001`,
+      rejim: h.tanla(["TOLIQ", "QARZGA", "QISMAN"] as const),
+      kassa: h.tanla(malumotnoma.kassalar).id,
+      muddat: kunQosh(h.bugun(), 9),
     },
     {
-      ...{ lotId, qoralamaId, malumotnoma, bugun: h.bugun() },
+      lotId,
+      qoralamaId,
+      malumotnoma,
+      bugun: h.bugun(),
       lot: h.nusxa<SoyishTafsiloti>(`/soyish/${lotId}`),
       tortishlar: h.nusxa<SavdoTortishlari>(`/tortish/savdo/${qoralamaId}`),
     },
@@ -153,7 +171,10 @@ const soyish: Amal = (h) => {
   const xizmat = h.ehtimol(0.5);
   const { tana } = soyishHisobi(
     {
-      ...{ ...BOSH_SOYISH, bosh: `${h.son(1, 90)}`, vazn: "180,5", ombor: k.omborlar[0]!.id },
+      ...BOSH_SOYISH,
+      bosh: `${h.son(1, 90)}`,
+      vazn: "180,5",
+      ombor: k.omborlar[0]!.id,
       ...(xizmat && { ijrochi: "XIZMAT" as const, xizmatchi: "Soʻyish sexi" }),
       ...(h.ehtimol(0.5) && { xarajat: "90000", kassa: h.tanla(k.kassalar!).id }),
     },

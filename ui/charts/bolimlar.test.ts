@@ -17,10 +17,22 @@ const NOM = { suv: ["Suv", "l"], yem: ["Yem", "kg"], nobud: ["Chiqim", "bosh"] }
 function bolim(kalit: AnalitikaBolimi, kunlar: Partial<AnalitikaKuni>[], holatlar: MeyorRangi[] = []) {
   const [nom, birlik] = kalit in NOM ? NOM[kalit as keyof typeof NOM] : [kalit, "°C"];
   return {
-    ...{ bolim: kalit, nom, birlik, holatlar },
+    bolim: kalit,
+    nom,
+    birlik,
+    holatlar,
     kunlar: kunlar.map((kun, i) => ({
-      ...{ sana: kunQosh("2025-05-07", i), yosh: 12 + i, jami: null, soni: 0, farq: null, bugunmi: false },
-      ...{ tirikBosh: null, boshga: null, boshgaFarq: null, foiz: null, meyor: null },
+      sana: kunQosh("2025-05-07", i),
+      yosh: 12 + i,
+      jami: null,
+      soni: 0,
+      farq: null,
+      bugunmi: false,
+      tirikBosh: null,
+      boshga: null,
+      boshgaFarq: null,
+      foiz: null,
+      meyor: null,
       ...kun,
     })),
   } satisfies AnalitikaBolimJavobi;
@@ -154,7 +166,11 @@ test("the table of days, and one of them as a card", () => {
     "1,24 kg",
   ]);
   expect([jami.suv.f, jami.gradus.n, jami.vazn.fIzoh, jami.vazn.nIzoh, jami.yem.f]).toEqual([
-    ...["57,9", "28,7", "Oxirgi", "12-kun", "—"],
+    "57,9",
+    "28,7",
+    "Oxirgi",
+    "12-kun",
+    "—",
   ]);
 
   expect(kunKartaSarlavhasi(qatorlar[0]!)).toBe("07.05 · 12-KUN");

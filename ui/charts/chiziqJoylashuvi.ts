@@ -48,7 +48,14 @@ export function chiziqJoylashuvi(
   const [chap, ong, asosY] = [CHAP, eni - ONG, boyi - PAST];
   const qadam = (ong - chap) / Math.max(1, n - 1);
   return {
-    ...{ n, eni, boyi, chap, ong, asosY, qadam, torlar },
+    n,
+    eni,
+    boyi,
+    chap,
+    ong,
+    asosY,
+    qadam,
+    torlar,
     X: (i) => (n === 1 ? (chap + ong) / 2 : chap + i * qadam),
     Y: (qiymat) => TEPA + ((yuqori - qiymat) / (yuqori - past)) * (asosY - TEPA),
   };

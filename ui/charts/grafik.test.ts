@@ -142,8 +142,15 @@ test("a long period shows its worst and its last closed day", () => {
     return { qiymat, meyor: 100, holat, bugunmi };
   };
   const kunlar = [
-    ...[kun(120, "qizil"), kun(80, "qizil"), kun(300), kun(null)],
-    ...[kun(100), kun(100), kun(100), kun(100), kun(5, null, true)],
+    kun(120, "qizil"),
+    kun(80, "qizil"),
+    kun(300),
+    kun(null),
+    kun(100),
+    kun(100),
+    kun(100),
+    kun(100),
+    kun(5, null, true),
   ];
   expect([...yoziladiganIndekslar(kunlar, 8)]).toEqual([0, 7]);
   expect([...yoziladiganIndekslar(kunlar, 7)]).toEqual([0]);

@@ -62,7 +62,9 @@ export function kunKartaQatorlari({ katak, bugunmi }: KunJadvalQatori): KunKarta
     const birligi = birlik === "" ? "" : ` ${birlik}`;
     const toladi = guruh !== "gradus" && k.fq !== null && k.nq !== null && k.nq > 0;
     return {
-      ...{ guruh, bolim, nom },
+      guruh,
+      bolim,
+      nom,
       qiymat: k.fq === null ? "—" : k.f + birligi,
       meyor: k.nq === null ? null : `me'yor ${guruh === "nobud" ? "≤ " : ""}${k.n}${birligi}`,
       toldirish: toladi ? ulushda((k.fq! / k.nq!) * MEYOR_X) : null,

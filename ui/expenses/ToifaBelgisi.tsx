@@ -36,8 +36,12 @@ export function ToifaDoira({ t, olcham = 36 }: DoiraProps) {
       aria-hidden
       importantForAccessibility="no-hide-descendants"
       style={{
-        ...{ width: olcham, height: olcham, borderRadius: olcham / 2, backgroundColor: r.urguYumshoq },
-        ...{ alignItems: "center", justifyContent: "center" },
+        width: olcham,
+        height: olcham,
+        borderRadius: olcham / 2,
+        backgroundColor: r.urguYumshoq,
+        alignItems: "center",
+        justifyContent: "center",
       }}
     >
       <ToifaBelgisi

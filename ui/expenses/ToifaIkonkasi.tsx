@@ -28,8 +28,12 @@ export function ToifaIkonkasi({ templateKey, ikonka, otaKalit, olcham = TOIFA_DO
       aria-hidden
       importantForAccessibility="no-hide-descendants"
       style={{
-        ...{ width: olcham, height: olcham, borderRadius: olcham / 2, backgroundColor: fon },
-        ...{ alignItems: "center", justifyContent: "center" },
+        width: olcham,
+        height: olcham,
+        borderRadius: olcham / 2,
+        backgroundColor: fon,
+        alignItems: "center",
+        justifyContent: "center",
       }}
     >
       {/* A newer server may know glyphs that this version lacks */}

@@ -32,7 +32,9 @@ export interface YuborishHolati extends Omit<AmalHolati, "bajar"> {
 
 /** What a page shows under its button, for a user who has left the page meanwhile. */
 const saqlanmadiKapsulasi = (xato: unknown): Kapsula => ({
-  ...{ turi: "ogoh", muammo: true, kontekst: xabari(xato) },
+  turi: "ogoh",
+  muammo: true,
+  kontekst: xabari(xato),
   sarlavha: yozuvNoaniqmi(xato) ? "Yozuv saqlanmagan boʻlishi mumkin" : "Yozuv SAQLANMADI",
 });
 

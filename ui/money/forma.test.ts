@@ -32,7 +32,8 @@ test("a form's only account needs no choice", () => {
 
 const sorov = {
   ...({ turi: "KIRIM", marshrut: "/pul/tolov", yol: "/pul/tolov", tana: { mijozId: "m1" } } as const),
-  ...{ sarlavha: "Kirim qoralamasi", kalit: "k1" },
+  sarlavha: "Kirim qoralamasi",
+  kalit: "k1",
   qatorlar: [
     { yorliq: "Kimdan", qiymat: undefined },
     { yorliq: "Sabab", qiymat: "Mijoz qarzi" },

@@ -33,8 +33,12 @@ export interface PulYuborish extends Omit<YozuvYuborish, "boshqaYozuv"> {
  *     const saqla = () =>
  *       yubor(
  *         {
- *           ...{ turi: "OTKAZMA", marshrut: "/pul/otkazma", yol: "/pul/otkazma", sarlavha: "Oʻtkazma qoralamasi" },
- *           ...{ tana: { manbaId, manzilId, summaTiyin }, summaTiyin },
+ *           turi: "OTKAZMA",
+ *           marshrut: "/pul/otkazma",
+ *           yol: "/pul/otkazma",
+ *           sarlavha: "Oʻtkazma qoralamasi",
+ *           tana: { manbaId, manzilId, summaTiyin },
+ *           summaTiyin,
  *           qatorlar: [{ yorliq: "Qayerdan", qiymat: manba?.nom }],
  *         },
  *         { bolim: "Oʻtkazma" },

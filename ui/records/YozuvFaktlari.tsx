@@ -39,8 +39,11 @@ export function YozuvFaktlari({ faktlar }: { faktlar: readonly YozuvFakti[] }) {
             <Text style={[u.izoh, uslub.nom]}>{nom}</Text>
             <Text
               style={[
-                ...[u.matnQalin, uslub.qiymat, { color: rang }],
-                ...[katta && uslub.katta, chizilgan && uslub.chizilgan],
+                u.matnQalin,
+                uslub.qiymat,
+                { color: rang },
+                katta && uslub.katta,
+                chizilgan && uslub.chizilgan,
               ]}
             >
               {qiymat}

@@ -15,10 +15,21 @@ const RUXSAT_YOQ = "ruxsat yo'q";
 
 /** A batch that nothing is known of: its card is as high as any. */
 export const NAMUNA: HubPartiyasi = {
-  ...{ partiyaId: "", kod: "", kun: 1, dastlabki: true },
-  ...{ tirikBosh: null, tirikBoshYashirin: false, nobudBosh: null, nobudFoiz: null, nobudYashirin: false },
-  ...{ yemMing: null, yemYashirin: false, sofSavdoTiyin: null },
-  ...{ foydaTiyin: null, foydaSababi: null, pulYashirin: false },
+  partiyaId: "",
+  kod: "",
+  kun: 1,
+  dastlabki: true,
+  tirikBosh: null,
+  tirikBoshYashirin: false,
+  nobudBosh: null,
+  nobudFoiz: null,
+  nobudYashirin: false,
+  yemMing: null,
+  yemYashirin: false,
+  sofSavdoTiyin: null,
+  foydaTiyin: null,
+  foydaSababi: null,
+  pulYashirin: false,
 };
 
 function nobudMatni({ nobudBosh, nobudFoiz }: HubPartiyasi): string {

@@ -6,10 +6,22 @@ import { bolimGrafigi } from "@/ui/charts/bolimGrafigi";
 import { bolimKunQatorlari } from "./kunQatorlari";
 
 const bolim = (kalit: "suv" | "nobud", kunlar: Partial<AnalitikaKuni>[]): AnalitikaBolimJavobi => ({
-  ...{ bolim: kalit, nom: "", birlik: kalit === "suv" ? "l" : "bosh", holatlar: [] },
+  bolim: kalit,
+  nom: "",
+  birlik: kalit === "suv" ? "l" : "bosh",
+  holatlar: [],
   kunlar: kunlar.map((kun, i) => ({
-    ...{ sana: kunQosh("2025-03-01", i), yosh: i, jami: null, soni: 0, farq: null, bugunmi: false },
-    ...{ tirikBosh: 1000, boshga: null, boshgaFarq: null, foiz: null, meyor: null },
+    sana: kunQosh("2025-03-01", i),
+    yosh: i,
+    jami: null,
+    soni: 0,
+    farq: null,
+    bugunmi: false,
+    tirikBosh: 1000,
+    boshga: null,
+    boshgaFarq: null,
+    foiz: null,
+    meyor: null,
     ...kun,
   })),
 });

@@ -59,7 +59,10 @@ export function bolimKunQatorlari(b: AnalitikaBolimJavobi, g: BolimGrafikMalumot
     const meyor = boshga && !bugunmi ? kun.meyor : null;
     const yopilgan = { holat: royxatChipHolati(b.bolim, g.holatlar[i] ?? null), matn: g.chipMatn(kun) };
     return {
-      ...{ kalit: sana, yosh, bugunmi, meyor },
+      kalit: sana,
+      yosh,
+      bugunmi,
+      meyor,
       qiymat: boshga ? kun.boshga : jami,
       meyorIzoh: meyor === null ? "" : `me'yor ${boshgaMatni(meyor)}`,
       // today's value per head would be read as the day's
@@ -85,7 +88,11 @@ export function haroratKunQatorlari(b: AnalitikaBolimJavobi, g: HaroratGrafikMal
     const { sana, yosh, bugunmi, jami } = kun;
     const meyor = bugunmi ? null : kun.meyor;
     return {
-      ...{ kalit: sana, yosh, bugunmi, meyor, ostki: null },
+      kalit: sana,
+      yosh,
+      bugunmi,
+      meyor,
+      ostki: null,
       qiymat: jami,
       meyorIzoh: meyor === null ? "" : `me'yor ${gradus(meyor)}`,
       matn: jami === null ? null : gradus(jami),

@@ -26,7 +26,8 @@ export function DavrGrafigi({ d, guruh, kod, onOch }: Props) {
   const b = guruhBolimi(d, guruh);
   if (!b) return <IzohMatni matn="Ma'lumot yo'q" />;
   const umumiy = {
-    ...{ b, kod },
+    b,
+    kod,
     yoshBirlik: d.yoshBirlik,
     meyorManba: d.meyorManba,
     bosh: <IzohMatni matn="Ma'lumot yo'q" />,

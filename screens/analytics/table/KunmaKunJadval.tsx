@@ -25,8 +25,10 @@ export function KunmaKunJadval({ jadval }: { jadval: KunJadvalModeli }) {
   const qatorlar = useMemo((): Qator[] => {
     const boy = Math.round(o.qatorH * shkala);
     const kunlar = jadval.qatorlar.map((kun) => ({
-      ...{ kalit: kun.kalit, boy: boy + o.chegara },
-      ...{ kun, katak: kun.katak },
+      kalit: kun.kalit,
+      boy: boy + o.chegara,
+      kun,
+      katak: kun.katak,
     }));
     return [...kunlar.reverse(), { kalit: "jami", boy: boy + o.jamiChegara, kun: null, katak: jadval.jami }];
   }, [jadval, shkala]);

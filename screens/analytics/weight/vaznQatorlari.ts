@@ -11,7 +11,8 @@ export function olchovQatori(q: VaznJadvalQatori, meyorli: boolean, joy: string 
   const meyor = meyorli ? `me'yor ${q.meyor}` : null;
   if (q.keyingimi) {
     return {
-      ...{ kalit: q.kalit, kun },
+      kalit: q.kalit,
+      kun,
       sana: { matn: q.sana, xira: true },
       asosiy: { matn: q.nom ?? "", xira: true },
       izohlar: [meyor],
@@ -22,7 +23,8 @@ export function olchovQatori(q: VaznJadvalQatori, meyorli: boolean, joy: string 
   const izoh = grafikQatori([meyor, q.osish]) || null;
   const holatli = q.holat !== null && q.holatChip !== null;
   return {
-    ...{ kalit: q.kalit, kun },
+    kalit: q.kalit,
+    kun,
     sana: { matn: q.sana },
     asosiy: { matn: q.haqiqiy },
     izohlar: [izoh, joy],
@@ -39,7 +41,8 @@ export function meyorQatori(q: VaznMeyorQatori): RoyxatQatori {
   const sana = q.bugunmi ? "bugun" : q.sana;
   const olchandi = q.haqiqiy === null ? "o'lchanmagan" : `o'lchandi ${q.haqiqiy}`;
   return {
-    ...{ kalit: q.kalit, kun: q.kun },
+    kalit: q.kalit,
+    kun: q.kun,
     sana: { matn: sana },
     asosiy: { matn: q.meyor },
     izohlar: [q.osish],

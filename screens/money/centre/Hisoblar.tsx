@@ -42,7 +42,8 @@ export function Hisoblar({ arxiv = false, orqaMatn = arxiv ? "Hisoblar" : "Pul" 
   const [filtr, setFiltr] = useState<HisobFiltri>("HAMMASI");
   const sarlavha = arxiv ? ARXIV : "Hisoblar";
 
-  if (!y.data) return <YuklashSahifa {...{ sarlavha, orqaMatn }} onOrtga={orqaga} {...yuklashHolati(y)} />;
+  if (!y.data)
+    return <YuklashSahifa sarlavha={sarlavha} orqaMatn={orqaMatn} onOrtga={orqaga} {...yuklashHolati(y)} />;
 
   const { hisoblar, turlar, jamiTiyin = null } = y.data;
   const qatorlar = hisoblarniSarala(hisoblar, { arxiv, filtr });

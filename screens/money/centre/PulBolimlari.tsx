@@ -33,26 +33,36 @@ export function PulBolimlari() {
   const kundalik: Bolim[] = [
     { ikonka: "wallet-outline", yorliq: "Hisoblar", marshrut: { nom: "pulHisoblari" } },
     {
-      ...{ ikonka: "people-outline", yorliq: "Qarzlar", ochiq: hamkorli, belgi: kechikkan },
+      ikonka: "people-outline",
+      yorliq: "Qarzlar",
+      ochiq: hamkorli,
+      belgi: kechikkan,
       a11y: kechikkan > 0 ? `Qarzlar, ${kechikkan} ta muddati oʻtgan` : "Qarzlar",
       marshrut: { nom: "pulQarzlar" },
     },
     {
-      ...{ ikonka: "reader-outline", yorliq: "Hujjatlar jurnali", ochiq: useQator("pul.korish:jurnal") },
+      ikonka: "reader-outline",
+      yorliq: "Hujjatlar jurnali",
+      ochiq: useQator("pul.korish:jurnal"),
       marshrut: { nom: "pulJurnal" },
     },
   ];
   const hisobKitob: Bolim[] = [
     {
-      ...{ ikonka: "person-outline", yorliq: "Xodimlar puli", ochiq: useQator("pul.korish:xodim-karta") },
+      ikonka: "person-outline",
+      yorliq: "Xodimlar puli",
+      ochiq: useQator("pul.korish:xodim-karta"),
       marshrut: { nom: "xodimlarPuli" },
     },
     {
-      ...{ ikonka: "pie-chart-outline", yorliq: "Ega mablagʻi", ochiq: useQator("pul.ega:mablag") },
+      ikonka: "pie-chart-outline",
+      yorliq: "Ega mablagʻi",
+      ochiq: useQator("pul.ega:mablag"),
       marshrut: { nom: "egaMablagi" },
     },
     {
-      ...{ ikonka: "checkbox-outline", yorliq: "Kassani tekshirish" },
+      ikonka: "checkbox-outline",
+      yorliq: "Kassani tekshirish",
       ochiq: !cheklangan || summalarYopiqmi(panel),
       ong: kutilmoqda && <PulBelgi ton="ogoh" matn="Koʻrib chiqilmoqda" />,
       a11y: kutilmoqda ? "Kassani tekshirish, koʻrib chiqilmoqda" : "Kassani tekshirish",
@@ -61,7 +71,9 @@ export function PulBolimlari() {
   ];
   const boshqaruv: Bolim[] = [
     {
-      ...{ ikonka: "stats-chart-outline", yorliq: "Hisobotlar", ochiq: !cheklangan },
+      ikonka: "stats-chart-outline",
+      yorliq: "Hisobotlar",
+      ochiq: !cheklangan,
       marshrut: { nom: "pulHisobot" },
     },
     { ikonka: "settings-outline", yorliq: "Pul sozlamalari", marshrut: { nom: "pulSozlamalari" } },

@@ -31,7 +31,9 @@ export function ToliqMarkaz({ m, panel }: Props) {
   // Covered only until the page is left: nobody has to remember that it is
   const [yashirin, setYashirin] = useState(false);
   const qoldiq = summaKorinishi("Mavjud pul", panel.jamiTiyin, {
-    ...{ yashirin, yoz: pulSon, parda: "••• ••• •••" },
+    yashirin,
+    yoz: pulSon,
+    parda: "••• ••• •••",
   });
   const hisoblar = () => och({ nom: "pulHisoblari" });
   return (

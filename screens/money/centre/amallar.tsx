@@ -20,19 +20,28 @@ export function AmalQatori() {
   const ruxsat = useQatorliRuxsat();
   const amallar: Amal[] = [
     {
-      ...{ ikonka: "add", matn: "Qabul qilish", ton: "urguTola", ochiq: useQator("pul.yozish:tolov") },
+      ikonka: "add",
+      matn: "Qabul qilish",
+      ton: "urguTola",
+      ochiq: useQator("pul.yozish:tolov"),
       marshrut: { nom: "tolov" },
     },
     {
-      ...{ ikonka: "arrow-up", matn: "Toʻlash", ochiq: ruxsat("taminotchi.tolov:pul-berish") },
+      ikonka: "arrow-up",
+      matn: "Toʻlash",
+      ochiq: ruxsat("taminotchi.tolov:pul-berish"),
       marshrut: { nom: "pulBerish" },
     },
     {
-      ...{ ikonka: "card-outline", matn: "Xarajat", ochiq: ruxsat("xarajat.yozish:xarajat") },
+      ikonka: "card-outline",
+      matn: "Xarajat",
+      ochiq: ruxsat("xarajat.yozish:xarajat"),
       marshrut: { nom: "xarajatYozish", hisoblash: "JAMI", korinish: "PUL" },
     },
     {
-      ...{ ikonka: "swap-horizontal", matn: "Oʻtkazma", ochiq: useQator("pul.otkazma:otkazma") },
+      ikonka: "swap-horizontal",
+      matn: "Oʻtkazma",
+      ochiq: useQator("pul.otkazma:otkazma"),
       marshrut: { nom: "pulHujjatForma", amal: "OTKAZMA" },
     },
   ];

@@ -31,8 +31,13 @@ test.each([
 
 test("a movement of the account, written and spoken", () => {
   const h = {
-    ...{ nom: "Sotuv toʻlovi", turi: "KIRIM", chip: "SOTUV", vaqt: "2024-03-05T09:00:00Z", bekor: false },
-    ...{ kontragent: { id: "m", nom: "Lazzat" }, summaTiyin: 150_000 },
+    nom: "Sotuv toʻlovi",
+    turi: "KIRIM",
+    chip: "SOTUV",
+    vaqt: "2024-03-05T09:00:00Z",
+    bekor: false,
+    kontragent: { id: "m", nom: "Lazzat" },
+    summaTiyin: 150_000,
   } as PulJurnalQatori;
   const korinish = (x: Partial<PulJurnalQatori>) => {
     const { summa, summaTur, a11y } = harakatKorinishi({ ...h, ...x });

@@ -47,7 +47,8 @@ export function harakatKorinishi(h: PulJurnalQatori) {
   const izoh = [h.kontragent && h.nom, lahza !== null && mahalliySoat(lahza)].filter(Boolean).join(" • ");
   const summa = h.summaTiyin === null ? "yashirin" : pulSom(h.summaTiyin);
   return {
-    ...{ nom, izoh },
+    nom,
+    izoh,
     ikonka: otkazmami ? "swap-horizontal" : kirimmi ? "arrow-down" : "arrow-up",
     ton: otkazmami ? "kul" : kirimmi ? "yaxshi" : "urgu",
     summa: (kirimmi ? "+" : MINUS) + pulSon(h.summaTiyin),

@@ -69,7 +69,14 @@ export function usePulMarkazi(tanlanganDavr: PulDavri | undefined) {
   });
 
   return {
-    ...{ tur, kassir, bugun, davr, partiyalar, panel, cheklangan, yopiq },
+    tur,
+    kassir,
+    bugun,
+    davr,
+    partiyalar,
+    panel,
+    cheklangan,
+    yopiq,
     /** Null while they are awaited, and after a failure. */
     kreditorlar: { javob: kreditorlar.data, kutilmoqda: kutadimi(yollar.kreditorlar, kreditorlar) },
     kechikkanSoni: qarzdorlar.data?.jami?.kechikkanSoni ?? 0,

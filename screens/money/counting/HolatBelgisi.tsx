@@ -24,7 +24,9 @@ function belgisi({ holat, farqTiyin }: KassaAktiJavobi): Belgi {
     return { ikonka: "checkmark-done", ton: "yaxshi", matn: "Tasdiqlangan", rang: "matn2" };
   if (farqTiyin === 0) return { ikonka: "checkmark", ton: "yaxshi", matn: "Farq yoʻq", rang: "matn2" };
   return {
-    ...{ ikonka: "checkmark-done", ton: "yaxshi", matn: pulSom(farqTiyin, { ishorali: true }) },
+    ikonka: "checkmark-done",
+    ton: "yaxshi",
+    matn: pulSom(farqTiyin, { ishorali: true }),
     rang: farqTiyin < 0 ? "pulChiqim" : "yaxshi",
   };
 }

@@ -36,7 +36,7 @@ export function KoribRejim({ hisobId, aktId }: KoribRejimProps) {
   const javob = y.begona ? null : y.data;
   const akt = javob?.kutilmoqda?.id === aktId ? javob.kutilmoqda : (javob?.akt ?? null);
   const orqa = { matn: "", onPress: orqaga };
-  if (javob && akt) return <Akt {...{ hisobId, javob, akt, y, orqa }} />;
+  if (javob && akt) return <Akt hisobId={hisobId} javob={javob} akt={akt} y={y} orqa={orqa} />;
   return (
     <PulSahifa ust={<VaraqTutqich />} sarlavha={<PulFormaSarlavha sarlavha={SARLAVHA} orqa={orqa} />}>
       {javob ? (

@@ -57,8 +57,13 @@ export function PulSanash(p: PulSanashProps) {
   const davom = () => {
     if (sanalganTiyin === null || !hisob) return;
     almashtir({
-      ...{ nom: "pulSanashNatija", hisobId, hisobNomi: hisob.nom, kutilganTiyin: hisob.kutilganTiyin },
-      ...{ vaqt: new Date(vaqt.hozir()).toISOString(), sanalganTiyin, izoh: izoh.trim() },
+      nom: "pulSanashNatija",
+      hisobId,
+      hisobNomi: hisob.nom,
+      kutilganTiyin: hisob.kutilganTiyin,
+      vaqt: new Date(vaqt.hozir()).toISOString(),
+      sanalganTiyin,
+      izoh: izoh.trim(),
       ...(javob && { versiya: javob.versiya }),
     });
   };

@@ -59,7 +59,9 @@ export function PulSverka(p: PulSverkaProps) {
     if (!javob) return;
     const { kutilganTiyin } = javob;
     och({
-      ...{ nom: "pulSanash", hisobId: javob.hisob.id, hisobNomi: javob.hisob.nom },
+      nom: "pulSanash",
+      hisobId: javob.hisob.id,
+      hisobNomi: javob.hisob.nom,
       ...(kutilganTiyin !== null && { kutilganTiyin }),
     });
   };

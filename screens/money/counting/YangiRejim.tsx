@@ -51,7 +51,11 @@ export function YangiRejim(p: YangiRejimProps) {
     // A count on its way would be entered a second time
     if (band) return;
     almashtir({
-      ...{ nom: "pulSanash", hisobId, hisobNomi, sanalganTiyin, izoh },
+      nom: "pulSanash",
+      hisobId,
+      hisobNomi,
+      sanalganTiyin,
+      izoh,
       ...(kutilganTiyin !== null && { kutilganTiyin }),
     });
   };

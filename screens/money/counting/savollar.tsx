@@ -44,7 +44,8 @@ export function MinusOyna(s: Savol & { sabab: string | null; xato: string | null
       qatorlar={[
         { belgi: "status.warning", sarlavha: "Ogohlantirish", qiymat: sabab },
         {
-          ...{ belgi: "money.cash-stack", sarlavha: "Ortiqcha" },
+          belgi: "money.cash-stack",
+          sarlavha: "Ortiqcha",
           qiymat: s.farqTiyin === null ? "—" : pulSom(Math.abs(s.farqTiyin)),
         },
       ]}

@@ -78,7 +78,9 @@ export function useSverkaYozuvi(hisobId: string, y: Pick<YuklashNatijasi<SverkaJ
   };
 
   return {
-    ...{ band, xato, yubor },
+    band,
+    xato,
+    yubor,
     /** What the server said when its state had moved on; the page measures against the new one from then on. */
     ogoh,
     /** Why it doubts a surplus. */

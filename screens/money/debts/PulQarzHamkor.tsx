@@ -28,7 +28,14 @@ export function PulQarzHamkor({ supplierId, ...holat }: PulQarzHamkorProps) {
   const { hamkor, qarzTiyin, kechikkanTiyin, engYaqinTolov: yaqin, hujjatlar } = y.data;
   return (
     <QarzKartasi
-      {...{ y, holat, kind: "t", id: hamkor.id, nom: hamkor.nom, rol: hamkor.rol, qarzTiyin, kechikkanTiyin }}
+      y={y}
+      holat={holat}
+      kind="t"
+      id={hamkor.id}
+      nom={hamkor.nom}
+      rol={hamkor.rol}
+      qarzTiyin={qarzTiyin}
+      kechikkanTiyin={kechikkanTiyin}
       ikonka={qatorIkonkasi(hamkor.ikonka)}
       qarzIzohi="Bizning qarzimiz"
       muddat={

@@ -26,7 +26,12 @@ export function PulQarzMijoz({ mijozId, ...holat }: PulQarzMijozProps) {
   const { mijoz, jamlanma, hujjatlar } = y.data;
   return (
     <QarzKartasi
-      {...{ y, holat, kind: "m", id: mijoz.id, nom: mijoz.ism, rol: "Mijoz" }}
+      y={y}
+      holat={holat}
+      kind="m"
+      id={mijoz.id}
+      nom={mijoz.ism}
+      rol="Mijoz"
       ikonka={qatorIkonkasi(MIJOZ_IKONKASI)}
       qarzTiyin={mijoz.qarzTiyin}
       qarzIzohi="Bizga qarzi"

@@ -80,12 +80,18 @@ function Qarzlar({ tur = "OLINADIGAN", filtr = "HAMMASI", q = "" }: PulQarzlarPr
   const keyingi = kreditor.find((k) => k.holat !== "KECHIKDI" && k.engYaqinMuddat !== null);
   const qatorlar: Qator[] = bizga
     ? mos(qarzdorlar.data?.mijozlar).map((m) => ({
-        ...{ id: m.id, nom: m.ism, qarzTiyin: m.qarzTiyin, ikonka: m.ikonka },
+        id: m.id,
+        nom: m.ism,
+        qarzTiyin: m.qarzTiyin,
+        ikonka: m.ikonka,
         izoh: qarzIzohi(m.holat, m.kun, m.engYaqinMuddat),
         onPress: () => och({ nom: "pulQarzMijoz", mijozId: m.id }),
       }))
     : kreditor.map((k) => ({
-        ...{ id: k.id, nom: k.nom, qarzTiyin: k.qarzTiyin, ikonka: k.ikonka },
+        id: k.id,
+        nom: k.nom,
+        qarzTiyin: k.qarzTiyin,
+        ikonka: k.ikonka,
         izoh: kreditorIzohi(k.holat, k.kun, k.engYaqinMuddat, k === keyingi),
         onPress: () => och({ nom: "pulQarzHamkor", supplierId: k.id }),
       }));

@@ -36,7 +36,11 @@ export function Otkazma({ manbaId = null }: { manbaId?: string | null }) {
   const k = useKeshHolati(yuklash);
   const bugun = useBugunKun();
   const [m, qoy] = useMaydonlar<OtkazmaMaydonlari>(() => ({
-    ...{ ...BOSH_SANA_IZOH, manbaId, manzilId: null, xom: "", komissiyaXom: "" },
+    ...BOSH_SANA_IZOH,
+    manbaId,
+    manzilId: null,
+    xom: "",
+    komissiyaXom: "",
   }));
   const [komissiyaOchiq, setKomissiyaOchiq] = useState(false);
   const [varaq, setVaraq] = useState<"manba" | "manzil" | null>(null);
@@ -55,8 +59,10 @@ export function Otkazma({ manbaId = null }: { manbaId?: string | null }) {
   const otkazmaXato =
     manba && manzil && summa !== null
       ? otkazmaXatosi({
-          ...{ manbaId: manba.id, manzilId: manzil.id },
-          ...{ summaTiyin: summa, komissiyaTiyin: komissiya ?? 0 },
+          manbaId: manba.id,
+          manzilId: manzil.id,
+          summaTiyin: summa,
+          komissiyaTiyin: komissiya ?? 0,
         })
       : null;
   const tayyor = !!summa && !!manba && !!manzil && komissiya !== null && otkazmaXato === null && kam === null;

@@ -61,7 +61,12 @@ export function PulEgaForma({ yonalish = "KIRITISH", turi = "KAPITAL", hisobId =
   const { orqaga, oqimniYakunla } = useNavAmallar();
   const { r } = useTema();
   const [m, qoy] = useMaydonlar<EgaMaydonlari>(() => ({
-    ...{ ...BOSH_SANA_IZOH, yonalish, turi, xom: "", egaId: null, hisobId },
+    ...BOSH_SANA_IZOH,
+    yonalish,
+    turi,
+    xom: "",
+    egaId: null,
+    hisobId,
   }));
   const [oyna, setOyna] = useState<"turi" | "ega" | "hisob" | "sana" | null>(null);
   const yop = () => setOyna(null);
@@ -98,7 +103,8 @@ export function PulEgaForma({ yonalish = "KIRITISH", turi = "KAPITAL", hisobId =
 
   const saqla = () =>
     yubor(egaSorovi(m, { bugun, ega, hisob }), {
-      ...{ bolim: nomi, qisqa: ega?.ism },
+      bolim: nomi,
+      qisqa: ega?.ism,
       keyin: () => oqimniYakunla("egaMablagi", { nom: "egaMablagi", segment: qarzmi ? "qarz" : "kapital" }),
     });
 

@@ -44,7 +44,12 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOl
   const qarzdorlar = useYuklash<QarzdorlarRoyxati>(OFLAYN_YOL.qarzdorlar);
   const hisobYuki = useYuklash<PulHisoblariJavobi>(OFLAYN_YOL.hisoblar);
   const [m, qoy] = useMaydonlar<TolovMaydonlari>(() => ({
-    ...{ ...BOSH_SANA_IZOH, mijozId, hisobId, idlar: [], xom: "", avansga: false },
+    ...BOSH_SANA_IZOH,
+    mijozId,
+    hisobId,
+    idlar: [],
+    xom: "",
+    avansga: false,
   }));
   const kartaYuki = useYuklash<PulMijoziJavobi>(m.mijozId === null ? null : oflaynMijozYoli(m.mijozId));
   const hisobKeshi = useKeshHolati(hisobYuki);
@@ -63,7 +68,9 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOl
   const karta = joriyMijozHujjatlari(kartaYuki.data, m.mijozId);
   const hujjatlar = karta?.hujjatlar ?? null;
   const mijozlar = qarzdorlar.data.mijozlar.map(({ id, ism, qarzTiyin }) => ({
-    ...{ id, matn: ism, izoh: pulSom(qarzTiyin) },
+    id,
+    matn: ism,
+    izoh: pulSom(qarzTiyin),
   }));
   if (karta && karta.mijoz.id === mijozId && !mijozlar.some(({ id }) => id === mijozId))
     mijozlar.push({ id: karta.mijoz.id, matn: karta.mijoz.ism, izoh: "" });

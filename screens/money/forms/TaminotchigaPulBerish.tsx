@@ -57,7 +57,11 @@ export function TaminotchigaPulBerish({
   const boshKalit = supplierId ? hamkorKaliti("t", supplierId) : null;
   const [m, qoy] = useMaydonlar<TaminotchiMaydonlari>(() => ({
     ...BOSH_SANA_IZOH,
-    ...{ avansmi: false, kalit: boshKalit, hujjatId, xom: tiyinXom(boshSumma), hisobId },
+    avansmi: false,
+    kalit: boshKalit,
+    hujjatId,
+    xom: tiyinXom(boshSumma),
+    hisobId,
   }));
   const [yangi, setYangi] = useJoyHolati("yangi", false);
   const [varaq, setVaraq] = useState<"sabab" | "kim" | "hisob" | "hujjat" | null>(null);
@@ -82,9 +86,13 @@ export function TaminotchigaPulBerish({
 
   const hisoblar = hisobYuki.data.hisoblar.filter((h) => h.active);
   const t = taminotchiTolovi(m, {
-    ...{ boshKalit, hisoblar, hisobKeshi, kreditorlar: kreditorlar.data },
+    boshKalit,
+    hisoblar,
+    hisobKeshi,
+    kreditorlar: kreditorlar.data,
     hamkorlar: (m.avansmi && royxatYuki.data?.hamkorlar) || [],
-    ...{ karta: kartaYuki.data, kartaHolati: kartaYuki.holat },
+    karta: kartaYuki.data,
+    kartaHolati: kartaYuki.holat,
   });
   const { hisob, hujjat, summa } = t;
   const yangiMumkin = m.avansmi && ruxsat("hamkor.boshqarish:qoshish");

@@ -26,7 +26,13 @@ export function YangiTaminotchi({ onYaratildi }: { onYaratildi: (id: string) => 
   const saqla = (takrorRuxsat: boolean) => {
     const yol = "/hamkor";
     const tana = {
-      ...{ turi: "TAMINOTCHI", nom, telefon, manzil: null, masul: null, izoh: null, takrorRuxsat },
+      turi: "TAMINOTCHI",
+      nom,
+      telefon,
+      manzil: null,
+      masul: null,
+      izoh: null,
+      takrorRuxsat,
     };
     return yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit) as Promise<{ id: string }>, {
       rad: ({ kod, message }) => {

@@ -30,7 +30,10 @@ export function mijozTolovi(
   const asos = { sana: m.kun ?? s.bugun, summaTiyin: summa, kassaId: s.hisob?.id };
   const izoh = m.izoh.trim() || null;
   return {
-    ...{ turi: "KIRIM", marshrut: "/pul/tolov", yol: "/pul/tolov", sarlavha: "Kirim qoralamasi" },
+    turi: "KIRIM",
+    marshrut: "/pul/tolov",
+    yol: "/pul/tolov",
+    sarlavha: "Kirim qoralamasi",
     tana: s.fifo
       ? { mijozId: m.mijozId, ...asos, avansga: false, izoh }
       : { mijozId: m.mijozId, hujjatIdlar: m.idlar, ...asos, avansga: m.avansga, izoh },
@@ -59,10 +62,17 @@ export function otkazmaSorovi(
 ): PulSorovi {
   const summa = summaTiyin(m.xom);
   return {
-    ...{ turi: "OTKAZMA", marshrut: "/pul/otkazma", yol: "/pul/otkazma", sarlavha: "Oʻtkazma qoralamasi" },
+    turi: "OTKAZMA",
+    marshrut: "/pul/otkazma",
+    yol: "/pul/otkazma",
+    sarlavha: "Oʻtkazma qoralamasi",
     tana: {
-      ...{ sana: m.kun ?? bugun, manbaId: manba?.id, manzilId: manzil?.id, summaTiyin: summa },
-      ...{ komissiyaTiyin: otkazmaKomissiyasi(m) || null, izoh: m.izoh.trim() || null },
+      sana: m.kun ?? bugun,
+      manbaId: manba?.id,
+      manzilId: manzil?.id,
+      summaTiyin: summa,
+      komissiyaTiyin: otkazmaKomissiyasi(m) || null,
+      izoh: m.izoh.trim() || null,
     },
     summaTiyin: summa,
     qatorlar: [
@@ -96,10 +106,18 @@ export function egaSorovi(
   const yol = m.yonalish === "OLISH" ? "/pul/ega/olish" : "/pul/ega/kiritish";
   const sarlavha = `${EGA_AMALLARI[m.turi][m.yonalish]} qoralamasi`;
   return {
-    ...{ turi: "EGA", marshrut: yol, yol, sarlavha, summaTiyin: summa },
+    turi: "EGA",
+    marshrut: yol,
+    yol,
+    sarlavha,
+    summaTiyin: summa,
     tana: {
-      ...{ sana: m.kun ?? s.bugun, egaUserId: s.ega?.id, hisobId: s.hisob?.id, summaTiyin: summa },
-      ...{ izoh: m.izoh.trim() || null, turi: m.turi },
+      sana: m.kun ?? s.bugun,
+      egaUserId: s.ega?.id,
+      hisobId: s.hisob?.id,
+      summaTiyin: summa,
+      izoh: m.izoh.trim() || null,
+      turi: m.turi,
     },
     qatorlar: [
       { yorliq: "Ega", qiymat: s.ega?.ism },

@@ -6,12 +6,19 @@ import { BOSH_SANA_IZOH } from "./sanaIzoh";
 import { type TaminotchiMaydonlari, taminotchiTanasi, taminotchiTolovi } from "./taminotchi";
 
 const hujjat = (id: string, qarzTiyin: number) => ({
-  ...{ id, raqam: id, tur: "PURCHASE" as const, sana: "2025-03-01", qarzTiyin },
+  id,
+  raqam: id,
+  tur: "PURCHASE" as const,
+  sana: "2025-03-01",
+  qarzTiyin,
 });
 const karta = {
-  ...{ kind: "t", id: "t1", nom: "Zavod" },
+  kind: "t",
+  id: "t1",
+  nom: "Zavod",
   taminotchi: {
-    ...{ supplierId: "t1", beriladiTiyin: 80_000 },
+    supplierId: "t1",
+    beriladiTiyin: 80_000,
     hujjatlar: [hujjat("a", 30_000), hujjat("b", 50_000)],
   },
 } as HamkorKartasi;
@@ -19,11 +26,20 @@ const kassa = { id: "k", nom: "Kassa", turi: "NAQD", qoldiqTiyin: 70_000, manfiy
 
 function hisobla(maydon: Partial<TaminotchiMaydonlari>, manba: object = {}) {
   const m = {
-    ...{ ...BOSH_SANA_IZOH, avansmi: false, kalit: "t:t1", hujjatId: null, xom: "600", hisobId: null },
+    ...BOSH_SANA_IZOH,
+    avansmi: false,
+    kalit: "t:t1",
+    hujjatId: null,
+    xom: "600",
+    hisobId: null,
     ...maydon,
   };
   const t = taminotchiTolovi(m, {
-    ...{ boshKalit: null, hamkorlar: [], karta, kartaHolati: "tayyor", hisoblar: [kassa] },
+    boshKalit: null,
+    hamkorlar: [],
+    karta,
+    kartaHolati: "tayyor",
+    hisoblar: [kassa],
     kreditorlar: { taminotchi: { royxat: [] } } as unknown as KreditorlarRoyxati,
     hisobKeshi: { yangi: true },
     ...manba,
@@ -35,7 +51,8 @@ test("a chosen document is paid first; one that is paid by now is forgotten", ()
   expect(hisobla({ hujjatId: "b" })).toMatchObject({ tayyor: true, qoladi: 20_000, tana: { hujjatId: "b" } });
   expect(hisobla({ hujjatId: "eski" })).toMatchObject({ tayyor: true, tana: { hujjatId: null } });
   expect(hisobla({ xom: "900" }, { hisobKeshi: { yangi: false } })).toMatchObject({
-    ...{ tayyor: false, summaXatosi: expect.stringContaining("ortiqcha: 100") },
+    tayyor: false,
+    summaXatosi: expect.stringContaining("ortiqcha: 100"),
   });
 });
 
@@ -47,7 +64,8 @@ test("balances block when fresh, and only warn when they are copies", () => {
 
 test("another supplier's card is no card; once its load failed the server spreads the money", () => {
   expect(hisobla({ kalit: "t:t2" }, { kartaHolati: "yuklanmoqda" })).toMatchObject({
-    ...{ tayyor: false, hujjatlar: null },
+    tayyor: false,
+    hujjatlar: null,
   });
   const fifo = hisobla({ kalit: "t:t2" }, { kartaHolati: "xato" });
   expect(fifo).toMatchObject({ tayyor: true, supplierId: "t2" });
@@ -58,6 +76,7 @@ test("no advance while something is owed", () => {
   expect(hisobla({ avansmi: true })).toMatchObject({ tayyor: false, ochiqQarz: 80_000 });
   const qarzsiz = { ...karta, taminotchi: { ...karta.taminotchi, beriladiTiyin: 0, hujjatlar: [] } };
   expect(hisobla({ avansmi: true }, { karta: qarzsiz })).toMatchObject({
-    ...{ tayyor: true, tana: { sabab: "AVANS", summaTiyin: 60_000, kassaId: "k" } },
+    tayyor: true,
+    tana: { sabab: "AVANS", summaTiyin: 60_000, kassaId: "k" },
   });
 });

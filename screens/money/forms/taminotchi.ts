@@ -111,7 +111,17 @@ export function taminotchiTolovi(m: TaminotchiMaydonlari, s: Manba) {
   const summaXatosi = summa === null ? null : (hisobChiqimXatosi(summa) ?? prevyu?.xato ?? null);
   const taqsimlanadi = m.avansmi ? ochiqQarz <= 0 : yuk?.fifo === true || prevyu?.xato === null;
   return {
-    ...{ kimlar, hisob, summa, summaBor, hujjatlar, hujjat, ochiqQarz, kam, yuk, supplierId, summaXatosi },
+    kimlar,
+    hisob,
+    summa,
+    summaBor,
+    hujjatlar,
+    hujjat,
+    ochiqQarz,
+    kam,
+    yuk,
+    supplierId,
+    summaXatosi,
     kimNomi: kimlar.find(({ id }) => id === m.kalit)?.matn ?? karta?.nom ?? null,
     jamiQarz: hujjatlar?.reduce((jami, h) => jami + Math.max(0, h.qarzTiyin), 0) ?? null,
     qoladi: prevyu?.xato === null ? prevyu.qoladiTiyin : null,
@@ -140,7 +150,9 @@ export const taminotchiSorovi = (
   t: ReturnType<typeof taminotchiTolovi>,
   bugun: SanaKalit,
 ): PulSorovi => ({
-  ...{ turi: "TOLOV", marshrut: "/taminotchi/:id/tolov", yol: `/taminotchi/${t.supplierId}/tolov` },
+  turi: "TOLOV",
+  marshrut: "/taminotchi/:id/tolov",
+  yol: `/taminotchi/${t.supplierId}/tolov`,
   sarlavha: m.avansmi ? "Avans qoralamasi" : "Toʻlov qoralamasi",
   tana: taminotchiTanasi(m, t, bugun),
   summaTiyin: t.summa,

@@ -182,7 +182,8 @@ function Malumot({ h }: { h: PulHarakatTafsiloti }) {
   const { och } = useNavAmallar();
   const qatorlar: (Qator | null)[] = [
     h.kontragent && {
-      ...{ ikonka: "person-outline", yorliq: h.turi === "KIRIM" ? "Kimdan" : "Kimga" },
+      ikonka: "person-outline",
+      yorliq: h.turi === "KIRIM" ? "Kimdan" : "Kimga",
       qiymat: h.kontragent.nom,
       kopQatorli: h.kontragent.nom.length > BIR_QATORLI_NOM,
     },
@@ -191,7 +192,9 @@ function Malumot({ h }: { h: PulHarakatTafsiloti }) {
     ...h.referentlar.map(({ tur, id, raqam, summaTiyin }): Qator => {
       const referent = REFERENT_TUR_NOMI[tur] as (typeof REFERENT_TUR_NOMI)[PulReferentTuri] | undefined;
       return {
-        ...{ ikonka: "document-text-outline", yorliq: referent?.nom ?? "", qiymat: raqam ?? "—" },
+        ikonka: "document-text-outline",
+        yorliq: referent?.nom ?? "",
+        qiymat: raqam ?? "—",
         qiymatIzoh: h.referentlar.length > 1 ? pulSom(summaTiyin) : undefined,
         onPress: referent?.och && (() => och(referent.och!(id))),
       };

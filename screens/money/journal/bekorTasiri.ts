@@ -39,7 +39,11 @@ export function tasirQatorlari(t: BekorTasiriJavobi): TasirQatori[] {
   return [
     ...t.hisoblar.map(
       ({ hisobId, nom, tiyin }): TasirQatori => ({
-        ...{ kalit: hisobId, ikonka: "wallet-outline", yorliq: nom, tiyin, tur: "hisob" },
+        kalit: hisobId,
+        ikonka: "wallet-outline",
+        yorliq: nom,
+        tiyin,
+        tur: "hisob",
       }),
     ),
     ...QARZLAR.filter(({ kalit }) => t[kalit] !== 0).map((q) => ({

@@ -9,10 +9,21 @@ import { jurnalQatoriKorinishi } from "./jurnalQatori";
 const tekis = (matn: string) => matn.replaceAll("\u00a0", " ");
 
 const qator: PulJurnalQatori = {
-  ...{ id: "1", harakatIdlar: ["1"], sana: "2025-03-05", vaqt: "2025-03-05T09:05:00.000Z" },
-  ...{ turi: "CHIQIM", holat: "TASDIQLANGAN", bekor: false, neytral: false, summaTiyin: 125_000 },
-  ...{ raqam: "T-1", nom: "Xarid toʻlovi", chip: "TOLOV", hisob: { id: "k", nom: "Kassa" } },
-  ...{ manzilHisob: null, kontragent: { id: "t", nom: "Zavod" } },
+  id: "1",
+  harakatIdlar: ["1"],
+  sana: "2025-03-05",
+  vaqt: "2025-03-05T09:05:00.000Z",
+  turi: "CHIQIM",
+  holat: "TASDIQLANGAN",
+  bekor: false,
+  neytral: false,
+  summaTiyin: 125_000,
+  raqam: "T-1",
+  nom: "Xarid toʻlovi",
+  chip: "TOLOV",
+  hisob: { id: "k", nom: "Kassa" },
+  manzilHisob: null,
+  kontragent: { id: "t", nom: "Zavod" },
 };
 
 test.each<[Partial<PulJurnalQatori>, string, string, string]>([
@@ -51,8 +62,11 @@ test("what the journal asks the server for", () => {
 
 test("what a void undoes", () => {
   const tasir = {
-    ...{ hisoblar: [{ hisobId: "k", nom: "Kassa", tiyin: -130_000 }], mijozQarziTiyin: 100_000 },
-    ...{ mijozAvansiTiyin: -30_000, taminotchiQarziTiyin: 0, taminotchiAvansiTiyin: 0 },
+    hisoblar: [{ hisobId: "k", nom: "Kassa", tiyin: -130_000 }],
+    mijozQarziTiyin: 100_000,
+    mijozAvansiTiyin: -30_000,
+    taminotchiQarziTiyin: 0,
+    taminotchiAvansiTiyin: 0,
   };
   expect(tekis(bekorJumlasi("Toʻlov", tasir))).toBe(
     "Toʻlov bekor qilinsa, mijoz qarzi 1 000 soʻmga qayta oshadi, mijoz avansi 300 soʻmga kamayadi.",

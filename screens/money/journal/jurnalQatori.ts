@@ -33,7 +33,10 @@ export function jurnalQatoriKorinishi(q: PulJurnalQatori) {
   const soat = pulQoralamaVaqti(q.vaqt);
   return {
     ...belgi,
-    ...{ nom, izoh, soat, tasniflanmagan },
+    nom,
+    izoh,
+    soat,
+    tasniflanmagan,
     ...(yashirin && { summaTur: "oddiy" as const }),
     summa: yashirin ? "—" : ishora + pulSon(q.summaTiyin),
     a11y: [nom, izoh, yashirin ? "yashirin" : ishora + pulSom(q.summaTiyin), soat].join(", "),

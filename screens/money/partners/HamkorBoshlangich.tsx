@@ -43,7 +43,13 @@ export function HamkorBoshlangich() {
   const y = useYuklash<HamkorlarJavobi>("/hamkorlar?saralash=NOM");
   const bugun = useBugunKun();
   const [m, qoy] = useMaydonlar<Maydonlar>(() => ({
-    ...{ kun: null, hamkor: null, turi: null, summa: "", muddat: null, dalil: "", izoh: "" },
+    kun: null,
+    hamkor: null,
+    turi: null,
+    summa: "",
+    muddat: null,
+    dalil: "",
+    izoh: "",
   }));
   const [tasdiq, setTasdiq] = useState(false);
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
@@ -66,8 +72,14 @@ export function HamkorBoshlangich() {
   const saqla = () => {
     if (!hamkor || !turi) return;
     const tana = {
-      ...{ sana, kind: hamkor.kind, hamkorId: hamkor.id, turi: turi.kalit, summaTiyin },
-      ...{ muddat: qarzmi ? m.muddat : null, dalil, izoh: m.izoh.trim() || null },
+      sana,
+      kind: hamkor.kind,
+      hamkorId: hamkor.id,
+      turi: turi.kalit,
+      summaTiyin,
+      muddat: qarzmi ? m.muddat : null,
+      dalil,
+      izoh: m.izoh.trim() || null,
     };
     const yozuv = { yol: "/hamkor/boshlangich", tana, nishon: `${m.hamkor}:${turi.kalit}` };
     return yoz(yozuv, (kalit) => api("POST", yozuv.yol, tana, kalit), {
@@ -108,7 +120,8 @@ export function HamkorBoshlangich() {
         sarlavha="Hamkor"
         belgi="expense.salary"
         variantlar={hamkorlar.map((h) => ({
-          ...{ id: `${h.kind}:${h.id}`, matn: h.nom },
+          id: `${h.kind}:${h.id}`,
+          matn: h.nom,
           izoh: HAMKOR_TURLARI.find(({ kalit }) => kalit === h.turi)?.nom,
         }))}
         tanlangan={m.hamkor}

@@ -81,7 +81,8 @@ function Karta({ k, manzil }: KartaProps & { manzil: HamkorManzili }) {
     ...(k.mijoz
       ? [
           {
-            ...{ kalit: "m", sarlavha: ikkalasi ? "Olinadigan hujjatlar" : "Ochiq hujjatlar" },
+            kalit: "m",
+            sarlavha: ikkalasi ? "Olinadigan hujjatlar" : "Ochiq hujjatlar",
             qatorlar: hujjatlari(k.mijoz.hujjatlar, (d) => `hujjat ${pulMatn(d.summaTiyin ?? d.jamiTiyin)}`),
           },
         ]
@@ -89,7 +90,8 @@ function Karta({ k, manzil }: KartaProps & { manzil: HamkorManzili }) {
     ...(k.taminotchi
       ? [
           {
-            ...{ kalit: "t", sarlavha: ikkalasi ? "Beriladigan hujjatlar" : "Ochiq hujjatlar" },
+            kalit: "t",
+            sarlavha: ikkalasi ? "Beriladigan hujjatlar" : "Ochiq hujjatlar",
             qatorlar: hujjatlari(k.taminotchi.hujjatlar, (d) =>
               d.summaTiyin === undefined ? null : `hujjat ${pulMatn(d.summaTiyin)}`,
             ),
@@ -112,7 +114,14 @@ function Karta({ k, manzil }: KartaProps & { manzil: HamkorManzili }) {
         chizBosh={({ sarlavha }) => <HujjatGuruhSarlavha matn={sarlavha} />}
         chiz={({ d, jami }, { birinchi }) => {
           const hujjat = hujjatManzili(d);
-          return <HujjatQatori {...{ d, jami, birinchi }} onPress={hujjat ? () => och(hujjat) : undefined} />;
+          return (
+            <HujjatQatori
+              d={d}
+              jami={jami}
+              birinchi={birinchi}
+              onPress={hujjat ? () => och(hujjat) : undefined}
+            />
+          );
         }}
         boshi={<Qarzlar k={k} />}
         oxiri={
@@ -149,21 +158,23 @@ function Amallar({ k: { kind, id, mijoz, taminotchi, manzil, masul } }: KartaPro
   const amallar: BoshqaAmal[] = [];
   if (koradi)
     amallar.push({
-      ...{ id: "sverka", matn: "Sverka", izoh: "Davr bo'yicha hisob-kitob" },
+      id: "sverka",
+      matn: "Sverka",
+      izoh: "Davr bo'yicha hisob-kitob",
       onPress: () => och({ nom: "sverka", kind, id }),
     });
   if (koradi && eksport)
     amallar.push({
-      ...{ id: "eksport", matn: "Eksport", izoh: "Sverka · Excel (CSV)" },
+      id: "eksport",
+      matn: "Eksport",
+      izoh: "Sverka · Excel (CSV)",
       onPress: () => och({ nom: "eksport", turi: "SVERKA", kind, id }),
     });
   if (tahrirlaydi)
     amallar.push({
-      ...{
-        id: "tahrir",
-        matn: "Tahrirlash",
-        izoh: [manzil, masul].filter(Boolean).join(" · ") || "Rekvizitlar",
-      },
+      id: "tahrir",
+      matn: "Tahrirlash",
+      izoh: [manzil, masul].filter(Boolean).join(" · ") || "Rekvizitlar",
       onPress: () => och({ nom: "hamkorForma", kind, id }),
     });
   const asosiy =

@@ -63,7 +63,10 @@ export function HamkorForma({ kind, id }: Partial<HamkorManzili>) {
   const saqla = (takrorRuxsat: boolean) => {
     const tana = {
       ...(tahrir && { kind, id }),
-      ...{ turi: m.turi, nom, telefon: m.telefon, takrorRuxsat },
+      turi: m.turi,
+      nom,
+      telefon: m.telefon,
+      takrorRuxsat,
       manzil: m.manzil.trim() || null,
       masul: m.masul.trim() || null,
       izoh: m.izoh.trim() || null,

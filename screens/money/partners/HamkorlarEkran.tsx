@@ -92,7 +92,10 @@ function Royxat({ tur: boshi = "HAMMASI" }: HamkorlarProps) {
         kalit={(h) => `${h.kind}:${h.id}`}
         chiz={(h, { birinchi, oxirgi }) => (
           <HamkorRoyxatQatori
-            {...{ h, mijozYashirin, birinchi, oxirgi }}
+            h={h}
+            mijozYashirin={mijozYashirin}
+            birinchi={birinchi}
+            oxirgi={oxirgi}
             onPress={() => och({ nom: "hamkor", kind: h.kind, id: h.id })}
           />
         )}

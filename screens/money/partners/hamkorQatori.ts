@@ -20,12 +20,16 @@ function qoldiqlar(h: HamkorQatori, mijozYashirin: boolean): Qoldiq[] {
   const natija: Qoldiq[] = [];
   if (!mijozYashirin && musbat(h.olinadiTiyin))
     natija.push({
-      ...{ yorliq: "Olinadi", ton: "yaxshi", tiyin: h.olinadiTiyin },
+      yorliq: "Olinadi",
+      ton: "yaxshi",
+      tiyin: h.olinadiTiyin,
       otgan: musbat(h.muddatiOtganOlinadiTiyin),
     });
   if (musbat(h.beriladiTiyin))
     natija.push({
-      ...{ yorliq: "Beriladi", ton: "ogoh", tiyin: h.beriladiTiyin },
+      yorliq: "Beriladi",
+      ton: "ogoh",
+      tiyin: h.beriladiTiyin,
       otgan: musbat(h.muddatiOtganBeriladiTiyin),
     });
   if (natija.length > 0) return natija;
@@ -59,7 +63,8 @@ export function hamkorKorinishi(h: HamkorQatori, mijozYashirin: boolean) {
     asosiy?.yorliq === "Teng" && h.telefon && telefonMatn(h.telefon),
   ];
   return {
-    ...{ otgan, izoh: izoh.filter(Boolean).join(" · ") },
+    otgan,
+    izoh: izoh.filter(Boolean).join(" · "),
     asosiy: asosiy ? koringan(asosiy) : null,
     ikkinchi: ikkinchi ? koringan(ikkinchi) : null,
   };

@@ -5,8 +5,16 @@ import { tolovKorinishi } from "./kartaMatnlari";
 
 const hamkor = (h: Partial<HamkorQatori>) =>
   ({
-    ...{ kind: "m", id: "1", nom: "A", turi: "IKKALASI", telefon: "901112233", engYaqinMuddat: null },
-    ...{ olinadiTiyin: 0, beriladiTiyin: 0, avansOlinganTiyin: 0, avansBerilganTiyin: 0 },
+    kind: "m",
+    id: "1",
+    nom: "A",
+    turi: "IKKALASI",
+    telefon: "901112233",
+    engYaqinMuddat: null,
+    olinadiTiyin: 0,
+    beriladiTiyin: 0,
+    avansOlinganTiyin: 0,
+    avansBerilganTiyin: 0,
     ...h,
   }) as HamkorQatori;
 

@@ -109,29 +109,41 @@ function Hisobotlar({ davr, oy }: { davr: PulDavri; oy: string }) {
   const { partiyaId } = davr;
   const hisobotlar: Hisobot[] = [
     {
-      ...{ ikonka: "bar-chart-outline", nom: "Pul oqimi", izoh: "Kirim, chiqim va davr qoldigʻi" },
+      ikonka: "bar-chart-outline",
+      nom: "Pul oqimi",
+      izoh: "Kirim, chiqim va davr qoldigʻi",
       marshrut: { nom: "pulOqim", davr },
     },
     {
-      ...{ ikonka: "pie-chart-outline", nom: "Chiqimlar tahlili", izoh: "Pul qayerga sarflandi" },
+      ikonka: "pie-chart-outline",
+      nom: "Chiqimlar tahlili",
+      izoh: "Pul qayerga sarflandi",
       marshrut: { nom: "pulChiqimTarkibi", davr },
     },
     {
-      ...{ ikonka: "people-outline", nom: "Qarzlar hisoboti", izoh: "Muddatlar va qarzdorlar" },
+      ikonka: "people-outline",
+      nom: "Qarzlar hisoboti",
+      izoh: "Muddatlar va qarzdorlar",
       marshrut: { nom: "pulQarzlar" },
     },
     {
-      ...{ ikonka: "card-outline", nom: "Hisoblar aylanmasi", izoh: "Kassa, bank va karta" },
+      ikonka: "card-outline",
+      nom: "Hisoblar aylanmasi",
+      izoh: "Kassa, bank va karta",
       marshrut: { nom: "pulAylanma", davr: oy },
     },
     {
-      ...{ ikonka: "calendar-outline", nom: "Toʻlov rejasi", izoh: "Kelgusi 7 / 30 kun" },
+      ikonka: "calendar-outline",
+      nom: "Toʻlov rejasi",
+      izoh: "Kelgusi 7 / 30 kun",
       marshrut: { nom: "pulTolovRejasi", ...(davr.rejim === "partiya" && partiyaId && { partiyaId }) },
     },
   ];
   if (tannarxli)
     hisobotlar.push({
-      ...{ ikonka: "cube-outline", nom: "Partiya tannarxi", izoh: "Partiya hisobotiga oʻtish" },
+      ikonka: "cube-outline",
+      nom: "Partiya tannarxi",
+      izoh: "Partiya hisobotiga oʻtish",
       marshrut: { nom: "partiyaNatijalari", davr: oy },
     });
   return (

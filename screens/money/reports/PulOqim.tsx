@@ -54,7 +54,8 @@ export function PulOqim(p: PulOqimProps) {
 
   const boshqasi = (yangi: Pick<PulOqimProps, "davr" | "hisobId">) =>
     almashtir({
-      ...{ nom: "pulOqim", ...yangi },
+      nom: "pulOqim",
+      ...yangi,
       ...(orqaMatn !== ORQA_MATN && { orqaMatn }),
     });
   const tayyorla = (format: string) => {

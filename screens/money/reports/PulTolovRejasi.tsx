@@ -68,7 +68,8 @@ export function PulTolovRejasi({ partiyaId, ...p }: PulTolovRejasiProps) {
           karta
           yon={pulV2O.karta.padH}
           bolimlar={(reja?.kunlar ?? []).map(({ sana, qatorlar }) => ({
-            ...{ kalit: sana, sana },
+            kalit: sana,
+            sana,
             qatorlar: qatorlar.map((q) => ({ ...q, sana })),
           }))}
           kalit={rejaQatorKaliti}
@@ -115,7 +116,8 @@ export function PulTolovRejasi({ partiyaId, ...p }: PulTolovRejasiProps) {
               qiymat={partiyaId ? partiyaDavri(partiyaId) : hammasiDavri()}
               onChange={(davr) =>
                 almashtir({
-                  ...{ nom: "pulTolovRejasi", kun },
+                  nom: "pulTolovRejasi",
+                  kun,
                   ...(davr.partiyaId && { partiyaId: davr.partiyaId }),
                 })
               }

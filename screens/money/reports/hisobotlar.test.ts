@@ -15,8 +15,13 @@ test.each([
 );
 
 const oqim: PulOqimiJavobi = {
-  ...{ dan: "2024-03-01", gacha: "2024-03-31", boshQoldiqTiyin: null, kirimTiyin: 123_456 },
-  ...{ chiqimTiyin: 0, sofTiyin: 123_456, yakuniyQoldiqTiyin: null },
+  dan: "2024-03-01",
+  gacha: "2024-03-31",
+  boshQoldiqTiyin: null,
+  kirimTiyin: 123_456,
+  chiqimTiyin: 0,
+  sofTiyin: 123_456,
+  yakuniyQoldiqTiyin: null,
 };
 const matnlar = { davrMatn: "1–31 mart 2024", hisobMatn: "<b>Kassa</b>" };
 
@@ -34,7 +39,11 @@ test("the flow on paper and in the workbook: exact, escaped, a withheld sum in n
 });
 
 const qator = (q: Partial<RejaQatoriJavobi>): RejaQatoriJavobi => ({
-  ...{ tur: "TOLOV", nom: "Xarid", hujjatSoni: 1, summaTiyin: 100, kontragent: { id: "t1", nom: "Yemchi" } },
+  tur: "TOLOV",
+  nom: "Xarid",
+  hujjatSoni: 1,
+  summaTiyin: 100,
+  kontragent: { id: "t1", nom: "Yemchi" },
   ...q,
 });
 

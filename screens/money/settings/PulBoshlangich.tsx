@@ -242,15 +242,15 @@ function Forma({ y, javob }: FormaProps) {
           ...qatorlar
             .filter((q) => toplam.qatorlar.some(({ hisobId }) => hisobId === q.hisobId))
             .map((q) => ({
-              ...{ ikonka: hisobIkonka(q.turi), yorliq: q.nom, qiymat: pulSom(q.summaTiyin) },
+              ikonka: hisobIkonka(q.turi),
+              yorliq: q.nom,
+              qiymat: pulSom(q.summaTiyin),
               qiymatRang: tasirTonu("hisob", q.summaTiyin ?? 0),
             })),
           {
-            ...{
-              ikonka: "calculator-outline",
-              yorliq: "Kiritilayotgan jami",
-              qiymat: pulSom(kiritilayotgan),
-            },
+            ikonka: "calculator-outline",
+            yorliq: "Kiritilayotgan jami",
+            qiymat: pulSom(kiritilayotgan),
             qiymatRang: tasirTonu("hisob", kiritilayotgan ?? 0),
           },
         ]}
@@ -278,8 +278,12 @@ type BoshlangichHisobiQatori = Pick<BoshlangichHisobi, "docId" | "nom" | "turi">
 
 function HisobQatori({ q, sana, birinchi, rang, onOch }: HisobQatoriProps) {
   const umumiy = {
-    ...{ birinchi, yorliq: q.nom, ikonka: hisobIkonka(q.turi), chevron: false },
-    ...{ qiymatQalin: true, qiymatRang: rang },
+    birinchi,
+    yorliq: q.nom,
+    ikonka: hisobIkonka(q.turi),
+    chevron: false,
+    qiymatQalin: true,
+    qiymatRang: rang,
   };
   const nomi = `${q.nom} boshlangʻich qoldigʻi`;
   if (boshlangichKiritilganmi(q)) {

@@ -57,7 +57,11 @@ export function PulHisobForma() {
   const y = useYuklash<PulHisoblariJavobi>(OFLAYN_YOL.hisoblar);
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const [m, qoy] = useMaydonlar<Maydonlar>(() => ({
-    ...{ turi: "BANK", nom: "", masulId: null, rekvizit: "", minus: false },
+    turi: "BANK",
+    nom: "",
+    masulId: null,
+    rekvizit: "",
+    minus: false,
   }));
   const [tanlov, setTanlov] = useState(false);
   if (!y.data) return <PulYuklash sarlavha={SARLAVHA} {...yuklashHolati(y)} />;
@@ -70,8 +74,12 @@ export function PulHisobForma() {
   const saqla = () => {
     const yol = "/pul/hisob";
     const tana = {
-      ...{ nom, turi: m.turi, valyuta: "UZS", masulUserId: masul?.id },
-      ...{ rekvizit: m.rekvizit.trim() || null, manfiyRuxsat: minus },
+      nom,
+      turi: m.turi,
+      valyuta: "UZS",
+      masulUserId: masul?.id,
+      rekvizit: m.rekvizit.trim() || null,
+      manfiyRuxsat: minus,
     };
     return yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
       async keyin() {

@@ -34,16 +34,21 @@ export function PulSozlamalari() {
       nom: "Hisob",
       qatorlar: [
         {
-          ...{ ikonka: "wallet-outline", yorliq: "Hisoblarni boshqarish", ochiq: ruxsat("pul.korish:panel") },
+          ikonka: "wallet-outline",
+          yorliq: "Hisoblarni boshqarish",
+          ochiq: ruxsat("pul.korish:panel"),
           onPress: () => och({ nom: "pulHisoblari", orqaMatn: SARLAVHA }),
         },
         {
-          ...{ ikonka: "pricetag-outline", yorliq: "Xarajat toifalari" },
+          ikonka: "pricetag-outline",
+          yorliq: "Xarajat toifalari",
           ochiq: ruxsat("xarajat.toifa:sozlash"),
           onPress: () => setOyna("toifa"),
         },
         {
-          ...{ ikonka: "settings-outline", yorliq: "Valyuta va format", ochiq: true },
+          ikonka: "settings-outline",
+          yorliq: "Valyuta va format",
+          ochiq: true,
           onPress: () => setOyna("valyuta"),
         },
       ],
@@ -52,12 +57,15 @@ export function PulSozlamalari() {
       nom: "Boshlash",
       qatorlar: [
         {
-          ...{ ikonka: "document-text-outline", yorliq: "Boshlangʻich qoldiq", izoh: "Hisoblar va qarzlar" },
+          ikonka: "document-text-outline",
+          yorliq: "Boshlangʻich qoldiq",
+          izoh: "Hisoblar va qarzlar",
           ochiq: ruxsat("pul.boshlangich:hisob"),
           onPress: () => och({ nom: "pulBoshlangich" }),
         },
         {
-          ...{ ikonka: "cube-outline", yorliq: "Ombor va poda qoldigʻi" },
+          ikonka: "cube-outline",
+          yorliq: "Ombor va poda qoldigʻi",
           ochiq: ruxsat("ombor.tuzatish:boshlangich") || ruxsat("pul.ega:poda-boshlangich"),
           onPress: () => och({ nom: "boshlangich" }),
         },
@@ -67,11 +75,15 @@ export function PulSozlamalari() {
       nom: "Nazorat",
       qatorlar: [
         {
-          ...{ ikonka: "people-outline", yorliq: "Xodim ruxsatlari", ochiq: ruxsatBeradi },
+          ikonka: "people-outline",
+          yorliq: "Xodim ruxsatlari",
+          ochiq: ruxsatBeradi,
           onPress: () => setOyna("xodim"),
         },
         {
-          ...{ ikonka: "time-outline", yorliq: "Amallar tarixi", ochiq: ruxsat("pul.ega:tarix") },
+          ikonka: "time-outline",
+          yorliq: "Amallar tarixi",
+          ochiq: ruxsat("pul.ega:tarix"),
           onPress: () => och({ nom: "pulAmallarTarixi" }),
         },
       ],

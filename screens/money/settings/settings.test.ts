@@ -40,7 +40,10 @@ test("an employee's farms that the viewer doesn't know aren't counted", () => {
 });
 
 const amal = (id: string, vaqt: string, q: Partial<PulAmalYozuvi> = {}): PulAmalYozuvi => ({
-  ...{ id, vaqt, turi: "PUL_BEKOR", matn: "Bekor" },
+  id,
+  vaqt,
+  turi: "PUL_BEKOR",
+  matn: "Bekor",
   ...q,
 });
 
@@ -54,7 +57,12 @@ test("events stand under Tashkent's days, each run of a day by itself", () => {
     amal("6", "2026-03-05T05:00:00Z"),
   ];
   expect(amallarniGuruhla(qatorlar, "2026-03-07").map(({ nom }) => nom)).toEqual([
-    ...["Bugun", "Kecha", "5 mart", "Nomaʻlum sana", "5 mart 2025", "5 mart"],
+    "Bugun",
+    "Kecha",
+    "5 mart",
+    "Nomaʻlum sana",
+    "5 mart 2025",
+    "5 mart",
   ]);
   expect(amalIzohi(qatorlar[3]!)).toBe("Tizim • —");
   expect(amalIzohi(amal("7", "2026-03-06T19:30:00Z", { tafsil: "Naqd", kim: { ism: "Botir" } }))).toBe(

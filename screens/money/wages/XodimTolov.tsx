@@ -65,7 +65,11 @@ interface Maydonlar {
 /** Pays an employee's wage of a month, or gives him an advance. */
 export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: XodimTolovProps) {
   const [m, qoy] = useMaydonlar<Maydonlar>(() => ({
-    ...{ turi: segment, xodimId, hisobId: null, kun: null, xom: null },
+    turi: segment,
+    xodimId,
+    hisobId: null,
+    kun: null,
+    xom: null,
   }));
   const { oy, oyna: oyVaragi, och: oyOch } = useOyTanlov(davr);
   const bugun = useBugunKun();
@@ -133,7 +137,8 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
     yubor<{ korinish?: XodimKartaJavobi | null } | null>(
       xodimTolovSorovi(m, { oy, sana, hisob, ism, summaTiyin: tolov.summaTiyin }),
       {
-        ...{ bolim: xodimTolovNomi(m.turi), qisqa: ism },
+        bolim: xodimTolovNomi(m.turi),
+        qisqa: ism,
         keyin(javob) {
           if (javob?.korinish) kartaYuki.ornat(javob.korinish);
           orqaga();
@@ -258,7 +263,9 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
         korinadi={oyna === "hisob"}
         sarlavha="Hisob"
         variantlar={kassalar.map((h) => ({
-          ...{ id: h.id, matn: h.nom, izoh: qoldiqIzohi(h.qoldiqTiyin, pulKeshi) ?? undefined },
+          id: h.id,
+          matn: h.nom,
+          izoh: qoldiqIzohi(h.qoldiqTiyin, pulKeshi) ?? undefined,
         }))}
         tanlangan={hisob?.id ?? null}
         onTanla={(id) => {

@@ -26,7 +26,10 @@ test.each([
 
 test("who is settled stands last, below one who owes", () => {
   const qator = (ism: string, qoldiqTiyin: number) => ({
-    ...{ ism, qoldiqTiyin, xodimUserId: ism, ochiqAvansTiyin: 0 },
+    ism,
+    qoldiqTiyin,
+    xodimUserId: ism,
+    ochiqAvansTiyin: 0,
   });
   const royxat = [qator("D", 0), qator("C", -2), qator("B", 5), qator("A", 5)];
   expect(royxat.sort(xodimTartibi).map(({ ism }) => ism)).toEqual(["A", "B", "C", "D"]);

@@ -88,8 +88,11 @@ export const xodimTolovSorovi = (
     summaTiyin: number | null;
   },
 ): PulSorovi => ({
-  ...{ turi: "XODIM", marshrut: "/pul/xodim/:userId/tolov", yol: `/pul/xodim/${xodimId}/tolov` },
-  ...{ sarlavha: `${xodimTolovNomi(turi)} qoralamasi`, summaTiyin: s.summaTiyin },
+  turi: "XODIM",
+  marshrut: "/pul/xodim/:userId/tolov",
+  yol: `/pul/xodim/${xodimId}/tolov`,
+  sarlavha: `${xodimTolovNomi(turi)} qoralamasi`,
+  summaTiyin: s.summaTiyin,
   tana: { turi, summaTiyin: s.summaTiyin, hisobId: s.hisob?.id, sana: s.sana, davr: s.oy },
   qatorlar: [
     { yorliq: "Kimga", qiymat: s.ism },

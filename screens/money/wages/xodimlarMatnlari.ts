@@ -43,11 +43,15 @@ export function ochiqAvanslar(javob: XodimlarPuliJavobi | null, royxatOchiq: boo
   const royxat = `roʻyxat ${royxatOchiq ? "ochiq" : "yopiq"}`;
   return jami === null
     ? {
-        ...{ qatorlar, bor, izoh: `${qatorlar.length} ta ochiq avans` },
+        qatorlar,
+        bor,
+        izoh: `${qatorlar.length} ta ochiq avans`,
         a11y: `Avanslar, ochiq ${qatorlar.length} ta, ${royxat}`,
       }
     : {
-        ...{ qatorlar, bor, izoh: `Ochiq: ${pulSom(jami)}` },
+        qatorlar,
+        bor,
+        izoh: `Ochiq: ${pulSom(jami)}`,
         a11y: `Avanslar, ochiq ${pulSom(jami)}, ${royxat}`,
       };
 }

@@ -30,7 +30,9 @@ export function OylikTafsilot({ bog }: { bog?: string }) {
   if (!data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...yuklash, data })} />;
   const yozish = () =>
     och({
-      ...{ nom: "oylikYozish", toifaId: null, davr: oylikYozishOyi(davr) },
+      nom: "oylikYozish",
+      toifaId: null,
+      davr: oylikYozishOyi(davr),
       ...(bog && bog !== "HAMMASI" && { bog }),
     });
   return (

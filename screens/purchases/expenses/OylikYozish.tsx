@@ -55,8 +55,14 @@ export function OylikYozish({ toifaId = null, yonalish, davr = null, bog: berilg
   const [maydonlar, setMaydonlar] = useJoyHolati<Omit<OylikMaydonlari, "davr"> & { davr: string | null }>(
     "maydonlar",
     () => ({
-      ...{ xodimId: null, davr, toifaId, hisoblangan: "" },
-      ...{ rejim: "TOLIQ", hozir: "", kassaId: null, muddat: null },
+      xodimId: null,
+      davr,
+      toifaId,
+      hisoblangan: "",
+      rejim: "TOLIQ",
+      hozir: "",
+      kassaId: null,
+      muddat: null,
     }),
     band,
   );
@@ -171,7 +177,9 @@ export function OylikYozish({ toifaId = null, yonalish, davr = null, bog: berilg
             majburiy
             belgi="money.bank"
             variantlar={katalog.kassalar.map((k) => ({
-              ...{ id: k.id, matn: k.nom, izoh: qoldiqIzohi(k.qoldiqTiyin, kesh, "Qoldiq ") },
+              id: k.id,
+              matn: k.nom,
+              izoh: qoldiqIzohi(k.qoldiqTiyin, kesh, "Qoldiq "),
             }))}
             tanlangan={h.kassa?.id ?? null}
             onTanla={(kassaId) => qoy({ kassaId })}

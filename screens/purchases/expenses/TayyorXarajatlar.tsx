@@ -45,8 +45,12 @@ export function TayyorXarajatlar({ yonalish, bog, tanlanganYonalish, yorliq }: T
   const tanla = ({ templateKey, toifaId, nom }: XarajatYorligi) => {
     almashtir({ nom: "tayyorXarajatlar", yonalish, bog, tanlanganYonalish: joriy, yorliq: templateKey });
     och({
-      ...{ nom: "xarajatYozish", toifaId, hisoblash: HISOBLASH[templateKey] ?? "JAMI", yonalish: joriy },
-      ...{ yorliq: nom, ...(bog && joriy === yonalish && { bog }) },
+      nom: "xarajatYozish",
+      toifaId,
+      hisoblash: HISOBLASH[templateKey] ?? "JAMI",
+      yonalish: joriy,
+      yorliq: nom,
+      ...(bog && joriy === yonalish && { bog }),
     });
   };
 

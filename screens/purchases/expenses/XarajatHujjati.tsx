@@ -129,28 +129,38 @@ function faktlari(h: XarajatHujjatJavobi, r: TemaRanglari): YozuvFakti[] {
   const muddat = h.muddat ? ` (${sanaMatn(h.muddat)})` : "";
   const faktlar: (YozuvFakti | null | false)[] = [
     {
-      ...{ belgi: "money.wallet", nom: "Summa", qiymat: pulMatn(h.summaTiyin), katta: true },
-      ...{ chizilgan: bekor, rang: bekor ? r.matn3 : undefined },
+      belgi: "money.wallet",
+      nom: "Summa",
+      qiymat: pulMatn(h.summaTiyin),
+      katta: true,
+      chizilgan: bekor,
+      rang: bekor ? r.matn3 : undefined,
     },
     bekor && {
-      ...{ belgi: "doc.closed", nom: "Holat", rang: r.yomon },
+      belgi: "doc.closed",
+      nom: "Holat",
+      rang: r.yomon,
       qiymat: "O'chirilgan — hisobotlarga kirmaydi",
     },
     h.hisoblash !== "JAMI" &&
       h.miqdor !== null && {
-        ...{ belgi: "doc.outline", nom: h.hisoblash === "BOSHIGA" ? "Bosh soni" : "Reys soni" },
+        belgi: "doc.outline",
+        nom: h.hisoblash === "BOSHIGA" ? "Bosh soni" : "Reys soni",
         qiymat: String(h.miqdor),
       },
     h.birlikNarxTiyin !== null && { belgi: "doc.outline", nom: "Narx", qiymat: pulMatn(h.birlikNarxTiyin) },
     bekor
       ? {
-          ...{ belgi: "money.wallet", nom: "To'lov" },
+          belgi: "money.wallet",
+          nom: "To'lov",
           qiymat: bekorTolovMatni(true, h.qaytarilganTiyin, (x) => pulMatn(x)) ?? "",
         }
       : { belgi: "money.wallet", nom: "To'langan", qiymat: pulMatn(h.tolangan) },
     !bekor &&
       (h.qarzTiyin ?? 0) > 0 && {
-        ...{ belgi: "status.warning", nom: "Qarz", qiymat: `${pulMatn(h.qarzTiyin)}${muddat}` },
+        belgi: "status.warning",
+        nom: "Qarz",
+        qiymat: `${pulMatn(h.qarzTiyin)}${muddat}`,
       },
     { belgi: "calendar.accent", nom: "Sana", qiymat: sanaMatn(h.sana) },
     h.kontragent && { belgi: "people.accent", nom: "Kontragent", qiymat: h.kontragent.nom },

@@ -175,7 +175,10 @@ export function XarajatPulda({ f, katalog }: { f: XarajatFormasi; katalog: Xaraj
         sarlavha="Toifa"
         variantlar={toifaGuruhlari(katalog, "").flatMap(({ quyi }) =>
           quyi.map((t) => ({
-            ...{ id: t.id, matn: t.nom, izoh: t.otaNom, chap: <ToifaDoira t={t} olcham={32} /> },
+            id: t.id,
+            matn: t.nom,
+            izoh: t.otaNom,
+            chap: <ToifaDoira t={t} olcham={32} />,
           })),
         )}
         tanlangan={m.toifaId}

@@ -265,7 +265,9 @@ function Tolovi({ f, katalog, tashuvchi }: TolovProps) {
             majburiy
             belgi="money.bank"
             variantlar={katalog.kassalar.map((k) => ({
-              ...{ id: k.id, matn: k.nom, izoh: qoldiqIzohi(k.qoldiqTiyin, f.katalogKeshi, "Qoldiq ") },
+              id: k.id,
+              matn: k.nom,
+              izoh: qoldiqIzohi(k.qoldiqTiyin, f.katalogKeshi, "Qoldiq "),
             }))}
             tanlangan={hisob.kassa?.id ?? null}
             onTanla={(kassaId) => qoy({ kassaId })}

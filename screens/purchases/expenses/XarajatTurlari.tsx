@@ -53,8 +53,12 @@ export function XarajatTurlari({ yonalish, bog, ...eski }: XarajatTurlariProps) 
   /** Only the top page of a tab stays mounted, so the choices go into this one's own route first. */
   const formaOch = (marshrut: Parameters<typeof och>[0]) => {
     almashtir({
-      ...{ nom: "xarajatTurlari", yonalish, bog, tanlanganYonalish: joriyYonalish },
-      ...{ otaId: otaId ?? undefined, quyiId: quyiId ?? undefined },
+      nom: "xarajatTurlari",
+      yonalish,
+      bog,
+      tanlanganYonalish: joriyYonalish,
+      otaId: otaId ?? undefined,
+      quyiId: quyiId ?? undefined,
     });
     och(marshrut);
   };

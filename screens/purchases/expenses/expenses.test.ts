@@ -14,9 +14,13 @@ import {
 const quyi = (id: string) => ({ id, nom: id, templateKey: null, ikonka: null });
 const katalog: XarajatKatalogi = {
   toifalar: [{ ...quyi("kommunal"), oylikmi: false, quyi: [quyi("gaz")] }],
-  ...{ yorliqlar: [], kop: [], boglar: [{ turi: "UMUMIY", nom: "Umumiy" }] },
+  yorliqlar: [],
+  kop: [],
+  boglar: [{ turi: "UMUMIY", nom: "Umumiy" }],
   kassalar: [{ id: "naqd", nom: "Naqd", qoldiqTiyin: 0 }],
-  ...{ hamkorlar: [{ id: "t", nom: "T" }], odamlar: [], yashirinSoni: 0 },
+  hamkorlar: [{ id: "t", nom: "T" }],
+  odamlar: [],
+  yashirinSoni: 0,
 };
 
 const tana = (m: Partial<XarajatMaydonlari>, { birlikli = false, tolovRuxsati = true } = {}) => {

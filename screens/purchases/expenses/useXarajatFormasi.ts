@@ -47,9 +47,18 @@ export interface XarajatYozishProps {
 export type XarajatOynasi = "barcha" | "sozlash" | "yangi" | null;
 
 const BOSH_HISOB: XarajatHisobi = {
-  ...{ toifa: null, bog: null, summaTiyin: null, summaXatosi: null, majburiyQarz: false },
-  ...{ tolovTanlanadi: false, rejim: "TOLIQ", hozirTiyin: null, tolovXatosi: null, qarzTiyin: null },
-  ...{ kassa: null, tayyor: false },
+  toifa: null,
+  bog: null,
+  summaTiyin: null,
+  summaXatosi: null,
+  majburiyQarz: false,
+  tolovTanlanadi: false,
+  rejim: "TOLIQ",
+  hozirTiyin: null,
+  tolovXatosi: null,
+  qarzTiyin: null,
+  kassa: null,
+  tayyor: false,
 };
 
 /** The state of an expense form and its save, whichever way it looks. */
@@ -124,9 +133,31 @@ export function useXarajatFormasi(p: XarajatYozishProps) {
   };
 
   return {
-    ...{ m, qoy, hisob, oyna, setOyna, saqlandi, ruxsat, katalogYuki, hisobYuki, katalogKeshi, kesh },
-    ...{ bugun, sana, sanaTanla, bog, boshBog, boglar, birlikli, pulda },
-    ...{ toifaTanla, toifaQoshildi, band, xato, mablag, saqla },
+    m,
+    qoy,
+    hisob,
+    oyna,
+    setOyna,
+    saqlandi,
+    ruxsat,
+    katalogYuki,
+    hisobYuki,
+    katalogKeshi,
+    kesh,
+    bugun,
+    sana,
+    sanaTanla,
+    bog,
+    boshBog,
+    boglar,
+    birlikli,
+    pulda,
+    toifaTanla,
+    toifaQoshildi,
+    band,
+    xato,
+    mablag,
+    saqla,
   };
 }
 

@@ -36,8 +36,20 @@ export interface XarajatMaydonlari {
 }
 
 export const boshXarajat = (toifaId: string | null, hisoblash: XarajatHisoblash): XarajatMaydonlari => ({
-  ...{ toifaId, hisoblash, sana: null, jami: "", miqdor: "", narx: "", bog: null },
-  ...{ rejim: "TOLIQ", hozir: "", kassaId: null, hamkorId: null, yangiNom: "", muddat: null, izoh: "" },
+  toifaId,
+  hisoblash,
+  sana: null,
+  jami: "",
+  miqdor: "",
+  narx: "",
+  bog: null,
+  rejim: "TOLIQ",
+  hozir: "",
+  kassaId: null,
+  hamkorId: null,
+  yangiNom: "",
+  muddat: null,
+  izoh: "",
 });
 
 export const bogKaliti = ({ turi, id }: XarajatBogi): string => (id ? `${turi}:${id}` : turi);
@@ -82,7 +94,8 @@ function jamisi(m: XarajatMaydonlari, pulda: boolean): Pick<XarajatHisobi, "summ
   const narx = somniOqi(m.narx);
   const miqdor = maydonniOqi(m.miqdor, 0);
   const kirim = {
-    ...{ jamiTiyin: jami.summaTiyin, birlikNarxTiyin: narx.summaTiyin },
+    jamiTiyin: jami.summaTiyin,
+    birlikNarxTiyin: narx.summaTiyin,
     miqdor: miqdor.ok ? miqdor.qiymat : null,
   };
   const xato = (m.hisoblash === "JAMI" ? jami.xato : narx.xato) ?? xarajatJamiXatosi(m.hisoblash, kirim);
@@ -110,8 +123,17 @@ export function xarajatHisobi(m: XarajatMaydonlari, s: XarajatMuhiti): XarajatHi
       ? m.yangiNom.trim() !== ""
       : s.katalog.hamkorlar.some(({ id }) => id === m.hamkorId);
   return {
-    ...{ toifa, bog, summaTiyin: summa, summaXatosi, majburiyQarz, tolovTanlanadi, rejim, hozirTiyin },
-    ...{ tolovXatosi: hozir.xato ?? tolov?.xato ?? null, qarzTiyin, kassa },
+    toifa,
+    bog,
+    summaTiyin: summa,
+    summaXatosi,
+    majburiyQarz,
+    tolovTanlanadi,
+    rejim,
+    hozirTiyin,
+    tolovXatosi: hozir.xato ?? tolov?.xato ?? null,
+    qarzTiyin,
+    kassa,
     tayyor:
       bog !== null &&
       toifa !== null &&
@@ -130,7 +152,9 @@ export function xarajatTanasi(m: XarajatMaydonlari, h: XarajatHisobi, sana: Sana
   if (!h.tayyor || !h.toifa || !h.bog) return null;
   const miqdor = maydonniOqi(m.miqdor, 0);
   return {
-    ...{ toifaId: h.toifa.id, sana, hisoblash: m.hisoblash },
+    toifaId: h.toifa.id,
+    sana,
+    hisoblash: m.hisoblash,
     ...(m.hisoblash === "JAMI"
       ? { jamiTiyin: h.summaTiyin }
       : { miqdor: miqdor.ok ? miqdor.qiymat : null, birlikNarxTiyin: somniOqi(m.narx).summaTiyin }),
@@ -147,8 +171,12 @@ export function xarajatTanasi(m: XarajatMaydonlari, h: XarajatHisobi, sana: Sana
 
 /** The write, as the queue takes it. */
 export const xarajatSorovi = (h: XarajatHisobi, tana: object): PulSorovi => ({
-  ...{ turi: "XARAJAT", marshrut: "/xarajat", yol: "/xarajat", sarlavha: "Xarajat qoralamasi" },
-  ...{ tana, summaTiyin: h.summaTiyin },
+  turi: "XARAJAT",
+  marshrut: "/xarajat",
+  yol: "/xarajat",
+  sarlavha: "Xarajat qoralamasi",
+  tana,
+  summaTiyin: h.summaTiyin,
   qatorlar: [
     { yorliq: "Toifa", qiymat: h.toifa?.nom },
     { yorliq: "Hisob", qiymat: h.hozirTiyin ? h.kassa?.nom : null },
@@ -191,22 +219,26 @@ export function oylikHisobi(
     (hozirTiyin === 0 || kassa !== null) &&
     (qoladiTiyin === 0 || m.muddat !== null);
   return {
-    ...{
-      turlar,
-      toifaId,
-      summaTiyin: summa,
-      summaXatosi: hisoblangan.xato,
-      hozirTiyin,
-      qoladiTiyin,
-      kassa,
-      xodim,
-    },
+    turlar,
+    toifaId,
+    summaTiyin: summa,
+    summaXatosi: hisoblangan.xato,
+    hozirTiyin,
+    qoladiTiyin,
+    kassa,
+    xodim,
     tolovXatosi: hozir.xato ?? tolov?.xato ?? null,
     tana: tayyor
       ? {
-          ...{ toifaId, sana: bugun, davr: m.davr, xodimUserId: xodim.id, jamiTiyin: summa },
-          ...{ tolanganTiyin: hozirTiyin, kassaId: hozirTiyin ? (kassa?.id ?? null) : null },
-          ...{ bog: bogTanasi(bog), muddat: qoladiTiyin > 0 ? m.muddat : null },
+          toifaId,
+          sana: bugun,
+          davr: m.davr,
+          xodimUserId: xodim.id,
+          jamiTiyin: summa,
+          tolanganTiyin: hozirTiyin,
+          kassaId: hozirTiyin ? (kassa?.id ?? null) : null,
+          bog: bogTanasi(bog),
+          muddat: qoladiTiyin > 0 ? m.muddat : null,
         }
       : null,
   };

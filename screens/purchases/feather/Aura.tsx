@@ -34,7 +34,11 @@ function Nurlar({ eni, boyi }: { eni: number; boyi: number }) {
               key={rang}
               id={id + rang}
               gradientUnits="userSpaceOnUse"
-              {...{ cx, cy, fx: cx, fy: cy, r: radius }}
+              cx={cx}
+              cy={cy}
+              fx={cx}
+              fy={cy}
+              r={radius}
             >
               {toxtash.map(([joy, shaffof]) => (
                 <Stop key={joy} offset={joy} stopColor={r[rang]} stopOpacity={shaffof} />

@@ -85,7 +85,8 @@ export function JamiToifaTafsiloti(props: Props) {
           {elementlar.map((e, i) => (
             <HujjatQatori
               key={`${e.manba}:${e.id}`}
-              {...{ e, bugun }}
+              e={e}
+              bugun={bugun}
               birinchi={i === 0}
               onPress={onHujjat(e)}
             />

@@ -219,7 +219,10 @@ export function patChizmasi(
       }
     }
     ustlar.push({
-      ...{ tutam: i, sh, hi, fokus: kuchi },
+      tutam: i,
+      sh,
+      hi,
+      fokus: kuchi,
       uchlar: uchlar
         .filter((_, j) => (7 * j + 3 * i) % 29 === 5)
         .map(({ x, y }) => ({ cx: yarim(x), cy: yarim(y) })),
@@ -261,7 +264,15 @@ export function patChizmasi(
 
   const yozuvX = eni - 6;
   return {
-    ...{ eni, boyi, tolalar, ustlar, choklar, momiq, ozak, uchqunlar, yozuvX },
+    eni,
+    boyi,
+    tolalar,
+    ustlar,
+    choklar,
+    momiq,
+    ozak,
+    uchqunlar,
+    yozuvX,
     ozakNur: yol(chet(0.35).slice(2, 38)),
     yozuvlar: fokus === null ? yozuvlar(langarlar, yozuvX) : [],
   };

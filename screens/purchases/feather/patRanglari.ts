@@ -130,15 +130,27 @@ type AuraDogi = AuraJoyi & {
 /** Blurred discs, each set against two edges of the area. */
 export const AURA_DOGLARI: readonly AuraDogi[] = [
   {
-    ...{ rang: "patAuraA", tomon: 300, chap: -80, tepa: 160, sigma: 90 },
+    rang: "patAuraA",
+    tomon: 300,
+    chap: -80,
+    tepa: 160,
+    sigma: 90,
     shaffof: { qorongi: 0.38, yorug: 0.22 },
   },
   {
-    ...{ rang: "patAuraB", tomon: 240, ong: -70, tepa: 40, sigma: 90 },
+    rang: "patAuraB",
+    tomon: 240,
+    ong: -70,
+    tepa: 40,
+    sigma: 90,
     shaffof: { qorongi: 0.32, yorug: 0.18 },
   },
   {
-    ...{ rang: "patAuraC", tomon: 260, ong: -40, past: -60, sigma: 100 },
+    rang: "patAuraC",
+    tomon: 260,
+    ong: -40,
+    past: -60,
+    sigma: 100,
     shaffof: { qorongi: 0.22, yorug: 0.12 },
   },
 ];

@@ -106,7 +106,10 @@ export function patTutamlari(d: XaridXarajatJavobi, engKop = PAT_TUTAM_MAX): Pat
   return [
     ...qatorlar.filter((x) => kattalar.has(x)).map(tutam),
     {
-      ...{ kalit: QOLGANI, nom: "Boshqa", rang: "patBoshqa", ulush: "" },
+      kalit: QOLGANI,
+      nom: "Boshqa",
+      rang: "patBoshqa",
+      ulush: "",
       tiyin: qolgani.reduce((s, x) => s + x.q.tiyin!, 0),
       qatorlar: qolgani,
     },
@@ -141,7 +144,9 @@ export const patSoni = (tutamlar: readonly PatTutami[]): number[] =>
 
 export const patYozuvlari = (tutamlar: readonly PatTutami[]): PatYozuvi[] =>
   tutamlar.map(({ kalit, rang, nom, ulush, tiyin, qatorlar }) => ({
-    ...{ rang, nom, ulush },
+    rang,
+    nom,
+    ulush,
     summa: kalit === QOLGANI ? `${qatorlar.length} ta toifa` : bolinmasSumma(tiyin),
   }));
 

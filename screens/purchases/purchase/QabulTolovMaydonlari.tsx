@@ -71,7 +71,9 @@ export function QabulTolovMaydonlari(props: Props) {
           majburiy
           belgi="money.bank"
           variantlar={kassalar.map((k) => ({
-            ...{ id: k.id, matn: k.nom, izoh: qoldiqIzohi(k.qoldiqTiyin, kesh) },
+            id: k.id,
+            matn: k.nom,
+            izoh: qoldiqIzohi(k.qoldiqTiyin, kesh),
           }))}
           tanlangan={hisob.kassaId}
           onTanla={(kassaId) => onChange({ kassaId })}

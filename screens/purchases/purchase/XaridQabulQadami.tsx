@@ -41,7 +41,10 @@ export function XaridQabulQadami(props: Props) {
       hujjat="yangi xarid"
       jamiTiyin={jamiTiyin}
       qatorlar={qatorlar.map(({ hisob: { qator, mahsulot }, matn, tiyin }) => ({
-        ...{ id: qator.id, nom: mahsulot?.nom ?? "", birlik: mahsulot?.birlik ?? "", matn },
+        id: qator.id,
+        nom: mahsulot?.nom ?? "",
+        birlik: mahsulot?.birlik ?? "",
+        matn,
         xato: tiyin === null && matn.trim() ? "Buyurtmadan ko'p bo'lmaydi" : null,
       }))}
       onMiqdor={(yangi) => setQabullar((oldin) => ({ ...oldin, ...yangi }))}

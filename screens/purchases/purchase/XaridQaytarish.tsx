@@ -44,7 +44,7 @@ export function XaridQaytarish({ id, lineId }: { id: string; lineId: string }) {
     return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...yuklash, data: xarid }, malumotnoma)} />;
   const qator = xarid.qatorlar.find((q) => q.id === lineId);
   if (!qator) return <Yuklash sarlavha={SARLAVHA} xato="Xarid qatori topilmadi" qayta={yuklash.qayta} />;
-  return <Forma {...{ id, xarid, qator, yuklash }} malumotnoma={malumotnoma.data} />;
+  return <Forma id={id} xarid={xarid} qator={qator} yuklash={yuklash} malumotnoma={malumotnoma.data} />;
 }
 
 interface FormaProps {
@@ -124,7 +124,10 @@ function Forma({ id, xarid, qator, malumotnoma: { kassalar, sabablar }, yuklash 
   const taqsimot = qaytarishTaqsimoti(usul, tiyin, xarid);
   const saqla = () => {
     const tana = {
-      ...{ lineId: qator.id, miqdor: qabulMiqdorMatni(miqdor), sabab, usul },
+      lineId: qator.id,
+      miqdor: qabulMiqdorMatni(miqdor),
+      sabab,
+      usul,
       kassaId: usul === "PUL" ? kassaId : null,
       izoh: izoh.trim() || null,
     };

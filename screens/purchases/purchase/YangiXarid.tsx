@@ -98,7 +98,12 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
   const shablon = useYozuvYuborish("qoyadi");
 
   const [m, qoy] = useMaydonlar<Maydonlar>(() => ({
-    ...{ qabulda: false, taminotchiId: null, yangiTaminotchi: "", kun: null, omborId: null, joriyId },
+    qabulda: false,
+    taminotchiId: null,
+    yangiTaminotchi: "",
+    kun: null,
+    omborId: null,
+    joriyId,
     qatorlar: [boshQator(1, productId ?? null)],
   }));
   const { taminotchiId, yangiTaminotchi, qatorlar } = m;
@@ -161,7 +166,12 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
   const saqla = (qabul: object | null) => {
     if (omborId === null) return;
     const tana = xaridTanasi({
-      ...{ taminotchiId, yangiTaminotchi, sana, batchId, omborId, qabul },
+      taminotchiId,
+      yangiTaminotchi,
+      sana,
+      batchId,
+      omborId,
+      qabul,
       qatorlar: hisoblar,
     });
     const yozuv = { yol: "/xarid", tana };

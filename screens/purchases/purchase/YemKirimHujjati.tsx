@@ -135,22 +135,30 @@ function faktlari(h: YemKirimHujjatJavobi, r: TemaRanglari, yetkazuvchiga?: () =
   const muddat = h.muddat ? ` (${sanaMatn(h.muddat)})` : "";
   const faktlar: (YozuvFakti | null | false)[] = [
     {
-      ...{ belgi: "money.wallet", nom: "Jami", qiymat: pulMatn(h.jamiTiyin), katta: true },
-      ...{ chizilgan: bekor, rang: bekor ? r.matn3 : undefined },
+      belgi: "money.wallet",
+      nom: "Jami",
+      qiymat: pulMatn(h.jamiTiyin),
+      katta: true,
+      chizilgan: bekor,
+      rang: bekor ? r.matn3 : undefined,
     },
     bekor && {
-      ...{ belgi: "doc.closed", nom: "Holat", rang: r.yomon },
+      belgi: "doc.closed",
+      nom: "Holat",
+      rang: r.yomon,
       qiymat: "O'chirilgan — ombor va hisobotlarga kirmaydi",
     },
     h.mahsulot && { belgi: "feed.bag.solid", nom: "Yem", qiymat: h.mahsulot.nom },
     { belgi: "doc.outline", nom: "Miqdor", qiymat: `${yaxlitMiqdorMatn(h.miqdor)} ${birlik}${kg}` },
     {
-      ...{ belgi: "doc.outline", nom: "Narx" },
+      belgi: "doc.outline",
+      nom: "Narx",
       qiymat: h.narxTiyin === null ? "—" : `${pulMatn(h.narxTiyin)}/${birlik}`,
     },
     bekor
       ? {
-          ...{ belgi: "money.wallet", nom: "To'lov" },
+          belgi: "money.wallet",
+          nom: "To'lov",
           qiymat: bekorTolovMatni(true, h.qaytarilganTiyin, (x) => pulMatn(x)) ?? "",
         }
       : { belgi: "money.wallet", nom: "To'langan", qiymat: pulMatn(h.tolanganTiyin) },
@@ -158,7 +166,9 @@ function faktlari(h: YemKirimHujjatJavobi, r: TemaRanglari, yetkazuvchiga?: () =
       h.qarzTiyin > 0 && { belgi: "status.warning", nom: "Qarz", qiymat: `${pulMatn(h.qarzTiyin)}${muddat}` },
     { belgi: "calendar.accent", nom: "Sana", qiymat: sanaMatn(h.sana) },
     h.yetkazuvchi && {
-      ...{ belgi: "people.accent", nom: "Yetkazuvchi", qiymat: `${h.yetkazuvchi.nom} ›` },
+      belgi: "people.accent",
+      nom: "Yetkazuvchi",
+      qiymat: `${h.yetkazuvchi.nom} ›`,
       onPress: yetkazuvchiga,
     },
     h.ombor && { belgi: "doc.outline", nom: "Ombor", qiymat: h.ombor.nom },

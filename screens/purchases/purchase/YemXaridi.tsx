@@ -127,9 +127,19 @@ function Forma(props: FormaProps) {
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
 
   const [m, qoy] = useMaydonlar<Maydonlar>(() => ({
-    ...{ tanlov: boshTanlov(props), taminotchiId: null, yangiNom: "", kun: null, birlik: "kg", narx: "" },
-    ...{ miqdor: props.kg === undefined ? "" : String(props.kg), rejim: tolaydi ? "TOLANDI" : "QARZGA" },
-    ...{ tolov: "", kassaId: null, muddat: null, joy: "XONA", joriyId: props.joriyId },
+    tanlov: boshTanlov(props),
+    taminotchiId: null,
+    yangiNom: "",
+    kun: null,
+    birlik: "kg",
+    narx: "",
+    miqdor: props.kg === undefined ? "" : String(props.kg),
+    rejim: tolaydi ? "TOLANDI" : "QARZGA",
+    tolov: "",
+    kassaId: null,
+    muddat: null,
+    joy: "XONA",
+    joriyId: props.joriyId,
   }));
   const { tanlov, taminotchiId, birlik, rejim, joy } = m;
   const [oyna, setOyna] = useState<Oyna | null>(null);
@@ -183,18 +193,16 @@ function Forma(props: FormaProps) {
   const saqla = () => {
     if (!tayyor || miqdor === null || narxTiyin === null) return;
     const tana = yemKirimTanasi({
-      ...{
-        tanlov: chip.tanlov,
-        taminotchi,
-        sana,
-        miqdor,
-        birlik,
-        narxTiyin,
-        tolanganTiyin,
-        kassaId,
-        muddat,
-        batchId,
-      },
+      tanlov: chip.tanlov,
+      taminotchi,
+      sana,
+      miqdor,
+      birlik,
+      narxTiyin,
+      tolanganTiyin,
+      kassaId,
+      muddat,
+      batchId,
       qarzTiyin: qarz.qarzTiyin ?? 0,
       roomId: qabulRoomId(xona, joy),
     });
@@ -390,7 +398,9 @@ function Forma(props: FormaProps) {
         korinadi={oyna === "kassa"}
         sarlavha="Kassadan"
         variantlar={javob.kassalar.map((k) => ({
-          ...{ id: k.id, matn: k.nom, izoh: qoldiqIzohi(k.qoldiqTiyin, kesh, "Qoldiq ") },
+          id: k.id,
+          matn: k.nom,
+          izoh: qoldiqIzohi(k.qoldiqTiyin, kesh, "Qoldiq "),
         }))}
         tanlangan={kassaId}
         onTanla={(id) => {

@@ -36,7 +36,10 @@ test("the body names one supplier, and a batch only when there is one", () => {
   expect(
     xaridTanasi({ ...asos, qatorlar, taminotchiId: YANGI_TAMINOTCHI_ID, yangiTaminotchi: " Ali " }),
   ).toEqual({
-    ...{ yangiTaminotchi: "Ali", sana: "2025-03-01", warehouseId: "o", qabul: null },
+    yangiTaminotchi: "Ali",
+    sana: "2025-03-01",
+    warehouseId: "o",
+    qabul: null,
     qatorlar: [{ productId: "kg", miqdor: "1.5", narxTiyin: 200 }],
   });
   expect(
@@ -45,8 +48,17 @@ test("the body names one supplier, and a batch only when there is one", () => {
 });
 
 const qator = (q: Partial<XaridHujjatiQatori>): XaridHujjatiQatori => ({
-  ...{ id: "q", nom: "Un", birlik: "KG", miqdor: 3, qabulMiqdor: 0, qaytarilganMiqdor: 0, summaTiyin: 100 },
-  ...{ narxTiyin: 33, narxBirligi: null, lotKod: null, ...q },
+  id: "q",
+  nom: "Un",
+  birlik: "KG",
+  miqdor: 3,
+  qabulMiqdor: 0,
+  qaytarilganMiqdor: 0,
+  summaTiyin: 100,
+  narxTiyin: 33,
+  narxBirligi: null,
+  lotKod: null,
+  ...q,
 });
 
 test("receipts and returns one after another add up to the line's sum", () => {
@@ -95,7 +107,9 @@ test.each([
   expect(qabulTolovi({ ...BOSH_TOLOV, ...matnlar }, m).tayyor).toBe(tayyor);
   if (!("transport" in matnlar))
     expect(qabulTolovi({ ...BOSH_TOLOV, ...matnlar }, { ...m, tolovRuxsati: false })).toMatchObject({
-      ...{ tayyor: true, tolanganTiyin: 0, qarz: { qarzTiyin: 1000 } },
+      tayyor: true,
+      tolanganTiyin: 0,
+      qarz: { qarzTiyin: 1000 },
     });
 });
 

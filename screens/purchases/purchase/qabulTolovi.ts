@@ -17,7 +17,11 @@ export interface TolovMatnlari {
   muddat: SanaKalit | null;
 }
 export const BOSH_TOLOV: TolovMatnlari = {
-  ...{ transport: "", tashuvchi: "", tolov: "", kassaId: null, muddat: null },
+  transport: "",
+  tashuvchi: "",
+  tolov: "",
+  kassaId: null,
+  muddat: null,
 };
 
 export interface QabulTolovi {
@@ -52,7 +56,9 @@ export function qabulTolovi(
     m.qiymatTiyin === null || tolov.summaTiyin === null
       ? null
       : xaridQarzi({
-          ...{ qaytarilganTiyin, qaytganPulTiyin, qabulTiyin: qabulTiyin + m.qiymatTiyin },
+          qaytarilganTiyin,
+          qaytganPulTiyin,
+          qabulTiyin: qabulTiyin + m.qiymatTiyin,
           tolanganTiyin: tolanganTiyin + tolov.summaTiyin,
         });
   // What the supplier holds already, as after a return, must not keep his goods out

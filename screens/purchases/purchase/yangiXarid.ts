@@ -21,7 +21,10 @@ export interface XaridFormaQatori {
 }
 
 export const boshQator = (id: number, productId: string | null = null): XaridFormaQatori => ({
-  ...{ id, productId, miqdor: "", narx: "" },
+  id,
+  productId,
+  miqdor: "",
+  narx: "",
 });
 
 export interface QatorHisobi {
@@ -46,7 +49,11 @@ export function qatorHisobi(qator: XaridFormaQatori, mahsulotlar: readonly Xarid
     miqdor !== null && musbatmi(narxTiyin) ? qatorSummasi(miqdor, narxTiyin) : null,
   );
   return {
-    ...{ qator, mahsulot, kasr, miqdor, narxTiyin },
+    qator,
+    mahsulot,
+    kasr,
+    miqdor,
+    narxTiyin,
     miqdorXatosi: oqilgan.ok ? null : oqilgan.xato,
     narxXatosi: xato ?? summa.xato,
     summaTiyin: summa.summaTiyin,
@@ -84,7 +91,9 @@ export function xaridTanasi(x: {
     ...(x.batchId !== null && { bog: { turi: "BROYLER", id: x.batchId } }),
     warehouseId: x.omborId,
     qatorlar: x.qatorlar.map(({ qator, miqdor, narxTiyin }) => ({
-      ...{ productId: qator.productId, miqdor, narxTiyin },
+      productId: qator.productId,
+      miqdor,
+      narxTiyin,
     })),
     qabul: x.qabul,
   };

@@ -19,8 +19,12 @@ export function Doira({ belgi, rang, fon, olcham }: DoiraProps) {
       aria-hidden
       importantForAccessibility="no-hide-descendants"
       style={{
-        ...{ width: olcham, height: olcham, borderRadius: olcham / 2, backgroundColor: fon },
-        ...{ alignItems: "center", justifyContent: "center" },
+        width: olcham,
+        height: olcham,
+        borderRadius: olcham / 2,
+        backgroundColor: fon,
+        alignItems: "center",
+        justifyContent: "center",
       }}
     >
       <MahsulotBelgiChiz

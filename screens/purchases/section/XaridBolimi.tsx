@@ -150,7 +150,10 @@ export function XaridBolimi({ batchId, kod, onPartiyaTanlov, segment, korinish }
         <XaridHujjatlar
           // Further pages belong to one side and one period
           key={`${batchId} ${tomon} ${davrSorovi}`}
-          {...{ batchId, tomon, davrSorovi, boshi }}
+          batchId={batchId}
+          tomon={tomon}
+          davrSorovi={davrSorovi}
+          boshi={boshi}
           onElement={(e) => {
             const manzil = elementManzili(e);
             return manzil ? () => och(manzil) : undefined;
@@ -163,7 +166,10 @@ export function XaridBolimi({ batchId, kod, onPartiyaTanlov, segment, korinish }
           kalit={(q) => q.kalit}
           chiz={(q, { birinchi }) => (
             <KategoriyaQator
-              {...{ q, tomon, bugun, birinchi }}
+              q={q}
+              tomon={tomon}
+              bugun={bugun}
+              birinchi={birinchi}
               onPress={() => och(kategoriyaManzili(q, tomon, batchId, partiyaKodi))}
             />
           )}

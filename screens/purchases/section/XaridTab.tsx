@@ -29,7 +29,8 @@ export function XaridTab({ tanlanganId, setTanlanganId }: TanlanganBirlik) {
         batchId={partiya.id}
         kod={partiya.kod}
         onPartiyaTanlov={partiyaTanla}
-        {...{ segment, korinish }}
+        segment={segment}
+        korinish={korinish}
       />
     );
   }

@@ -31,7 +31,8 @@ export function XaridTuriTanlovi({ batchId, korinadi, onYop }: Props) {
         sarlavha="Nima oldingiz?"
         variantlar={XARID_PLITKALARI.filter((p) => ruxsat(RUXSAT[p.kalit] ?? "xarid.yozish:xarid")).map(
           ({ kalit, nom, belgi }) => ({
-            ...{ id: kalit, matn: nom },
+            id: kalit,
+            matn: nom,
             ...(belgi.turi === "registr" ? { belgi: belgi.id } : { ikonka: belgi.nom as GlifNomi }),
           }),
         )}

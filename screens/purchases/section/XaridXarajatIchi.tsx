@@ -102,7 +102,12 @@ export function XaridXarajatIchi({ batchId, kod, tomon, kalit, nom2, jami = fals
       if (!xulosa) return <YuklashTanasi {...yuklashHolati({ ...butun, data: xulosa })} />;
       return (
         <JamiToifaTafsiloti
-          {...{ xulosa, tomon, kalit, nom, bugun, bosha }}
+          xulosa={xulosa}
+          tomon={tomon}
+          kalit={kalit}
+          nom={nom}
+          bugun={bugun}
+          bosha={bosha}
           qator={d.qator}
           elementlar={d.elementlar}
           onHujjat={hujjatOch}

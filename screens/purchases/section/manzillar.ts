@@ -27,7 +27,11 @@ export function kategoriyaManzili(
   jami = false,
 ): EkranMarshruti<"xaridXarajatIchi"> {
   return {
-    ...{ nom: "xaridXarajatIchi", batchId, tomon, kalit: q.kalit, nom2: kategoriyaNomi(q, tomon) },
+    nom: "xaridXarajatIchi",
+    batchId,
+    tomon,
+    kalit: q.kalit,
+    nom2: kategoriyaNomi(q, tomon),
     ...(kod !== undefined && { kod }),
     ...(jami && { jami }),
   };
@@ -47,7 +51,9 @@ export const elementManzili = (e: HujjatElementi): EkranMarshruti<"xaridTafsilot
 const joyi = (batchId: string) => ({ yonalish: "BROYLER", bog: `BROYLER:${batchId}` }) as const;
 
 export const xarajatQuyiManzili = (toifaId: string, batchId: string): EkranMarshruti<"xarajatYozish"> => ({
-  ...{ nom: "xarajatYozish", toifaId, hisoblash: "JAMI" },
+  nom: "xarajatYozish",
+  toifaId,
+  hisoblash: "JAMI",
   ...joyi(batchId),
 });
 

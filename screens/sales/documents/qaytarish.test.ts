@@ -8,8 +8,13 @@ import {
 } from "./qaytarish";
 
 const tuxum = {
-  ...{ turi: "TUXUM", narxBirligi: "DONA", miqdor: 3, qaytarilganMiqdor: 1, qaytarilganSummaTiyin: 333 },
-  ...{ summaTiyin: 1100, chegirmaTiyin: 100 },
+  turi: "TUXUM",
+  narxBirligi: "DONA",
+  miqdor: 3,
+  qaytarilganMiqdor: 1,
+  qaytarilganSummaTiyin: 333,
+  summaTiyin: 1100,
+  chegirmaTiyin: 100,
 } as QaytariladiganQator;
 
 test.each([
@@ -38,11 +43,16 @@ test("a return is settled against the debt that is open now, money only up to wh
   // 100 sold, 60 paid at once and 40 later
   const tolangan = { tolanganTiyin: 6000, qarzTiyin: 0 };
   expect(savdoQaytarishTaqsimoti(tolangan, "QARZDAN", 3000)).toMatchObject({
-    ...{ xato: null, qarzdanTiyin: 0, avansTiyin: 3000, yangiQarzTiyin: 0 },
+    xato: null,
+    qarzdanTiyin: 0,
+    avansTiyin: 3000,
+    yangiQarzTiyin: 0,
   });
   const qarzli = { tolanganTiyin: 6000, qarzTiyin: 4000 };
   expect(savdoQaytarishTaqsimoti(qarzli, "QARZDAN", 3000)).toMatchObject({
-    ...{ qarzdanTiyin: 3000, avansTiyin: 0, yangiQarzTiyin: 1000 },
+    qarzdanTiyin: 3000,
+    avansTiyin: 0,
+    yangiQarzTiyin: 1000,
   });
   expect(savdoQaytarishTaqsimoti(qarzli, "PUL", 6001).xato).toMatch(/^Olingan summadan ko'p pul qaytmaydi/);
 });
@@ -50,7 +60,12 @@ test("a return is settled against the debt that is open now, money only up to wh
 test("what was chosen for another state or method isn't sent", () => {
   const t = { lineId: "q", miqdor: "1 200,5", usul: "QARZDAN", kassaId: "h", omborId: "o" } as const;
   expect(qaytarishTanasi({ ...t, holati: BUZILGAN, sabab: " singan " })).toEqual({
-    ...{ lineId: "q", miqdor: "1200.5", holati: BUZILGAN, omborId: null, usul: "QARZDAN" },
-    ...{ kassaId: null, sabab: "singan" },
+    lineId: "q",
+    miqdor: "1200.5",
+    holati: BUZILGAN,
+    omborId: null,
+    usul: "QARZDAN",
+    kassaId: null,
+    sabab: "singan",
   });
 });

@@ -73,7 +73,8 @@ test("what an order sends: decimals with a point, heads of live birds, no accoun
     return buyurtmaTanasi(k, buyurtmaHisobi(k, d));
   };
   expect(tanasi({ tanlovId: "LOT", miqdor: "12,345", avans: "0" })).toMatchObject({
-    ...{ avansTiyin: 0, kassaId: null },
+    avansTiyin: 0,
+    kassaId: null,
     qatorlar: [{ turi: "GOSHT", productId: "g", lotId: "l", miqdor: "12.345", narxTiyin: 100_000 }],
   });
   expect(tanasi({ tanlovId: "P", miqdor: "7" })).toMatchObject({
@@ -86,8 +87,15 @@ test("what an order sends: decimals with a point, heads of live birds, no accoun
 });
 
 const qator = (q: Partial<BuyurtmaQatori>): BuyurtmaQatori => ({
-  ...{ id: "q", turi: "TUXUM", nom: "Tuxum", miqdor: 1500, topshirilgan: 300, bekorMiqdor: 0 },
-  ...{ narxTiyin: 150_000, narxBirligi: "DONA", kelgusi: false },
+  id: "q",
+  turi: "TUXUM",
+  nom: "Tuxum",
+  miqdor: 1500,
+  topshirilgan: 300,
+  bekorMiqdor: 0,
+  narxTiyin: 150_000,
+  narxBirligi: "DONA",
+  kelgusi: false,
   ...q,
 });
 const buyurtma = (qatorlar: BuyurtmaQatori[], yana: Partial<Buyurtma> = {}) =>
@@ -105,7 +113,9 @@ test("a delivery suggests all that is open, keeps what was typed, and splits the
   expect(taklif).toMatchObject({ miqdorlar: { q: "1200" }, olinadi: "1800000" });
   expect(hisob(b, taklif)).toMatchObject({ tayyor: false, summaTiyin: 180_000_000 });
   expect(hisob(b, { ...taklif, qabulQiluvchi: "Ali" })).toMatchObject({
-    ...{ tayyor: true, kassaId: "naqd", bolinish: { qarzTiyin: 0 } },
+    tayyor: true,
+    kassaId: "naqd",
+    bolinish: { qarzTiyin: 0 },
   });
   expect(topshirishTaklifi({ ...taklif, miqdorlar: { q: "5" } }, b).miqdorlar.q).toBe("5");
   // the advance pays first: what is asked for beyond the rest is refused
@@ -122,7 +132,9 @@ test("live birds by the kilogram are worth what they weigh", () => {
   const h = hisob(b, k);
   expect(h.summaTiyin).toBe(801_600_000);
   expect(topshirishTanasi(k, h, null)).toEqual({
-    ...{ qabulQiluvchi: "Ali", tolanganTiyin: 0, kassaId: null },
+    qabulQiluvchi: "Ali",
+    tolanganTiyin: 0,
+    kassaId: null,
     qatorlar: [{ lineId: "q", miqdor: "100", vaznKg: "250.5" }],
   });
   expect(hisob(b, { miqdorlar: { q: "1201" }, vaznlar: { q: "9" } }).qatorlar[0]?.xato).toBe(
@@ -138,7 +150,11 @@ test("what several deliveries add up to is no exact decimal", () => {
 
 test("badges", () => {
   expect([-3, 0, 1, 5, null].map((n) => kunNishoni(n)?.matn)).toEqual([
-    ...["3 kun o'tdi", "Bugun", "Ertaga", "5 kun", undefined],
+    "3 kun o'tdi",
+    "Bugun",
+    "Ertaga",
+    "5 kun",
+    undefined,
   ]);
   expect(holatNishoni({ holat: "TOPSHIRILDI", qatorlar: [{ bekorMiqdor: 2 }] }).matn).toBe(
     "Topshirildi · qisman bekor",

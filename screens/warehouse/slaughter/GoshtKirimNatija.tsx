@@ -31,7 +31,9 @@ const GOSHT_HARAKAT_NOMLARI: Record<string, string> = {
 const lotQismlari = (k: SoyishTafsiloti): LotQismi[] =>
   k.qismlar ??
   k.lotlar.map((l) => ({
-    ...{ mahsulot: l.mahsulot, nom: l.nom, kirimMing: yaxlitMing(l.kirimKg) },
+    mahsulot: l.mahsulot,
+    nom: l.nom,
+    kirimMing: yaxlitMing(l.kirimKg),
     sotilganMing: yaxlitMing(l.sotilganKg),
     qoldiqMing: l.qoldiqKg === null ? null : yaxlitMing(l.qoldiqKg),
   }));

@@ -52,7 +52,7 @@ export function GoshtSotuv(props: GoshtSotuvProps) {
     lot.qayta();
     tortishlar.qayta();
   };
-  return <Forma {...props} {...{ tortishlar, qayta }} lot={lot.data} malumotnoma={savdo.data} />;
+  return <Forma {...props} tortishlar={tortishlar} qayta={qayta} lot={lot.data} malumotnoma={savdo.data} />;
 }
 
 interface FormaProps extends GoshtSotuvProps {
@@ -152,7 +152,8 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar, qayta }: Forma
         majburiy
         belgi="meat.steak"
         variantlar={taklif.map((l) => ({
-          ...{ id: l.mahsulot, matn: `${l.nom} · ${lot.lotKod}` },
+          id: l.mahsulot,
+          matn: `${l.nom} · ${lot.lotKod}`,
           izoh: `Qoldiq ${yaxlitMiqdorMatn(l.qoldiqKg)} kg`,
         }))}
         tanlangan={qism?.mahsulot ?? null}
@@ -163,7 +164,8 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar, qayta }: Forma
         onPress={() =>
           qism &&
           och({
-            ...{ nom: "tarozi", mahsulot: qism.mahsulot },
+            nom: "tarozi",
+            mahsulot: qism.mahsulot,
             ctx: { kontekst: "SAVDO", lotId, qoralamaId },
           })
         }
@@ -192,8 +194,13 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar, qayta }: Forma
         kassalar={kassalar}
         olinganYorliq="Hozir olindi"
         tl={{
-          ...{ rejim: q.rejim, olingan: q.olingan, olinganXatosi: sotuv.olinganXatosi, kassaId, muddat },
-          ...{ natija: tolov, bugun },
+          rejim: q.rejim,
+          olingan: q.olingan,
+          olinganXatosi: sotuv.olinganXatosi,
+          kassaId,
+          muddat,
+          natija: tolov,
+          bugun,
           setRejim: (rejim) => yoz({ rejim }),
           setOlingan: (matn) => yoz({ olingan: matn }),
           setKassa: (kassa) => yoz({ kassa }),
@@ -205,12 +212,14 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar, qayta }: Forma
         amal="Go'sht sotuvi"
         qatorlar={[
           {
-            ...{ belgi: "meat.steak", sarlavha: "Lotdan chiqadi" },
+            belgi: "meat.steak",
+            sarlavha: "Lotdan chiqadi",
             qiymat: `${sotuvKg} kg (${lot.lotKod})`,
           },
           { belgi: "money.coins.flat", sarlavha: "Jami", qiymat: pulMatn(jamiTiyin) },
           {
-            ...{ belgi: "money.wallet", sarlavha: "Olindi / qarz" },
+            belgi: "money.wallet",
+            sarlavha: "Olindi / qarz",
             qiymat: `${pulMatn(tolov?.olinganTiyin)} / ${pulMatn(tolov?.qarzTiyin)}`,
           },
         ]}

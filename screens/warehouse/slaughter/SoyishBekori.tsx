@@ -163,7 +163,8 @@ export function SoyishBekori({ id, k, nom, qayta, onBekor }: Props) {
           { belgi: "doc.closed", sarlavha: "Sabab", qiymat: sabab },
           ...(tasir ? [{ belgi: "money.bank", sarlavha: "So'yish xarajati", qiymat: tasir }] : []),
           {
-            ...{ belgi: "warehouse.accent", sarlavha: "Ta'sir" },
+            belgi: "warehouse.accent",
+            sarlavha: "Ta'sir",
             qiymat: "Bosh, ombor va tortishlar o'zgarmaydi",
           },
         ]}

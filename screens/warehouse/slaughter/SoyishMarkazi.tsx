@@ -144,7 +144,8 @@ function Qoralama({ id, k, tirikVaznKg, qayta }: QoralamaProps) {
               tortadi
                 ? () =>
                     och({
-                      ...{ nom: "tarozi", mahsulot: m.mahsulot },
+                      nom: "tarozi",
+                      mahsulot: m.mahsulot,
                       ctx: { kontekst: "SOYISH", slaughterId: id },
                     })
                 : undefined
@@ -186,7 +187,10 @@ function Qoralama({ id, k, tirikVaznKg, qayta }: QoralamaProps) {
       <Text style={u.izoh}>Narx va to'lov — go'sht omborga kirgach «Qoldiqni sotish» da.</Text>
       {boshqaradi && (
         <SoyishBekori
-          {...{ id, k, nom, qayta }}
+          id={id}
+          k={k}
+          nom={nom}
+          qayta={qayta}
           onBekor={() => {
             unut();
             qayta();
@@ -198,11 +202,13 @@ function Qoralama({ id, k, tirikVaznKg, qayta }: QoralamaProps) {
         amal="Go'shtni omborga kiritish"
         qatorlar={[
           {
-            ...{ belgi: "revavez.hen.hero", sarlavha: "Partiyadan chiqadi" },
+            belgi: "revavez.hen.hero",
+            sarlavha: "Partiyadan chiqadi",
             qiymat: `${sonMatn(k.bosh)} bosh (bir marta)`,
           },
           {
-            ...{ belgi: "meat.steak", sarlavha: "Omborga kiradi" },
+            belgi: "meat.steak",
+            sarlavha: "Omborga kiradi",
             qiymat: k.mahsulotlar
               .filter((m) => m.sofKg > 0)
               .map((m) => `${m.nom} ${yaxlitMiqdorMatn(m.sofKg)} kg`)

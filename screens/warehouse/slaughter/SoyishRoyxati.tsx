@@ -42,8 +42,10 @@ function kunGuruhlari(qatorlar: readonly SoyishQatori[]) {
     if (oxirgi?.sana === q.sana) oxirgi.qatorlar.push(q);
     else
       guruhlar.push({
-        ...{ kalit: `${guruhlar.length}:${q.sana}`, sana: q.sana },
-        ...{ sarlavha: sanaMatn(q.sana), qatorlar: [q] },
+        kalit: `${guruhlar.length}:${q.sana}`,
+        sana: q.sana,
+        sarlavha: sanaMatn(q.sana),
+        qatorlar: [q],
       });
   }
   return guruhlar;

@@ -95,7 +95,9 @@ function Forma({ malumotnoma }: { malumotnoma: SoyishMalumotnomasi }) {
       },
       kapsula: (natija) =>
         saqlashKapsulasi({
-          ...{ bolim: "So'yish", qisqa: partiya.kod, qiymat: `${sonMatn(tana.bosh)} bosh` },
+          bolim: "So'yish",
+          qisqa: partiya.kod,
+          qiymat: `${sonMatn(tana.bosh)} bosh`,
           ...natija,
         }),
     });
@@ -187,7 +189,12 @@ function Forma({ malumotnoma }: { malumotnoma: SoyishMalumotnomasi }) {
       )}
       {kassalar && (
         <XarajatBloki
-          {...{ matn: q.xarajat, tiyin, xato: hisob.xarajatXatosi, ijrochi: q.ijrochi, kassalar, kassaId }}
+          matn={q.xarajat}
+          tiyin={tiyin}
+          xato={hisob.xarajatXatosi}
+          ijrochi={q.ijrochi}
+          kassalar={kassalar}
+          kassaId={kassaId}
           ijrochiNomi={q.xizmatchi.trim()}
           onMatn={(matn) => yozQoldir({ xarajat: matn })}
           onKassa={(id) => yozQoldir({ kassa: id })}
@@ -201,7 +208,8 @@ function Forma({ malumotnoma }: { malumotnoma: SoyishMalumotnomasi }) {
         korinadi={partiyaOynasi}
         sarlavha="Partiya"
         variantlar={partiyalar.map((p) => ({
-          ...{ id: p.id, matn: p.kod },
+          id: p.id,
+          matn: p.kod,
           izoh: kiritilganmi(p.tirikBosh) ? `${sonMatn(p.tirikBosh)} tirik bosh` : null,
         }))}
         tanlangan={partiya?.id ?? null}

@@ -42,8 +42,11 @@ export function goshtSotuvi(
   const narx = somniOqi(q.narx);
   const olingan = somniOqi(q.olingan);
   const hisob = goshtSotuviHisobi({
-    ...{ mahsulot: q.mahsulot, tortishlar: s.tortishlar?.tortishlar ?? [], rejim: q.rejim },
-    ...{ qoldiqKg: qism?.qoldiqKg ?? null, narxTiyin: narx.summaTiyin || null },
+    mahsulot: q.mahsulot,
+    tortishlar: s.tortishlar?.tortishlar ?? [],
+    rejim: q.rejim,
+    qoldiqKg: qism?.qoldiqKg ?? null,
+    narxTiyin: narx.summaTiyin || null,
     olinganTiyin: olingan.summaTiyin,
   });
   const { tolov } = hisob;
@@ -67,7 +70,10 @@ export function goshtSotuvi(
   const tana: GoshtSotuvTanasi | null =
     tayyor && qism && narx.summaTiyin
       ? {
-          ...{ sana: s.bugun, lotId: s.lotId, mahsulot: qism.mahsulot, qoralamaId: s.qoralamaId },
+          sana: s.bugun,
+          lotId: s.lotId,
+          mahsulot: qism.mahsulot,
+          qoralamaId: s.qoralamaId,
           narxTiyin: narx.summaTiyin,
           ...(yangi ? { yangiMijoz } : mijoz && { mijozId: mijoz.id }),
           tolovRejimi: q.rejim,
@@ -77,8 +83,15 @@ export function goshtSotuvi(
         }
       : null;
   return {
-    ...{ hisob, taklif, qism, kassaId, muddat, yangi, tana },
+    hisob,
+    taklif,
+    qism,
+    kassaId,
+    muddat,
+    yangi,
+    tana,
     mijozNomi: yangi ? yangiMijoz : (mijoz?.ism ?? "Mijozsiz"),
-    ...{ narxXatosi: narx.xato, olinganXatosi: olingan.xato },
+    narxXatosi: narx.xato,
+    olinganXatosi: olingan.xato,
   };
 }

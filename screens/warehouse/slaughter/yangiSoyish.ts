@@ -46,13 +46,22 @@ export function soyishHisobi(
   const xarajat = somniOqi(q.xarajat);
   const tiyin = kassalar && xarajat.summaTiyin ? xarajat.summaTiyin : null;
   const xarajatTayyor = soyishXarajatiTayyormi({
-    ...{ matn: kassalar && q.xarajat, tiyin, ijrochi: q.ijrochi, kassaId },
+    matn: kassalar && q.xarajat,
+    tiyin,
+    ijrochi: q.ijrochi,
+    kassaId,
   });
   const tana: SoyishTanasi | null =
     partiya && ombor && bosh && !boshXatosi && vazn && ijrochi && xarajatTayyor
       ? {
-          ...{ sana, broilerBatchId: partiya.id, bosh, tirikVaznKg: mingdanKgMatn(mingdanBir(vazn)) },
-          ...{ ijrochi, omborId: ombor.id, xarajatTiyin: tiyin, kassaId: tiyin ? kassaId : null },
+          sana,
+          broilerBatchId: partiya.id,
+          bosh,
+          tirikVaznKg: mingdanKgMatn(mingdanBir(vazn)),
+          ijrochi,
+          omborId: ombor.id,
+          xarajatTiyin: tiyin,
+          kassaId: tiyin ? kassaId : null,
         }
       : null;
   return { ombor, kassaId, sana, boshXatosi, xarajatXatosi: xarajat.xato, tiyin, tana };

@@ -13,7 +13,9 @@ test.each([
 
 test("only a loss is red", () => {
   expect([-3000, 50_000, null].map((ming) => harakatRangi(ming, "WRITE_OFF"))).toEqual([
-    ...["yomon", "yaxshi", "matn3"],
+    "yomon",
+    "yaxshi",
+    "matn3",
   ]);
   expect(harakatRangi(-3000, "FEED_USE")).toBe("matn");
 });
@@ -27,6 +29,9 @@ test("a place is asked for by its store and its lot, and named as the user chose
   const joy = { omborId: "o1", lotId: "L1", ombor: "Markaz", lotKod: "E-020", ming: 1 };
   const javob = { joylar: [joy], joySoni: 2 } as unknown as MahsulotHarakatJavobi;
   expect([HAMMASI, "o1|", "o1|L1", "o9|"].map((k) => qoldiqSarlavhasi(k, javob))).toEqual([
-    ...["Qoldiq · 2 joyda", "Qoldiq · Markaz", "Qoldiq · Markaz · E-020", "Qoldiq · tanlangan joy"],
+    "Qoldiq · 2 joyda",
+    "Qoldiq · Markaz",
+    "Qoldiq · Markaz · E-020",
+    "Qoldiq · tanlangan joy",
   ]);
 });

@@ -16,7 +16,13 @@ export interface MahsulotFormasi {
 }
 
 export const MAHSULOT_BOSH_FORMASI: MahsulotFormasi = {
-  ...{ nom: "", turi: null, birlik: null, qadoq: "", sigim: "", minimal: "", omborId: null },
+  nom: "",
+  turi: null,
+  birlik: null,
+  qadoq: "",
+  sigim: "",
+  minimal: "",
+  omborId: null,
   lotHisobi: false,
 };
 

@@ -6,7 +6,11 @@ import { type OmborFormasi, omborAmalTanasi, omborBoshFormasi, omborHukmi } from
 
 const ombor = (id: string, turi = "UMUMIY") => ({ id, nom: id, turi, asosiy: id === "o1" });
 const qoldiq = (productId: string, omborId: string, ming: number | null, lotId: string | null = null) => ({
-  ...{ productId, omborId, lotId, lotKod: lotId, ming },
+  productId,
+  omborId,
+  lotId,
+  lotKod: lotId,
+  ming,
 });
 const M: OmborMalumotnomasi = {
   omborlar: [ombor("o1"), ombor("x1-yem", "XONA")],
@@ -19,7 +23,9 @@ const M: OmborMalumotnomasi = {
     { id: "x2", nom: "2-xona", omborId: null, partiya: null },
   ],
   qoldiqlar: [
-    ...[qoldiq("yem", "o1", 10_000), qoldiq("yem", "o1", 40_000, "L1"), qoldiq("yem", "x1-yem", 5000)],
+    qoldiq("yem", "o1", 10_000),
+    qoldiq("yem", "o1", 40_000, "L1"),
+    qoldiq("yem", "x1-yem", 5000),
     qoldiq("dori", "o1", null),
   ],
   xodimlar: [{ id: "u", ism: "Zafar" }],
@@ -34,7 +40,9 @@ const hukm = (amal: OmborAmalTuri, yozilgan: Partial<OmborFormasi>, m = M, keshd
 test("the balance is that of the chosen place and lot, and unknown as soon as a part of it is", () => {
   const chiqim = { omborId: "o1", sabab: "BUZILGAN" };
   expect(hukm("WRITE_OFF", { ...chiqim, miqdor: "10,001" })).toMatchObject({
-    ...{ hisobdagiMing: 10_000, miqdorXatosi: "Omborda yetarli emas: qoldiq 10 kg", tayyor: false },
+    hisobdagiMing: 10_000,
+    miqdorXatosi: "Omborda yetarli emas: qoldiq 10 kg",
+    tayyor: false,
   });
   const lotdan = hukm("WRITE_OFF", { ...chiqim, lot: "L1", miqdor: " 1 2,5 " });
   expect(lotdan).toMatchObject({ hisobdagiMing: 40_000, tayyor: true });
@@ -48,7 +56,8 @@ test("the balance is that of the chosen place and lot, and unknown as soon as a 
       tayyor: false,
     });
   expect(hukm("WRITE_OFF", { ...chiqim, productId: "dori", miqdor: "1" })).toMatchObject({
-    ...{ hisobdagiMing: null, tayyor: false },
+    hisobdagiMing: null,
+    tayyor: false,
     miqdorXatosi: "Qoldiq noma'lum — avval ombor harakatlarini tekshiring",
   });
 });
@@ -56,13 +65,16 @@ test("the balance is that of the chosen place and lot, and unknown as soon as a 
 test("a place that the form doesn't offer is none that was chosen", () => {
   const xonaniki = omborBoshFormasi({ amal: "WRITE_OFF", productId: "yem", omborId: "x1-yem" });
   expect(hukm("WRITE_OFF", { ...xonaniki, masulUserId: "u", sabab: "BUZILGAN", miqdor: "1" })).toMatchObject({
-    ...{ ombor: null, joyMalum: false, tayyor: false },
+    ombor: null,
+    joyMalum: false,
+    tayyor: false,
   });
   // The farm's only store needn't be chosen; of two one has to be
   const berish = { roomId: "x2", miqdor: "1" };
   for (const omborId of [null, "x1-yem"])
     expect(hukm("ROOM_ISSUE", { ...berish, omborId })).toMatchObject({
-      ...{ tayyor: true, tana: { manbaOmborId: "o1" } },
+      tayyor: true,
+      tana: { manbaOmborId: "o1" },
     });
   const ikkita = { ...M, omborlar: [...M.omborlar, ombor("o2")] };
   expect(hukm("ROOM_ISSUE", berish, ikkita)).toMatchObject({ ombor: null, tayyor: false });
@@ -72,10 +84,12 @@ test("a place that the form doesn't offer is none that was chosen", () => {
 test("goods don't move to where they are", () => {
   const joyida = { omborId: "o1", manzilOmborId: "o1", miqdor: "1" };
   expect(hukm("TRANSFER", joyida)).toMatchObject({
-    ...{ xatolar: ["Manba va manzil ombor bir xil bo'lmaydi"], tayyor: false },
+    xatolar: ["Manba va manzil ombor bir xil bo'lmaydi"],
+    tayyor: false,
   });
   expect(hukm("ROOM_TRANSFER", { roomId: "x1", manzilRoomId: "x1", miqdor: "1" })).toMatchObject({
-    ...{ xatolar: ["Manba va manzil xona bir xil bo'lmaydi"], tayyor: false },
+    xatolar: ["Manba va manzil xona bir xil bo'lmaydi"],
+    tayyor: false,
   });
 });
 
@@ -106,7 +120,8 @@ test("a new product is sent with its package or with none", () => {
   expect(mahsulotHukmi(f)).toMatchObject({ tayyor: true, tana: { nom: "Yem", qadoq: null, sigim: null } });
   expect(mahsulotHukmi({ ...f, qadoq: "QOP" }).tana).toMatchObject({ sigim: "25.5", minimalZaxira: null });
   expect(mahsulotHukmi({ ...f, qadoq: "QOP", sigim: "0" })).toMatchObject({
-    ...{ sigimXatosi: "0 dan katta bo'lsin", tayyor: false },
+    sigimXatosi: "0 dan katta bo'lsin",
+    tayyor: false,
   });
   expect(mahsulotHukmi({ ...f, qadoq: "QOP", birlik: "DONA" }).tayyor).toBe(false);
 });

@@ -62,10 +62,21 @@ export function omborBoshFormasi({
   roomId = null,
 }: OmborAmalParametrlari): OmborFormasi {
   return {
-    ...{ kun: null, productId, roomId, manzilRoomId: null, lot: LOTSIZ, miqdor: "" },
+    kun: null,
+    productId,
+    roomId,
+    manzilRoomId: null,
+    lot: LOTSIZ,
+    miqdor: "",
     omborId: XONADAN.includes(amal) ? null : omborId,
     manzilOmborId: amal === "ROOM_RETURN" ? omborId : null,
-    ...{ masulUserId: null, sababMatni: "", sabab: null, izoh: "", tannarx: "", dalil: "", lotKod: "" },
+    masulUserId: null,
+    sababMatni: "",
+    sabab: null,
+    izoh: "",
+    tannarx: "",
+    dalil: "",
+    lotKod: "",
   };
 }
 
@@ -185,9 +196,26 @@ export function omborHukmi(
     (sanash !== null ? sanash.xato === null : yozilgan.ming !== null && yozilgan.ming > 0);
 
   return {
-    ...{ sana: f.kun ?? bugun, ombor, manzilOmbor, xona, manzilXona, mahsulot, mahsulotlar, lot, lotlar },
-    ...{ birlik, joyMalum, hisobdagiMing, miqdorMing: yozilgan.ming, miqdorXatosi, sanash },
-    ...{ tannarxTiyin, jamiTiyin: jami.summaTiyin, tannarxXatosi: narx.xato ?? jami.xato, xatolar, tayyor },
+    sana: f.kun ?? bugun,
+    ombor,
+    manzilOmbor,
+    xona,
+    manzilXona,
+    mahsulot,
+    mahsulotlar,
+    lot,
+    lotlar,
+    birlik,
+    joyMalum,
+    hisobdagiMing,
+    miqdorMing: yozilgan.ming,
+    miqdorXatosi,
+    sanash,
+    tannarxTiyin,
+    jamiTiyin: jami.summaTiyin,
+    tannarxXatosi: narx.xato ?? jami.xato,
+    xatolar,
+    tayyor,
   };
 }
 
@@ -219,7 +247,10 @@ export function omborAmalTanasi(
     WRITE_OFF: { omborId, miqdor, sabab: f.sabab, masulUserId },
     STOCK_COUNT: { omborId, sanalgan: miqdor, sabab, hisobdagiMing: h.hisobdagiMing },
     OPENING: {
-      ...{ omborId, miqdor, birlikTannarxTiyin: h.tannarxTiyin, dalil: f.dalil.trim() },
+      omborId,
+      miqdor,
+      birlikTannarxTiyin: h.tannarxTiyin,
+      dalil: f.dalil.trim(),
       lotKod: h.mahsulot?.lotHisobi ? boshMi(f.lotKod) : null,
     },
   };

@@ -24,7 +24,12 @@ import type { Kiritish } from "@/ui/theme/TextInput";
 
 const hech = () => {};
 const hisob = (id: string, nom: string, turi: PulHisobi["turi"], qoldiqTiyin: number | null) => ({
-  ...{ id, nom, turi, qoldiqTiyin, active: true, valyuta: "UZS" },
+  id,
+  nom,
+  turi,
+  qoldiqTiyin,
+  active: true,
+  valyuta: "UZS",
   manfiyRuxsat: id === "minus",
 });
 const HISOBLAR: PulHisobi[] = [

@@ -23,14 +23,23 @@ import { usePulYuborish } from "@/ui/money/yuborish";
 import type { Kiritish } from "@/ui/theme/TextInput";
 
 const hisob = (id: string, nom: string, turi: PulHisobi["turi"], qoldiqTiyin: number) => ({
-  ...{ id, nom, turi, qoldiqTiyin, active: true, valyuta: "UZS", manfiyRuxsat: false },
+  id,
+  nom,
+  turi,
+  qoldiqTiyin,
+  active: true,
+  valyuta: "UZS",
+  manfiyRuxsat: false,
 });
 const HISOBLAR: PulHisobi[] = [
   hisob("kassa", "Asosiy kassa", "NAQD", 20_000_000),
   hisob("bank", "Qoʻqon parrandachilik xoʻjaligining joriy hisobi", "BANK", 1_234_567_890_150),
 ];
 const PARTIYALAR = ["B-12", "B-13", "B-14", "B-15", "B-16", "B-17", "B-18"].map((kod, i) => ({
-  ...{ id: kod, kod, faol: i > 3, izoh: i % 2 ? `0${i}.03–15.04` : null },
+  id: kod,
+  kod,
+  faol: i > 3,
+  izoh: i % 2 ? `0${i}.03–15.04` : null,
 }));
 
 /** A server that never has enough. */
@@ -63,12 +72,12 @@ function Forma() {
   const saqla = () =>
     yubor(
       {
-        ...{ turi: "TOLOV", marshrut: "/taminotchi/:id/tolov", yol: "/taminotchi/t1/tolov" },
-        ...{
-          tana: { summaTiyin: summa, kassaId: hisobId },
-          summaTiyin: summa,
-          sarlavha: "Toʻlov qoralamasi",
-        },
+        turi: "TOLOV",
+        marshrut: "/taminotchi/:id/tolov",
+        yol: "/taminotchi/t1/tolov",
+        tana: { summaTiyin: summa, kassaId: hisobId },
+        summaTiyin: summa,
+        sarlavha: "Toʻlov qoralamasi",
         qatorlar: [{ yorliq: "Hisob", qiymat: tanlangan?.nom }],
       },
       { bolim: "Toʻlov", qisqa: "Yem zavodi" },

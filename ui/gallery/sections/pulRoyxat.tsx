@@ -26,7 +26,11 @@ export default function PulRoyxat() {
   const [tanlangan, setTanlangan] = useState("m3");
   const yop = () => setOchiq(null);
   const varaq = (nom: (typeof VARAQLAR)[number], variantlar: PulTanlovVarianti[]) => ({
-    ...{ korinadi: ochiq === nom, sarlavha: "Mijoz", variantlar, tanlangan, onYop: yop },
+    korinadi: ochiq === nom,
+    sarlavha: "Mijoz",
+    variantlar,
+    tanlangan,
+    onYop: yop,
     onTanla: (id: string) => {
       setTanlangan(id);
       yop();
