@@ -4,6 +4,7 @@ import { qulfKalit } from "@/data/lock/qoidalar";
 import type { QulfSozlamasi } from "@/data/lock/turlar";
 import type { Bildirishnomalar } from "@/platform/turlar";
 import { navbatFaylNomi } from "@/queue/ega";
+import { hodisalar } from "@/server/ledger";
 import { saqlanganYozuv, tolov } from "@/testing/navbat";
 import { expect, och, tanla, test } from "./asos";
 import { eslatmalarniUla, eslatmaniBos } from "./eslatma";
@@ -184,8 +185,47 @@ test("a purchase whose answer is lost behind the lock says so, keeps its fields,
   expect(xaridlar().length).toBe(soni + 1);
 });
 
-test("a course that is being added is there again until its sheet is closed; over midnight figures keep their day", async ({
+test("a slaughter that is on its way isn't sent a second time from behind the lock", async ({
   page,
+  server,
+}) => {
+  await page.goto("/");
+  await ter(page, PIN);
+  await och(page, { nom: "yangiSoyish" });
+  const soni = page.getByLabel("Bosh soni, bosh");
+  await soni.fill("10");
+  await page.getByLabel("Tirik vazn, kg").fill("24");
+  server.holat.nosozliklar.push({ usul: "POST", yol: "/soyish", kechikMs: 4000 });
+  const keyingi = page.getByRole("button", { name: "Keyingi · go'sht" });
+  await keyingi.click();
+  await qulfla(page);
+  await expect(soni).toHaveValue("10");
+  await keyingi.click({ force: true });
+  await expect(soni).toBeHidden();
+  expect(server.holat.yozuvlar.filter(({ yol }) => yol === "/soyish")).toHaveLength(1);
+});
+
+test("an employee whose account is made behind the lock is shown, and not asked for again", async ({
+  page,
+  server,
+}) => {
+  await page.goto("/");
+  await ter(page, PIN);
+  await och(page, { nom: "xodimYangi" });
+  await page.getByLabel("Ism va familiya").fill("Sherzod Qodirov");
+  await expect(page.getByLabel("Login bo'sh")).toBeVisible();
+  await page.getByRole("checkbox", { name: /^B-025/ }).click();
+  server.holat.nosozliklar.push({ usul: "POST", yol: "/xodim", kechikMs: 3000 });
+  const yarat = page.getByRole("button", { name: "Xodim yaratish" });
+  await yarat.click();
+  await qulfla(page);
+  await expect(yarat).toBeHidden();
+  await expect(page.getByText("Sherzod Qodirov").first()).toBeVisible();
+});
+
+test("a course that is being added is there again until its sheet is closed or it has begun; over midnight figures keep their day", async ({
+  page,
+  server,
 }) => {
   await page.clock.install();
   await page.goto("/");
@@ -203,6 +243,19 @@ test("a course that is being added is there again until its sheet is closed; ove
   await expect(maydon("Nomi")).toBeHidden();
   await tugma("Suvga qo'shimcha qo'shish").click();
   await expect(maydon("Nomi")).toHaveValue("");
+
+  // Begun behind the lock, it isn't offered once more
+  const x = server.holat.xojaliklar.find(({ id }) => id === "oqtepa")!;
+  const kurslar = () => hodisalar(x, "b-024", "KURS").length;
+  const soni = kurslar();
+  await maydon("Nomi").fill("Aminovit");
+  await maydon("Doza").fill("0,5");
+  server.holat.nosozliklar.push({ usul: "POST", yol: /kurslar$/, kechikMs: 3000 });
+  await tugma("Boshlash").click();
+  await qulfla(page);
+  await expect(maydon("Nomi")).toHaveValue("Aminovit");
+  await expect(maydon("Nomi")).toBeHidden();
+  expect(kurslar()).toBe(soni + 1);
 
   // The customer's eggs came on the day before; deaths of "today" were yesterday's
   const sanasi = tugma(/^Qabul sanasi: /);

@@ -1,5 +1,6 @@
 import { egaMosmi, NAVBAT_FAYL_BOSH } from "./ega";
 import { navbatFaylNomlari, navbatIO } from "./fayl";
+import { navbatTikla } from "./hujjat";
 import { pulV1Egasizmi } from "./pulKochirish";
 import { PUL_QORALAMA_FAYL_BOSH } from "./pulQoralama";
 import type { YozuvEgasi } from "./turlar";
@@ -55,12 +56,16 @@ export function diskYozuvEgalari(
   return yozuvlar;
 }
 
-/** The keys of all records that wait in queues on this device, whoever's they are. */
+/**
+ * The keys of all records that wait in queues on this device, whoever's they are. What its own queue can't read
+ * never leaves, and doesn't count.
+ */
 export function diskdagiKalitlar(): ReadonlySet<string> {
   const naqsh = faylNaqshi(NAVBAT_FAYL_BOSH);
   const kalitlar = (nom: string): string[] => {
     try {
-      return oqi(navbatIO.oqi(nom))?.kalitlar ?? [];
+      const matn = navbatIO.oqi(nom);
+      return navbatTikla(matn, Object(JSON.parse(matn ?? ""))).qiymat.royxat.map((y) => y.idempotencyKey);
     } catch {
       return [];
     }

@@ -107,9 +107,8 @@ export function yozuvNavbatiYarat(sozlama: NavbatSozlamasi) {
             }),
       );
     }
-    const keyin = topish(ega, yozuv.id);
-    kutishlar.yoz(navbatIzi(ega), qaror, isoLahza(boshlandi) ?? 0, javob, keyin);
-    return { natija, javob, keyin };
+    kutishlar.yoz(navbatIzi(ega), qaror, isoLahza(boshlandi) ?? 0, javob, topish(ega, yozuv.id));
+    return { natija, javob };
   }
 
   function tuzat(ega: NavbatKaliti, id: string): NavbatYozuvi | undefined {
@@ -143,16 +142,16 @@ export function yozuvNavbatiYarat(sozlama: NavbatSozlamasi) {
     }
     const joriymi = () => joyidami(ega) && hamonJoriymi();
     const yuborilganlar: NavbatYozuvi[] = [];
-    const radlar: NavbatYozuvi[] = [];
+    const radlar: string[] = [];
     /** The failed entry of each counterparty met so far. */
     const tosiqlar = new Map<string, NavbatYozuvi>();
     const tosiqQoy = (y: NavbatYozuvi | undefined) => {
       if (y?.kontragent && !tosiqlar.has(y.kontragent)) tosiqlar.set(y.kontragent, y);
     };
-    const radQoy = (y: NavbatYozuvi | undefined) => {
+    const radQoy = (id: string) => {
       hisobot.xato++;
-      if (y) radlar.push(y);
-      tosiqQoy(y);
+      radlar.push(id);
+      tosiqQoy(topish(ega, id));
     };
 
     /** False: the run ends at this entry. */
@@ -177,7 +176,7 @@ export function yozuvNavbatiYarat(sozlama: NavbatSozlamasi) {
       const sabab = yuborilmasSababi(yozuv);
       if (sabab) {
         saqla(navbatXatoQoy(yukla(ega), id, ...sabab));
-        radQoy(topish(ega, id));
+        radQoy(id);
         return true;
       }
 
@@ -201,7 +200,7 @@ export function yozuvNavbatiYarat(sozlama: NavbatSozlamasi) {
         return false;
       }
       if (u.natija === "XATO") {
-        radQoy(u.keyin);
+        radQoy(id);
         return true;
       }
       hisobot.yuborildi++;
@@ -222,7 +221,10 @@ export function yozuvNavbatiYarat(sozlama: NavbatSozlamasi) {
       if (hisobot.yuborildi > 0) halqa++;
       xabarBer();
       if (yuborilganlar.length > 0 && joriymi()) sozlama.yuborildi?.(yuborilganlar);
-      if (radlar.length > 0 && joriymi()) sozlama.radEtildi?.(radlar);
+      // deleted, corrected or sent again meanwhile: the user knows
+      const hozirgi = radlar.length > 0 && joriymi() ? royxat(ega).royxat : [];
+      const qolgan = hozirgi.filter((y) => y.holat === "XATO" && radlar.includes(y.id));
+      if (qolgan.length > 0) sozlama.radEtildi?.(qolgan);
     }
     return hisobot;
   }

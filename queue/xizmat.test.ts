@@ -6,7 +6,7 @@ import { type KelganSorov, type SkriptJavob, skriptServer } from "@/testing/skri
 import { soat } from "@/testing/soat";
 import { avtoYuborish } from "./avtoYuborish";
 import { boshqaEgaYozuvlari, diskdagiKalitlar } from "./boshqaEga";
-import { navbatKalitEgasi } from "./ega";
+import { navbatFaylNomi, navbatKalitEgasi } from "./ega";
 import type { NavbatKaliti } from "./turlar";
 import { apiYuboruvchi, navbatXizmati } from "./xizmat";
 
@@ -157,6 +157,11 @@ test("nothing more of a user's is sent, shown or changed once another has signed
   expect(() => x.navbat.ochir(A, "2")).toThrow("boshqa foydalanuvchiniki");
   await expect(x.yoz(api, A, yangiYozuv())).rejects.toMatchObject(begona);
   expect(await x.navbat.yubor(A, yuboruvchi)).toMatchObject({ holat: "EGA_ALMASHDI" });
+
+  // what A's queue won't understand never leaves: its sheet must not go for it
+  const nom = navbatFaylNomi(A);
+  fayllar.hujjatlar.set(nom, fayllar.hujjatlar.get(nom)!.replace('"KUTMOQDA"', '"?"'));
+  expect([...diskdagiKalitlar()]).toEqual([]);
 });
 
 test.each([null, B, { ...A, xojalikId: "x2" }])(
@@ -219,6 +224,17 @@ test("a failed entry is told of once, and holds back the later ones of its count
   expect(x.navbat.qaytaNavbatga(A, "1")).toEqual({ ok: true });
   await x.navbat.yubor(A, yuboruvchi);
   expect(kalitlar()).toEqual(["1", "2", "4"]);
+
+  // settled before the run has ended
+  javob((s) => (s.tana.mijozId === "m1" ? rad(422, "TOPILMADI") : { tana: {}, kechikish: 1000 }));
+  for (const y of [tolov("5", "m1"), tolov("6", "m2")]) x.navbat.qosh(A, y);
+  const yurish = x.navbat.yubor(A, yuboruvchi);
+  await soat.sur(500);
+  expect(yozuv("5")).toMatchObject({ holat: "XATO" });
+  x.navbat.ochir(A, "5");
+  await soat.sur(1000);
+  expect(await yurish).toMatchObject({ yuborildi: 1, xato: 1 });
+  expect(radlar).toHaveLength(1);
 });
 
 test("a payment above the debt is mended and sent again in the same run", async () => {

@@ -8,7 +8,13 @@ import { darholBildir } from "@/data/tasks/bildirish";
 import { boshqaEgaYozuvlari } from "@/queue/boshqaEga";
 import { navbatKalit } from "@/queue/ega";
 import { usePulQoralamaAvtoYuborish } from "@/queue/usePulQoralamalar";
-import { navbatOqilmadiQoy, navbatRadQoy, navbatXabarQoy, navbatYuborildiQoy } from "@/queue/yozuvNavbati";
+import {
+  navbatOqilmadiQoy,
+  navbatRadQoy,
+  navbatXabarQoy,
+  navbatYuborildiQoy,
+  yozuvNavbati,
+} from "@/queue/yozuvNavbati";
 import { kapsulaKorsat } from "@/ui/toast/dokon";
 import { navbatPaketKapsulasi, navbatRadKapsulasi } from "@/ui/toast/tayyorlari";
 
@@ -18,7 +24,7 @@ navbatYuborildiQoy((yozuvlar) => {
   const kapsula = navbatPaketKapsulasi(yozuvlar);
   if (kapsula) kapsulaKorsat(kapsula);
 });
-navbatRadQoy((yozuvlar) => kapsulaKorsat(navbatRadKapsulasi(yozuvlar)));
+navbatRadQoy((yozuvlar) => kapsulaKorsat(navbatRadKapsulasi(yozuvlar, yozuvNavbati.reyestr)));
 navbatOqilmadiQoy((matn) =>
   kapsulaKorsat({ turi: "ogoh", muammo: true, sarlavha: "Yozuvlar oʻqilmadi", kontekst: matn }),
 );

@@ -26,7 +26,7 @@ export function useTezPartiya(onOchildi: (id: string) => void): TezPartiyaAmali 
   const { api, xojalikId } = useSessiya();
   const { yangila } = useIlova();
   const darvoza = useNavbatsizAmalDarvozasi("yaratish");
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   // The farm of the last press: its failure says nothing about another farm
   const [egasi, setEgasi] = useState(xojalikId);
   const ochiqXojalik = useRef(xojalikId);

@@ -3,7 +3,7 @@ import { type ApiXato, xatoMatni as xabari, yozuvNoaniqmi, yozuvRadEtildimi } fr
 import { kripto } from "@/platform/kripto";
 import { type AmalHolati, useAmal } from "@/ui/kit/useAmal";
 import { yuborishXatosi } from "@/ui/kit/yuborishXatosi";
-import { useJoySaqlangani } from "@/ui/nav/nav";
+import { useJoyniTozala, useJoySaqlangani } from "@/ui/nav/nav";
 import { useTurganmi } from "@/ui/nav/useTurganmi";
 import { type Kapsula, kapsulaAvlodi, kapsulaKorsat, kapsulaNatijada } from "@/ui/toast/dokon";
 import { type IdempotentKalit, idempotentKalitYarat, kalitOynasida } from "./kalit";
@@ -74,14 +74,12 @@ export interface YozuvHookSozlamasi {
   /** For a write that, once refused, has to take a new key even unchanged. */
   radYangilar?: boolean;
   /**
-   * The write that the page is there for, and closes with. Its keys then live as long as what `useJoyHolati` keeps:
-   * a form drawn anew waits for the press that is on its way, repeats a lost one under its key, and is empty once the
-   * record is saved.
+   * The write that the page is there for; as a rule it closes with it. Its keys then live as long as what
+   * `useJoyHolati` keeps: a form drawn anew waits for the press that is on its way, repeats a lost one under its key,
+   * and is empty once the record is saved. A name where the page has two such writes.
    */
-  forma?: boolean;
+  forma?: boolean | string;
 }
-
-const FORMA_KALITLARI = "yozuv kalitlari";
 
 /**
  * The way to save a record. One hook for each kind of write of a page; it sees to the key, the busy button, the
@@ -110,10 +108,12 @@ export function useYozuvYuborish(
   { radYangilar = false, forma = false }: YozuvHookSozlamasi = {},
 ): YozuvYuborish {
   const joy = useJoySaqlangani();
+  const tozala = useJoyniTozala();
   const saqlangan = forma ? joy : null;
+  const formaKalitlari = `yozuv kalitlari ${forma}`;
   const [kalitlar] = useState(
     () =>
-      (saqlangan?.get(FORMA_KALITLARI) as YozuvKalitlari | undefined) ??
+      (saqlangan?.get(formaKalitlari) as YozuvKalitlari | undefined) ??
       new YozuvKalitlari(tur, kripto.uuid, radYangilar),
   );
   const { band, xato, setXato, bajar } = useAmal(yuborishXatosi);
@@ -133,7 +133,8 @@ export function useYozuvYuborish(
     }, xatoMatni);
   const davomEt = useEffectEvent(() => {
     const urinish = kalitlar.kutilayotgan;
-    if (urinish) void kut(() => urinish);
+    // What is to follow was handed in by the drawing that is gone: this one would offer the record once more
+    if (urinish) void kut(() => urinish.then(tozala));
   });
   useEffect(() => davomEt(), []);
 
@@ -147,7 +148,7 @@ export function useYozuvYuborish(
         saqlangan?.clear();
         return natija;
       };
-      saqlangan?.set(FORMA_KALITLARI, kalitlar);
+      saqlangan?.set(formaKalitlari, kalitlar);
       const urinish = yozuvniBajar(kalitlar, yozuv, yuborVaUnut, { ...bosqichlar, rad: radi }, (natija) =>
         kapsulaNatijada(kapsula, natija, (k) => kapsulaKorsat(k, avlod)),
       );

@@ -27,7 +27,8 @@ const ogohMatni = ({ m, k }: OgohProps) => keshQoldiqOgohMatni(m.matn, k.olingan
 
 /**
  * From when the money on the screen is; nothing while it is fresh. What stands below never moves as it comes or goes:
- * offline it has a row, which stays; online it is there for a moment only, in the gap between two blocks of the page.
+ * offline it has a row, which stays; online it is there until the server answers, as a badge over the gap between two
+ * blocks of the page, at the end where neither has text.
  */
 export function KeshHolatIzohi({ y, style }: IzohProps) {
   const { r } = useTema();
@@ -44,7 +45,8 @@ export function KeshHolatIzohi({ y, style }: IzohProps) {
       a11y={eski ? `${matn}, 24 soatdan eski` : matn}
       style={[
         uslub.izoh,
-        eski && [uslub.eski, qatorda && uslub.eskiQator, { backgroundColor: r.pulOgohFon }],
+        !qatorda && [uslub.quti, uslub.nishon, { backgroundColor: r.karta, borderColor: r.pulChiziq }],
+        eski && [uslub.quti, qatorda && uslub.eskiQator, { backgroundColor: r.pulOgohFon }],
         style,
       ]}
     >
@@ -68,8 +70,9 @@ export function KeshQoldiqOgohi(ogoh: OgohProps) {
 
 const uslub = StyleSheet.create({
   izoh: { flexDirection: "row", alignItems: "center", alignSelf: "flex-start", gap: 5 },
-  eski: { borderRadius: 8, paddingHorizontal: 8 },
+  quti: { borderRadius: 8, paddingHorizontal: 8 },
   eskiQator: { paddingVertical: 4 },
+  nishon: { alignSelf: "flex-end", borderWidth: StyleSheet.hairlineWidth },
   joy: { height: pulV2Shrift.izoh.lineHeight },
   oraliqda: {
     height: pulV2O.kartaOraliq,

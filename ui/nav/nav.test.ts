@@ -191,9 +191,11 @@ test("every route has a title; the tab bar and the period chip follow the route"
   expect([m("hamkor"), m("partiya")].map(kontekstsizmi)).toEqual([true, false]);
 });
 
+const JAVOBSIZ = { kutilayotgan: Promise.resolve() };
 test.each([
   ["the same day", "2026-06-10", null, { matn: "7" }, { matn: "7" }],
-  ["a form without a day", "2026-06-11", undefined, { matn: "7" }, {}],
+  ["a form without a day", "2026-06-11", undefined, { matn: "7", k: { kutilayotgan: null } }, {}],
+  ["one that may be saved", "2026-06-11", undefined, { matn: "7", k: JAVOBSIZ }, { matn: "7", k: JAVOBSIZ }],
   ["today's form", "2026-06-11", null, { matn: "7" }, { matn: "7", kun: "2026-06-10" }],
   ["a past day's form", "2026-06-11", "2026-06-01", { matn: "7" }, { matn: "7" }],
   ["a day among the fields", "2026-06-11", undefined, { f: { kun: null } }, { f: { kun: "2026-06-10" } }],

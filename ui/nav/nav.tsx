@@ -1,5 +1,6 @@
 import {
   createContext,
+  Fragment,
   type ReactNode,
   useContext,
   useEffect,
@@ -33,7 +34,12 @@ export { kontekstKaliti, tabSaqlansinmi } from "./xotira";
 export type NavQiymati = NavHolati & NavAmallari;
 
 const NavKonteksti = createContext<NavXotirasi | null>(null);
-const DoiraKonteksti = createContext<Doira | null>(null);
+
+interface EkranDoirasi extends Doira {
+  /** Draws the page once more, with nothing typed. */
+  yangidan: () => void;
+}
+const DoiraKonteksti = createContext<EkranDoirasi | null>(null);
 
 export function NavProvider({
   kalit,
@@ -104,6 +110,12 @@ export function useJoySaqlangani(): Map<string, unknown> | null {
   return useContext(DoiraKonteksti)?.joy.saqlangan ?? null;
 }
 
+/** Empties the forms of the page: what they hold was sent by an earlier drawing of it, and is saved. */
+export function useJoyniTozala(): () => void {
+  const doira = useContext(DoiraKonteksti);
+  return () => doira?.yangidan();
+}
+
 /**
  * State of a form that outlives its drawing: it is there again after a page opened on top, another tab or the PIN
  * lock, and gone once the user has left the form. Nothing is kept while `yuborilgan`: a form drawn anew must not
@@ -149,14 +161,23 @@ export function JoriyEkran({ chiz }: { chiz: (marshrut: EkranMarshruti, tab: Tab
 function Ekran({ joy, tab, children }: { joy: Joy; tab: TabKaliti; children: ReactNode }) {
   const xotira = useXotira();
   const bugun = useBugunKun();
-  const [doira] = useState<Doira>(() => {
+  const [chizim, setChizim] = useState(0);
+  const [doira] = useState<EkranDoirasi>(() => {
     kunniQoy(joy, bugun);
-    return { tab, joy };
+    const yangidan = () => {
+      joy.saqlangan.clear();
+      setChizim((oldin) => oldin + 1);
+    };
+    return { tab, joy, yangidan };
   });
   useLayoutEffect(() => xotira.kirdi(doira), [xotira, doira]);
   // A page looked at over midnight goes on with the new day; one in the background may come back by the PIN lock
   useLayoutEffect(() => {
     if (ilovaHolati.hozir() === "active") joy.kun = bugun;
   }, [joy, bugun]);
-  return <DoiraKonteksti value={doira}>{children}</DoiraKonteksti>;
+  return (
+    <DoiraKonteksti value={doira}>
+      <Fragment key={chizim}>{children}</Fragment>
+    </DoiraKonteksti>
+  );
 }

@@ -91,9 +91,14 @@ export function tabSaqlansinmi(eski: string | null, yangi: string | null): boole
 const kunliYozuvmi = (holat: unknown): holat is { kun: SanaKalit | null } =>
   typeof holat === "object" && holat !== null && "kun" in holat;
 
+/** The keys of a form, as `useYozuvYuborish` keeps them, whose last press went unanswered. */
+const javobsizmi = (holat: unknown): boolean =>
+  typeof holat === "object" && holat !== null && "kutilayotgan" in holat && holat.kutilayotgan !== null;
+
 /**
  * A page is about to be drawn. What was typed into it on another day stays that day's: it comes back with the day,
- * which the form keeps by `useJoyKuni` or as `kun` among its fields, and in a form that names none not at all.
+ * which the form keeps by `useJoyKuni` or as `kun` among its fields, and in a form that names none not at all, unless
+ * it may be saved: typed once more under another key it would be saved twice.
  */
 export function kunniQoy(joy: Joy, bugun: SanaKalit): void {
   const { saqlangan, kun, formaKuni } = joy;
@@ -104,7 +109,8 @@ export function kunniQoy(joy: Joy, bugun: SanaKalit): void {
     { kun: SanaKalit | null },
   ][];
   for (const [nom, yozuv] of yozuvlar) saqlangan.set(nom, { ...yozuv, kun: yozuv.kun ?? kun });
-  if (formaKuni === undefined && yozuvlar.length === 0) saqlangan.clear();
+  if (formaKuni === undefined && yozuvlar.length === 0 && ![...saqlangan.values()].some(javobsizmi))
+    saqlangan.clear();
   if (formaKuni === null && saqlangan.size > 0 && !saqlangan.has("kun")) saqlangan.set("kun", kun);
 }
 

@@ -3,7 +3,7 @@ import { pulMatn } from "@/domain/core/pul";
 import { NAVBAT_SARLAVHA_XATO } from "@/queue/matnlar";
 import { navbatDaftarHolati } from "@/queue/qatorlar";
 import { navbatXatoJamiMatni } from "@/queue/royxatMatni";
-import type { NavbatHolati, NavbatYozuvi } from "@/queue/turlar";
+import type { NavbatHolati, NavbatReyestri, NavbatYozuvi } from "@/queue/turlar";
 import { NAVBAT_XATO_MATNI } from "@/ui/queue/matnlar";
 import { KAPSULA_SARLAVHA, KAPSULA_STANDART_KONTEKST } from "./dokon";
 import type { Kapsula } from "./turlar";
@@ -74,8 +74,11 @@ export function navbatPaketKapsulasi(yozuvlar: NavbatYozuvi[]): Kapsula | null {
 }
 
 /** The toast of records that a run of the queue won't send again: their user was told that they would leave. */
-export function navbatRadKapsulasi(yozuvlar: NavbatYozuvi[]): Kapsula {
-  const qatorlar = yozuvlar.map((y) => ({ holat: y.holat, daftar: navbatDaftarHolati(y) }));
+export function navbatRadKapsulasi(yozuvlar: NavbatYozuvi[], { marshrutlar }: NavbatReyestri): Kapsula {
+  const qatorlar = yozuvlar.map((y) => ({
+    holat: y.holat,
+    daftar: navbatDaftarHolati(y, marshrutlar.get(y.marshrut)?.ertaTakror),
+  }));
   const { sarlavha } = NAVBAT_SARLAVHA_XATO;
   return { turi: "ogoh", muammo: true, sarlavha, kontekst: navbatXatoJamiMatni(qatorlar) ?? undefined };
 }

@@ -21,6 +21,7 @@ import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
+import { useTurganmi } from "@/ui/nav/useTurganmi";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { YuklashTanasi } from "@/ui/page/Yuklash";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
@@ -54,6 +55,7 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
   const suv = useFormaSuvTanasi(manba, kun === poda.bugun ? null : kun);
   const { yangila } = useIlova();
   const { orqaga } = useNavAmallar();
+  const turganmi = useTurganmi();
   const kunlikYubor = useKunlikYubor();
   const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi");
 
@@ -118,7 +120,8 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
           setZiddiyat(null);
           yangila();
           const ogoh = natija.navbatda ? null : (natija.javob as KunlikQaydJavobi).ogohlantirish;
-          if (ogoh) setSaqlandi(zaxiraSaqlanganMatni(ogoh));
+          // Drawn anew behind the PIN lock the form is empty, and would ask for the same day again
+          if (ogoh && turganmi()) setSaqlandi(zaxiraSaqlanganMatni(ogoh));
           else orqaga();
         },
         kapsula: (natija) =>

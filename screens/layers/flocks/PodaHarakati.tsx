@@ -55,8 +55,8 @@ export function PodaHarakati({ flockId, harakat }: Props) {
   const { yangila } = useIlova();
   const { orqaga, tabdaOch } = useNavAmallar();
   const kunlikYubor = useKunlikYubor();
-  const kochirish = useYozuvYuborish("qoshadi", { forma: true });
-  const hodisa = useYozuvYuborish("qoshadi", { forma: true });
+  const kochirish = useYozuvYuborish("qoshadi", { forma: "kochirish" });
+  const hodisa = useYozuvYuborish("qoshadi", { forma: "hodisa" });
   const ruxsatlar = {
     kochirish: useQator("poda.boshqarish:kochirish"),
     hodisa: useQator("tuxum.yigim:hodisa"),

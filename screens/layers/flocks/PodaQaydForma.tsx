@@ -23,6 +23,7 @@ import { KartaQator } from "@/ui/kit/KartaQator";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
 import { useJoyHolati, useJoyKuni, useNavAmallar } from "@/ui/nav/nav";
+import { useTurganmi } from "@/ui/nav/useTurganmi";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { kutishMatni, YuklashTanasi } from "@/ui/page/Yuklash";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
@@ -63,6 +64,7 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
   const ruxsat = useQator("tuxum.yigim:kunlik-qayd");
   const { yangila } = useIlova();
   const { orqaga } = useNavAmallar();
+  const turganmi = useTurganmi();
   const kunlikYubor = useKunlikYubor();
   const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi");
 
@@ -139,7 +141,8 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
         keyin: (natija) => {
           yangila();
           const ogoh = natija.navbatda ? null : (natija.javob as QaydJavobi).ogohlantirish;
-          if (ogoh) setSaqlandi(zaxiraSaqlanganMatni(ogoh));
+          // Drawn anew behind the PIN lock the form is empty, and would ask for the same day again
+          if (ogoh && turganmi()) setSaqlandi(zaxiraSaqlanganMatni(ogoh));
           else orqaga();
         },
         kapsula: (natija) =>

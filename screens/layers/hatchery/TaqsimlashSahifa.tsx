@@ -19,8 +19,8 @@ export function TaqsimlashSahifa({ batchId, tur }: { batchId: string; tur: Taqsi
     sotishga: "",
   });
   // Each kind is a write of its own: a lost answer of one must not hold the key of the other
-  const taqsimot = useTaqsimot(batchId);
-  const chiqim = useTaqsimot(batchId);
+  const taqsimot = useTaqsimot(batchId, "taqsimot");
+  const chiqim = useTaqsimot(batchId, "chiqim");
 
   const k = yuklash.data;
   if (!k) return <Yuklash sarlavha="Jo'jalarni taqsimlash" {...yuklashHolati(yuklash)} />;

@@ -21,10 +21,10 @@ export interface TaqsimotProps {
 }
 
 /** One kind of hand-over, with its own key. */
-export function useTaqsimot(batchId: string) {
+export function useTaqsimot(batchId: string, forma: string) {
   const { api } = useSessiya();
   const { yangila } = useIlova();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma });
   const saqla = (tana: { turi: string; bosh: number }, keyin: () => void, qisqa?: string) => {
     const yol = `/inkubator/${batchId}/taqsimlash`;
     void yoz({ yol, tana, nishon: tana.turi }, (kalit) => api("POST", yol, tana, kalit), {

@@ -8,6 +8,7 @@ import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { yuborishXatosi } from "@/ui/kit/yuborishXatosi";
 import type { EkranMarshruti } from "@/ui/nav/marshrut";
 import { useJoyHolati, useNavAmallar, useNavHolati } from "@/ui/nav/nav";
+import { useTurganmi } from "@/ui/nav/useTurganmi";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 
 /** The list of the account's counts, in the period that the user came from. */
@@ -32,6 +33,7 @@ export function useSverkaYozuvi(hisobId: string, y: Pick<YuklashNatijasi<SverkaJ
   const { oldingi } = useNavHolati();
   const { oqimniYakunla } = useNavAmallar();
   const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi", { radYangilar: true, forma: true });
+  const turganmi = useTurganmi();
   const [ogoh, setOgoh] = useState<string | null>(null);
   const [ortiqcha, setOrtiqcha] = useState<string | null>(null);
   const [ortiqchaTasdiqlandi, setOrtiqchaTasdiqlandi] = useJoyHolati("ortiqcha tasdiqlandi", false);
@@ -62,7 +64,8 @@ export function useSverkaYozuvi(hisobId: string, y: Pick<YuklashNatijasi<SverkaJ
           await api("POST", yozuv.yol, yozuv.tana, kalit);
           return true;
         } catch (rad) {
-          if (halQil(rad, ortiqchali && !minusTasdiq)) return false;
+          // A page that has been left, or drawn anew behind the PIN lock, can't answer it: that is a failure like others
+          if (turganmi() && halQil(rad, ortiqchali && !minusTasdiq)) return false;
           throw rad;
         }
       },

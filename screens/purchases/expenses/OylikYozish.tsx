@@ -17,6 +17,7 @@ import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { qoldiqIzohi, useKeshHolati } from "@/ui/money/keshHolati";
 import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
+import { useTurganmi } from "@/ui/nav/useTurganmi";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { useNavbatliYuborish } from "@/ui/queue/useYuborgich";
@@ -47,7 +48,8 @@ export function OylikYozish({ toifaId = null, yonalish, davr = null, bog: berilg
   const boshBog = useFormaBogi(berilganBog, yonalish);
   const korishMumkin = useQator("pul.korish:xarajat");
   const { yangila } = useIlova();
-  const { almashtir, oqimniYakunla } = useNavAmallar();
+  const { orqaga, almashtir, oqimniYakunla } = useNavAmallar();
+  const turganmi = useTurganmi();
   const { post, navbatniOch } = useNavbatliYuborish();
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const [saqlandi, setSaqlandi] = useJoyHolati("saqlandi", false);
@@ -91,7 +93,9 @@ export function OylikYozish({ toifaId = null, yonalish, davr = null, bog: berilg
         yangila();
         if (natija.navbatda) navbatniOch(natija.id);
         else if (korishMumkin) almashtir({ nom: "oylikTafsilot", bog: bogK ?? undefined });
-        else setSaqlandi(true);
+        else if (turganmi()) setSaqlandi(true);
+        // Drawn anew behind the PIN lock the form is empty, and would ask for the same pay again
+        else orqaga();
       },
       kapsula: (natija) =>
         saqlashKapsulasi({ bolim: "Oylik", qisqa: ism, qiymat: pulSom(h.summaTiyin), ...natija }),

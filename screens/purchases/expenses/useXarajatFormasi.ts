@@ -16,6 +16,7 @@ import { yuborishXatosi } from "@/ui/kit/yuborishXatosi";
 import { useKeshHolati } from "@/ui/money/keshHolati";
 import { usePulYuborish } from "@/ui/money/yuborish";
 import { useJoyHolati, useNavAmallar, useNavHolati } from "@/ui/nav/nav";
+import { useTurganmi } from "@/ui/nav/useTurganmi";
 import { useFormaBogi } from "./useFormaBogi";
 import {
   boshXarajat,
@@ -85,6 +86,7 @@ export function useXarajatFormasi(p: XarajatYozishProps) {
   const boshBog = useFormaBogi(p.bog, p.yonalish);
   const { tab } = useNavHolati();
   const { orqaga, almashtir, oynagaYakunla } = useNavAmallar();
+  const turganmi = useTurganmi();
 
   const qoy = (yangi: Partial<XarajatMaydonlari>) => setMaydonlar((eski) => ({ ...eski, ...yangi }));
   const katalog = katalogYuki.data;
@@ -115,7 +117,8 @@ export function useXarajatFormasi(p: XarajatYozishProps) {
 
   const keyin = () => {
     if (p.korinish === "PUL") return orqaga();
-    if (!ruxsat("pul.korish:xarajat")) return setSaqlandi(true);
+    // Drawn anew behind the PIN lock the form is empty, and would ask for the same expense again
+    if (!ruxsat("pul.korish:xarajat")) return turganmi() ? setSaqlandi(true) : orqaga();
     const oynaga = saqlashdanKeyingiManzil(p.qaytish, bog ?? "");
     if (oynaga) oynagaYakunla(oynaga, oynaIldizi(tab));
     else almashtir({ nom: "xarajatStat", bog: bog ?? undefined, rejim: "HISOBLANGAN" });

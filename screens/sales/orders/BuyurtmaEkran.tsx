@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { Buyurtma } from "@/data/sales/buyurtmaJavoblari";
@@ -88,8 +89,12 @@ interface KartaProps {
 function Karta({ b, joriyId, kassalar, yangi, qayta }: KartaProps) {
   const birliklar = useIlova().data?.birliklar ?? [];
   const [partiyaId, setPartiyaId] = useJoyHolati<string | null>("partiya", null);
-  const [ochilgan, setOchilgan] = useJoyHolati<"topshirish" | "muddat" | "qoldiq" | null>("ochilgan", null);
-  const yop = () => setOchilgan(null);
+  const [topshirilmoqda, setTopshirilmoqda] = useJoyHolati("topshirilmoqda", false);
+  const [ochilgan, setOchilgan] = useState<"muddat" | "qoldiq" | null>(null);
+  const yop = () => {
+    setTopshirilmoqda(false);
+    setOchilgan(null);
+  };
   const ochiq = buyurtmaOchiqmi(b.holat);
   const rezerv = b.rezerv ?? null;
   const partiya = savdoPartiyasi(birliklar, partiyaId ?? rezerv?.partiyaId, joriyId);
@@ -106,7 +111,7 @@ function Karta({ b, joriyId, kassalar, yangi, qayta }: KartaProps) {
     topshirish.taklif();
     // What is weighed now isn't taken from another batch that is selected meanwhile
     setPartiyaId(partiya.id);
-    setOchilgan("topshirish");
+    setTopshirilmoqda(true);
   };
   const h = topshirishHisobi(b, topshirish.k, { kassalar, partiyaYoq });
 
@@ -189,7 +194,7 @@ function Karta({ b, joriyId, kassalar, yangi, qayta }: KartaProps) {
         kassalar={kassalar}
         avansOgohi={avansOgohi}
         partiyaYoq={partiyaYoq}
-        korinadi={ochilgan === "topshirish"}
+        korinadi={topshirilmoqda}
         onYop={yop}
         onTasdiq={() => topshirish.saqla(topshirishTanasi(topshirish.k, h, partiya.id))}
       />

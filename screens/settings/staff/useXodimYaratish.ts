@@ -6,6 +6,8 @@ import { XODIM_YOLI, type XodimYaratildiJavobi, type XodimYaratishTanasi } from 
 import { loginBandXatosimi } from "@/data/staff/xodimTahriri";
 import { kripto } from "@/platform/kripto";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { useNavAmallar } from "@/ui/nav/nav";
+import { useTurganmi } from "@/ui/nav/useTurganmi";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import type { YaratilganXodim } from "./XodimYaratildi";
 
@@ -17,6 +19,8 @@ type Korinish = Pick<YaratilganXodim, "rolNomi" | "fermaMatn" | "bolimlar">;
  */
 export function useXodimYaratish() {
   const { api } = useSessiya();
+  const { almashtir } = useNavAmallar();
+  const turganmi = useTurganmi();
   const { band, xato, yoz, noaniq } = useYozuvYuborish("qoshadi");
   const yuborilgan = useRef<XodimYaratishTanasi>(null);
   const [radLogin, setRadLogin] = useState<string | null>(null);
@@ -40,6 +44,8 @@ export function useXodimYaratish() {
         const xodim = { ...korinish, id, login, ism, parol, rasmYuklanmadi: false };
         // At once: a photo can take a minute, and this is the only time that the password is shown
         setYaratilgan(xodim);
+        // Behind the PIN lock the form has lost what was typed: empty, it would ask for the same person again
+        if (!turganmi()) almashtir({ nom: "xodim", id });
         if (rasm && !(await rasmYuklandimi(api, RASM_YOLI.xodim(id), rasm, kripto.uuid())))
           setYaratilgan({ ...xodim, rasmYuklanmadi: true });
       },

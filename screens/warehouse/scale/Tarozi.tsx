@@ -60,8 +60,8 @@ export function Tarozi({ ctx, mahsulot }: TaroziProps) {
   );
   const [royxatda, setRoyxatda] = useState(false);
   // Outlives the look at the list: a weighing whose answer was lost is not added twice
-  const yuborish = useYozuvYuborish("qoshadi");
-  const [h, setH] = useJoyHolati("tarozi", TAROZI_BOSH, yuborish.band || yuborish.noaniq);
+  const yuborish = useYozuvYuborish("qoshadi", { forma: true });
+  const [h, setH] = useJoyHolati("tarozi", TAROZI_BOSH);
   const { data: javob, qayta } = yuklash;
   if (!javob)
     return (

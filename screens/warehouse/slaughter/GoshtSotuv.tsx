@@ -72,7 +72,7 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar, qayta }: Forma
   const { post, navbatniOch } = useNavbatliYuborish();
   const lotKoradi = useQator("broyler.korish:gosht-lot");
   const onlayn = useTarmoq().holat === "onlayn";
-  const { xato, yoz: yubor } = useYozuvYuborish("qoshadi");
+  const { xato, yoz: yubor } = useYozuvYuborish("qoshadi", { forma: true });
   const { q, yoz, unut } = useQoralama(qoralamaId, BOSH_SOTUV);
   const [tasdiq, setTasdiq] = useState(false);
 

@@ -63,7 +63,7 @@ function Forma({ malumotnoma }: { malumotnoma: SoyishMalumotnomasi }) {
   const joriyId = useJoriyPartiyaId();
   const { almashtir } = useNavAmallar();
   const { post, navbatniOch } = useNavbatliYuborish();
-  const { band, xato, yoz: yubor } = useYozuvYuborish("qoshadi");
+  const { band, xato, yoz: yubor } = useYozuvYuborish("qoshadi", { forma: true });
   const { q, yoz, unut } = useQoralama("yangiSoyish", BOSH_SOYISH);
   const [partiyaOynasi, setPartiyaOynasi] = useState(false);
   const [kalk, setKalk] = useState<KalkHolat | null>(null);
