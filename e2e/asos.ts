@@ -86,6 +86,10 @@ export const test = asos.extend<Vositalar>({
   ],
 });
 
+/** The farm that the tests live on. */
+export const oqtepa = ({ holat }: Pick<NamunaServer, "holat">) =>
+  holat.xojaliklar.find(({ id }) => id === "oqtepa")!;
+
 /** Signs in on the screen, and takes the first farm. */
 export async function ekrandanKir(page: Page, login: string) {
   await page.getByLabel("Login yoki telefon").fill(login);

@@ -1,12 +1,10 @@
 import type { Page } from "@playwright/test";
 import { hisobQoldigi, tirikBosh } from "@/server/ledger";
-import type { NamunaServer } from "@/server/och";
 import { jojaXaridi } from "@/server/views/jojaXaridi";
-import { expect, och, tanla, test } from "./asos";
+import { expect, och, oqtepa, tanla, test } from "./asos";
 
 const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom, exact: true });
 const maydon = (page: Page, nom: string | RegExp) => page.getByRole("textbox", { name: nom });
-const oqtepa = (server: NamunaServer) => server.holat.xojaliklar.find((x) => x.id === "oqtepa")!;
 
 test("opening balances: an account's money once, and the birds of a house", async ({
   page,

@@ -1,8 +1,7 @@
 import type { Page } from "@playwright/test";
 import { kunQosh, qisqaSana, sanaKaliti, sanaMatn } from "@/domain/core/sana";
 import { Yozuvchi } from "@/server/ledger";
-import type { NamunaServer } from "@/server/och";
-import { expect, test } from "./asos";
+import { expect, oqtepa, test } from "./asos";
 
 const BUGUN = sanaKaliti(Date.now());
 const KECHA = kunQosh(BUGUN, -1);
@@ -23,8 +22,6 @@ async function kunTanla(page: Page, kun: string) {
 }
 
 const orqaga = (page: Page) => page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
-
-const oqtepa = (server: NamunaServer) => server.holat.xojaliklar.find((x) => x.id === "oqtepa")!;
 
 test("the day's feed is one press away; a chosen day names its own figures", async ({ page, kir, rasm }) => {
   await kir("botir");

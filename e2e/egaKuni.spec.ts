@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { somMatn } from "@/domain/core/pul";
 import { hamkorHisobi, hisobQoldigi, qoldiqMing, tirikBosh } from "@/server/ledger";
-import { expect, tanla, test } from "./asos";
+import { expect, oqtepa, tanla, test } from "./asos";
 
 const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
 const tab = (page: Page, nom: string) => page.getByRole("tab", { name: nom, exact: true });
@@ -15,7 +15,7 @@ test("an owner's day: chicks and feed come, birds go at the gate, a wage is paid
   rasm,
 }) => {
   test.setTimeout(180_000);
-  const x = server.holat.xojaliklar.find(({ id }) => id === "oqtepa")!;
+  const x = oqtepa(server);
   const naqd = () => hisobQoldigi(x, "h-naqd");
   const beriladi = () =>
     x.taminotchilar.reduce((s, t) => s + hamkorHisobi(x, "TAMINOTCHI", t.id).qarzTiyin, 0);

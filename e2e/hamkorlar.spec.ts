@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { hamkorHisobi } from "@/server/ledger";
-import { expect, och, test } from "./asos";
+import { expect, och, oqtepa, test } from "./asos";
 
 const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const sonOqi = (matn: string) =>
@@ -17,7 +17,7 @@ test("partners: the search stays when a list can't be loaded; card, payments and
   server,
   rasm,
 }) => {
-  const x = server.holat.xojaliklar.find(({ id }) => id === "oqtepa")!;
+  const x = oqtepa(server);
   await kir("botir");
   await page.goto("/");
   await och(page, { nom: "hamkorlar" });
@@ -87,7 +87,7 @@ test("a statement's lines add up to its closing debt, on both sides of a partner
   server,
   rasm,
 }) => {
-  const x = server.holat.xojaliklar.find(({ id }) => id === "oqtepa")!;
+  const x = oqtepa(server);
   const [m] = [x.mijozlar.find(({ id }) => id === "m-4")!];
   await kir("botir");
   await page.goto("/");
@@ -128,7 +128,7 @@ test("a statement's lines add up to its closing debt, on both sides of a partner
 });
 
 test("an opening debt is written once", async ({ page, kir, server, rasm }) => {
-  const x = server.holat.xojaliklar.find(({ id }) => id === "oqtepa")!;
+  const x = oqtepa(server);
   const qarz = () => hamkorHisobi(x, "MIJOZ", "m-2").qarzTiyin;
   const boshi = qarz();
   await kir("botir");

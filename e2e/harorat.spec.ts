@@ -2,12 +2,12 @@ import type { Page } from "@playwright/test";
 import { bugun } from "@/server/holat";
 import { hodisalar } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
-import { expect, test } from "./asos";
+import { expect, oqtepa, test } from "./asos";
 
 const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 
-const olchovlar = ({ holat }: NamunaServer) =>
-  hodisalar(holat.xojaliklar.find((x) => x.id === "oqtepa")!, "b-024", "HARORAT", { bekorBilan: true });
+const olchovlar = (server: NamunaServer) =>
+  hodisalar(oqtepa(server), "b-024", "HARORAT", { bekorBilan: true });
 
 async function kirit(page: Page, qiymat: string) {
   await tugma(page, "Harorat kiritish").click();

@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { amaldagiRuxsatlar } from "@/access/ruxsat";
 import { somMatn } from "@/domain/core/pul";
 import { hamkorHisobi, hisobQoldigi } from "@/server/ledger";
-import { expect, test } from "./asos";
+import { expect, oqtepa, test } from "./asos";
 
 const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
 const miqdor = (page: Page) => page.getByLabel("Miqdor, soʻm");
@@ -16,7 +16,7 @@ test("an accountant's day: debts taken in and paid, the cash counted short, a wr
   rasm,
 }) => {
   test.setTimeout(120_000);
-  const x = server.holat.xojaliklar.find(({ id }) => id === "oqtepa")!;
+  const x = oqtepa(server);
   const nigora = server.holat.foydalanuvchilar.find((f) => f.id === "nigora")!;
   nigora.ruxsatlar = [...amaldagiRuxsatlar({ rol: nigora.rol, ruxsatlar: [] }), "pul.sverka", "moliya.bekor"];
   const chorsu = () => hamkorHisobi(x, "MIJOZ", "m-1").qarzTiyin;

@@ -2,10 +2,10 @@ import { readFile } from "node:fs/promises";
 import { davrMatn, davrQosh } from "@/domain/core/davr";
 import { kunQosh } from "@/domain/core/sana";
 import { bugun } from "@/server/holat";
-import { expect, och, test } from "./asos";
+import { expect, och, oqtepa, test } from "./asos";
 
 test("a closed batch's result and its file say the same as its own page", async ({ page, kir, server }) => {
-  const x = server.holat.xojaliklar.find((f) => f.id === "oqtepa")!;
+  const x = oqtepa(server);
   const davr = x.partiyalar.find((p) => p.id === "b-023")!.yopilganSana!.slice(0, 7);
   await kir("botir");
   await page.goto("/");

@@ -1,10 +1,8 @@
 import type { Page } from "@playwright/test";
 import { boshBalansi } from "@/server/ledger";
-import type { NamunaServer } from "@/server/och";
-import { expect, test } from "./asos";
+import { expect, oqtepa, test } from "./asos";
 
 const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
-const oqtepa = ({ holat }: NamunaServer) => holat.xojaliklar.find((x) => x.id === "oqtepa")!;
 
 test("a mortality entry is corrected, then voided, and the live heads follow", async ({
   page,

@@ -1,12 +1,10 @@
 import type { Page } from "@playwright/test";
 import { tirikBosh } from "@/server/ledger";
-import type { NamunaServer } from "@/server/och";
-import { expect, och, tanla, test } from "./asos";
+import { expect, och, oqtepa, tanla, test } from "./asos";
 
 const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
 const maydon = (page: Page, nom: string | RegExp) => page.getByRole("textbox", { name: nom });
 const sahifa = (page: Page, nom: string | RegExp) => page.getByRole("heading", { name: nom });
-const oqtepa = (server: NamunaServer) => server.holat.xojaliklar.find((x) => x.id === "oqtepa")!;
 
 async function toldir(page: Page, maydonlar: [string | RegExp, string][]) {
   for (const [nom, matn] of maydonlar) await maydon(page, nom).fill(matn);

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { NamunaServer } from "@/server/och";
-import { expect, och, test } from "./asos";
+import { expect, och, oqtepa, test } from "./asos";
 import { kirilgan } from "./kirilgan";
 
 const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
@@ -75,7 +75,7 @@ test("the balance moves during a count, the surplus is confirmed, the answer is 
   kir,
 }) => {
   for (const f of server.holat.foydalanuvchilar) if (f.login !== "botir") f.ruxsatlar = ["broyler.korish"];
-  const { pul } = server.holat.xojaliklar.find((x) => x.id === "oqtepa")!.daftar;
+  const { pul } = oqtepa(server).daftar;
   const kalitlar: (string | undefined)[] = [];
   page.on("request", (s) => {
     if (s.method() === "POST" && s.url().endsWith("/pul/sverka"))
@@ -119,7 +119,7 @@ test("another account on a slow network: no count against the last one's balance
   kir,
   tarmoq,
 }) => {
-  const { hisoblar } = server.holat.xojaliklar.find((x) => x.id === "oqtepa")!;
+  const { hisoblar } = oqtepa(server);
   hisoblar.push({ ...hisoblar.find((h) => h.id === "h-naqd")!, id: "h-dokon", nom: "Doʻkon kassasi" });
   await kir("botir");
   await page.goto("/");

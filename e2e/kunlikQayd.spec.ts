@@ -3,14 +3,13 @@ import { miqdorMatn } from "@/domain/core/miqdor";
 import { kunQosh, sanaKaliti } from "@/domain/core/sana";
 import { hodisalar, qoldiqMing, Yozuvchi } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
-import { expect, och, test } from "./asos";
+import { expect, och, oqtepa, test } from "./asos";
 
 const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
 const maydon = (page: Page, nom: string | RegExp) => page.getByRole("textbox", { name: nom });
 const sahifa = (page: Page, nom: string) => page.getByRole("heading", { name: nom, exact: true });
 
 const BUGUN = sanaKaliti(Date.now());
-const oqtepa = (server: NamunaServer) => server.holat.xojaliklar.find((x) => x.id === "oqtepa")!;
 /** What the server holds of a batch's day. */
 const kuni = <T extends "YEM" | "SUV" | "BOSH">(
   server: NamunaServer,

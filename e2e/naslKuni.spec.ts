@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { somMatn } from "@/domain/core/pul";
 import { sonMatn } from "@/domain/core/son";
 import { hisobQoldigi, qoldiqMing } from "@/server/ledger";
-import { expect, och, tanla, test } from "./asos";
+import { expect, och, oqtepa, tanla, test } from "./asos";
 
 const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
 
@@ -18,7 +18,7 @@ test("a hatchery's day: eggs collected, set, candled, hatched, chicks kept and s
   rasm,
 }) => {
   test.setTimeout(180_000);
-  const x = server.holat.xojaliklar.find((f) => f.id === "oqtepa")!;
+  const x = oqtepa(server);
   const ahvol = () => ({
     oziq: qoldiqMing(x, "tx-1") / 1000,
     naslli: qoldiqMing(x, "tx-2") / 1000,

@@ -3,7 +3,7 @@ import { miqdorMatn } from "@/domain/core/miqdor";
 import { kunBoshiLahza, kunQosh, sanaKaliti } from "@/domain/core/sana";
 import { sonMatn } from "@/domain/core/son";
 import { qoldiqMing, tirikBosh } from "@/server/ledger";
-import { expect, och, tanla, test } from "./asos";
+import { expect, och, oqtepa, tanla, test } from "./asos";
 
 const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
 const maydon = (page: Page, nom: string | RegExp) => page.getByRole("textbox", { name: nom });
@@ -18,7 +18,7 @@ test("a whole day without a network, the app killed twice: each record arrives o
   tarmoq,
 }) => {
   test.setTimeout(240_000);
-  const x = server.holat.xojaliklar.find((y) => y.id === "oqtepa")!;
+  const x = oqtepa(server);
   const tirikOldin = tirikBosh(x, "b-024")!;
   const yemOldin = qoldiqMing(x, "y-3");
 

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import type { OmborAmalTuri } from "@/domain/trade/omborHujjati";
 import { qoldiqMing, Yozuvchi } from "@/server/ledger";
-import { expect, och, tanla, test } from "./asos";
+import { expect, och, oqtepa, tanla, test } from "./asos";
 
 const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
 
@@ -12,7 +12,7 @@ test("goods moved, returned, written off and counted, each with its answer lost:
   xatolar,
 }) => {
   test.slow();
-  const x = server.holat.xojaliklar.find((y) => y.id === "oqtepa")!;
+  const x = oqtepa(server);
   const joyda = (nom: string) =>
     qoldiqMing(x, "y-3", { omborId: x.omborlar.find((o) => o.nom === nom)?.id ?? "yo'q" }) / 1000;
   const boshi = joyda("Markaziy ombor");
@@ -116,7 +116,7 @@ test("a count against stock that has moved meanwhile is refused, and compared an
   server,
   tarmoq,
 }) => {
-  const x = server.holat.xojaliklar.find((y) => y.id === "oqtepa")!;
+  const x = oqtepa(server);
   const boshi = qoldiqMing(x, "d-1");
   await kir("botir");
   await page.goto("/");

@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { hisobQoldigi } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
 import { xodimKartasi } from "@/server/views/xodimPuli";
-import { expect, och, test } from "./asos";
+import { expect, och, oqtepa, test } from "./asos";
 
 const MLN = 100_000_000;
 const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
@@ -10,7 +10,7 @@ const summa = (page: Page) => page.getByLabel("Summa, soʻm");
 
 /** Jasur is owed 1.5 mln of this month, Zafar all of his 4; Olim has an open advance. */
 function xodimlar(server: NamunaServer) {
-  const x = server.holat.xojaliklar.find(({ id }) => id === "oqtepa")!;
+  const x = oqtepa(server);
   const zafarniki = x.daftar.pul.findLast((p) => p.xodimId === "zafar" && !p.bekor)!;
   zafarniki.bekor = true;
   const davr = zafarniki.sana.slice(0, 7);

@@ -8,12 +8,11 @@ import { yopishKorinishi } from "@/server/views/yopish";
 import { sotuvYoz, xarajatYoz } from "@/server/writes/hujjat";
 import { hujjatgaTolov } from "@/server/writes/pul";
 import { qoldiqBekorla } from "@/server/writes/xarid";
-import { expect, och, tanla, test } from "./asos";
+import { expect, och, oqtepa, tanla, test } from "./asos";
 
 const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom, exact: true });
 const maydon = (page: Page, nom: string | RegExp) => page.getByRole("textbox", { name: nom });
 const oyna = (page: Page) => page.locator("[aria-modal]");
-const oqtepa = (server: NamunaServer) => server.holat.xojaliklar.find((x) => x.id === "oqtepa")!;
 const yozuvchi = (server: NamunaServer) => new Yozuvchi(oqtepa(server), "botir", server.holat.soat());
 
 test("birds go to another house once, though the answer was lost in between", async ({

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { hisobQoldigi, Yozuvchi } from "@/server/ledger";
 import { boshlangichPul } from "@/server/writes/boshlangich";
-import { expect, och, test } from "./asos";
+import { expect, och, oqtepa, test } from "./asos";
 
 const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
 const ulagich = (page: Page, nom: string) => page.getByRole("switch", { name: nom, exact: true });
@@ -59,7 +59,7 @@ test("an account is opened once, and its opening balance entered once, though bo
   server,
   rasm,
 }) => {
-  const x = server.holat.xojaliklar.find(({ id }) => id === "oqtepa")!;
+  const x = oqtepa(server);
   x.hisoblar.push({ ...x.hisoblar[0]!, id: "zaxira", nom: "Zaxira" });
   const soni = x.hisoblar.length;
   await kir("botir");

@@ -5,8 +5,9 @@ import type { QulfSozlamasi } from "@/data/lock/turlar";
 import type { Bildirishnomalar } from "@/platform/turlar";
 import { navbatFaylNomi } from "@/queue/ega";
 import { hodisalar } from "@/server/ledger";
+import type { NamunaServer } from "@/server/och";
 import { saqlanganYozuv, tolov } from "@/testing/navbat";
-import { expect, och, tanla, test } from "./asos";
+import { expect, och, oqtepa, tanla, test } from "./asos";
 import { eslatmalarniUla, eslatmaniBos } from "./eslatma";
 
 const KIM = "botir";
@@ -113,13 +114,13 @@ async function qulfla(page: Page) {
   await ter(page, PIN);
 }
 
+const xaridlar = (server: NamunaServer) => oqtepa(server).daftar.hujjatlar.filter((h) => h.turi === "XARID");
+
 test("a purchase of several lines is there again on either of its steps, and booked once to its batch", async ({
   page,
   server,
 }) => {
-  const x = server.holat.xojaliklar.find(({ id }) => id === "oqtepa")!;
-  const xaridlar = () => x.daftar.hujjatlar.filter((h) => h.turi === "XARID");
-  const soni = xaridlar().length;
+  const soni = xaridlar(server).length;
   await page.goto("/");
   await ter(page, PIN);
   await och(page, { nom: "yangiXarid", bogBatchId: "b-024" });
@@ -153,16 +154,14 @@ test("a purchase of several lines is there again on either of its steps, and boo
   await expect(keldi).toHaveValue("4");
   await tugma("Qabulni tasdiqlash").click();
   await expect(page.getByText("Qisman qabul", { exact: true })).toBeVisible();
-  expect(xaridlar().length).toBe(soni + 1);
+  expect(xaridlar(server).length).toBe(soni + 1);
 });
 
 test("a purchase whose answer is lost behind the lock says so, keeps its fields, and is repeated under its key", async ({
   page,
   server,
 }) => {
-  const x = server.holat.xojaliklar.find(({ id }) => id === "oqtepa")!;
-  const xaridlar = () => x.daftar.hujjatlar.filter((h) => h.turi === "XARID");
-  const soni = xaridlar().length;
+  const soni = xaridlar(server).length;
   await page.goto("/");
   await ter(page, PIN);
   await och(page, { nom: "yemXaridi", bogBatchId: "b-026", templateKey: "feed.broyler.start", kg: 200 });
@@ -179,10 +178,10 @@ test("a purchase whose answer is lost behind the lock says so, keeps its fields,
   await expect(page.getByText(/tugmani yana bosing/)).toBeVisible();
   await qulfla(page);
   await expect(page.getByText(/tugmani yana bosing/)).toBeVisible();
-  expect(xaridlar().length).toBe(soni + 1);
+  expect(xaridlar(server).length).toBe(soni + 1);
   await saqla.click();
   await expect(narx).toBeHidden();
-  expect(xaridlar().length).toBe(soni + 1);
+  expect(xaridlar(server).length).toBe(soni + 1);
 });
 
 test("a slaughter that is on its way isn't sent a second time from behind the lock", async ({
@@ -245,7 +244,7 @@ test("a course that is being added is there again until its sheet is closed or i
   await expect(maydon("Nomi")).toHaveValue("");
 
   // Begun behind the lock, it isn't offered once more
-  const x = server.holat.xojaliklar.find(({ id }) => id === "oqtepa")!;
+  const x = oqtepa(server);
   const kurslar = () => hodisalar(x, "b-024", "KURS").length;
   const soni = kurslar();
   await maydon("Nomi").fill("Aminovit");
@@ -287,7 +286,7 @@ test("an edit comes back over the record as it is by then, a correction also aft
   await expect(page.getByLabel("Login", { exact: true })).toHaveValue("jasur.mirzo");
   await expect(page.getByLabel("Ism va familiya")).toHaveValue("Jasur Mirzo");
 
-  const x = server.holat.xojaliklar.find(({ id }) => id === "oqtepa")!;
+  const x = oqtepa(server);
   const yem = x.daftar.hujjatlar.findLast((h) => h.turi === "XARID" && h.qatorlar[0]?.mahsulotId === "y-1")!;
   await och(page, { nom: "yemKirimHujjat", id: yem.id });
   await page.getByRole("button", { name: /^Xato ketdi/ }).click();

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { hodisalar, qoldiqMing } from "@/server/ledger";
-import { expect, test } from "./asos";
+import { expect, oqtepa, test } from "./asos";
 
 const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom, exact: true });
 const hubga = (page: Page) => page.evaluate(() => globalThis.__sinov?.och?.({ nom: "salomatlikHub" }));
@@ -12,7 +12,7 @@ test("a task done and a treatment written down without a network: the medicine l
   tarmoq,
   rasm,
 }) => {
-  const x = server.holat.xojaliklar.find((y) => y.id === "oqtepa")!;
+  const x = oqtepa(server);
   const oldin = qoldiqMing(x, "d-2");
   await kir("botir");
   await page.goto("/");

@@ -1,7 +1,7 @@
 import type { Page, Request } from "@playwright/test";
 import { somMatn } from "@/domain/core/pul";
 import { hamkorHisobi, hisobQoldigi, qoldiqMing, tirikBosh } from "@/server/ledger";
-import { expect, och, sur, tanla, test } from "./asos";
+import { expect, och, oqtepa, sur, tanla, test } from "./asos";
 
 const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
@@ -20,7 +20,7 @@ test("four kinds of goods with thirty weighings, half paid, corrected twice, par
   rasm,
 }) => {
   test.setTimeout(120_000);
-  const x = server.holat.xojaliklar.find((f) => f.id === "oqtepa")!;
+  const x = oqtepa(server);
   /** All that the sale moves. */
   const ahvol = () => ({
     tirik: tirikBosh(x, "b-024")!,

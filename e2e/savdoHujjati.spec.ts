@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { hamkorHisobi, hisobQoldigi, hodisalar, qoldiqMing, tirikBosh } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
 import { kirishTokeni } from "@/server/token";
-import { expect, och, sur, tanla, test } from "./asos";
+import { expect, och, oqtepa, sur, tanla, test } from "./asos";
 
 const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const MIJOZ = "m-2";
@@ -52,7 +52,7 @@ test("a sale edited, put right from its card, partly returned and cancelled: eve
   server,
 }) => {
   await kirib(page, kir);
-  const x = server.holat.xojaliklar.find((f) => f.id === "oqtepa")!;
+  const x = oqtepa(server);
   /** All that the sale moves. */
   const ahvol = () => ({
     tirik: tirikBosh(x, "b-024")!,
@@ -158,7 +158,7 @@ test("a price and at once a weight put right on a slow network: both stand", asy
   server,
 }) => {
   await kirib(page, kir);
-  const x = server.holat.xojaliklar.find((f) => f.id === "oqtepa")!;
+  const x = oqtepa(server);
   const savdo = x.daftar.hujjatlar.findLast((h) => (h.tafsilot as { kalk?: object })?.kalk)!;
   await och(page, { nom: "savdoMijoz", id: savdo.hamkorId, partiya: "b-024" });
   await tugma(page, /^Batafsil/).click();
@@ -198,7 +198,7 @@ test("sums withheld from a user stand nowhere on a customer's page", async ({ pa
 });
 
 test("a day's feed corrected: the stock gets the difference back", async ({ page, kir, server }) => {
-  const x = server.holat.xojaliklar.find((f) => f.id === "oqtepa")!;
+  const x = oqtepa(server);
   const yem = hodisalar(x, "b-024", "YEM").at(-1)!;
   const oldin = qoldiqMing(x, yem.mahsulotId!);
   const kunida = hodisalar(x, "b-024", "YEM", { dan: yem.sana, gacha: yem.sana });

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { hisobQoldigi, tirikBosh, Yozuvchi } from "@/server/ledger";
 import { tortishYoz } from "@/server/writes/soyish";
-import { expect, och, tanla, test } from "./asos";
+import { expect, och, oqtepa, tanla, test } from "./asos";
 
 const tugma = (page: Page, nom: string | RegExp) =>
   page.getByRole("button", { name: nom, exact: typeof nom === "string" });
@@ -31,7 +31,7 @@ test("from the house to the customer: 500 birds, their meat and its money", asyn
   server,
 }) => {
   test.setTimeout(120_000);
-  const x = server.holat.xojaliklar.find((y) => y.id === "oqtepa")!;
+  const x = oqtepa(server);
   const holat = () => [tirikBosh(x, "b-024")!, hisobQoldigi(x, "h-naqd")] as const;
   const [bosh, naqd] = holat();
   const boshqaOdam = new Yozuvchi(x, "zafar", server.holat.soat());

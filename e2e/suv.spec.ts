@@ -1,11 +1,10 @@
 import type { Page } from "@playwright/test";
 import { hodisalar } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
-import { expect, test } from "./asos";
+import { expect, oqtepa, test } from "./asos";
 
 const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
 const maydon = (page: Page, nom: string) => page.getByRole("textbox", { name: nom });
-const oqtepa = (server: NamunaServer) => server.holat.xojaliklar.find((x) => x.id === "oqtepa")!;
 const kurslar = (server: NamunaServer) => hodisalar(oqtepa(server), "b-024", "KURS");
 const oxirgiSuv = (server: NamunaServer) => hodisalar(oqtepa(server), "b-024", "SUV").at(-1)!;
 

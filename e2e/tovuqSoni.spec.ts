@@ -2,14 +2,12 @@ import type { Page } from "@playwright/test";
 import { kunQosh, sanaMatn } from "@/domain/core/sana";
 import { bugun } from "@/server/holat";
 import { hisobQoldigi, hujjatPuli, tirikBosh, Yozuvchi } from "@/server/ledger";
-import type { NamunaServer } from "@/server/och";
 import { jojaXaridi } from "@/server/views/jojaXaridi";
 import { partiyaOch } from "@/server/writes/partiya";
-import { expect, och, tanla, test } from "./asos";
+import { expect, och, oqtepa, tanla, test } from "./asos";
 
 const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom, exact: true });
 const maydon = (page: Page, nom: string | RegExp) => page.getByRole("textbox", { name: nom });
-const oqtepa = (server: NamunaServer) => server.holat.xojaliklar.find((x) => x.id === "oqtepa")!;
 
 test("chicks arrive with their purchase, which is corrected below what was paid", async ({
   page,

@@ -1,15 +1,13 @@
 import type { Page } from "@playwright/test";
 import { kunQosh, sanaKaliti } from "@/domain/core/sana";
 import { hodisalar } from "@/server/ledger";
-import type { NamunaServer } from "@/server/och";
-import { expect, och, test } from "./asos";
+import { expect, och, oqtepa, test } from "./asos";
 
 const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
 const maydon = (page: Page, nom: string | RegExp) => page.getByRole("textbox", { name: nom });
 const sahifa = (page: Page, nom: string | RegExp) => page.getByRole("heading", { name: nom });
 
 const BUGUN = sanaKaliti(Date.now());
-const oqtepa = (server: NamunaServer) => server.holat.xojaliklar.find((x) => x.id === "oqtepa")!;
 
 test("eggs collected after midnight without a network are the new day's", async ({
   page,

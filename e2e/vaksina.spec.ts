@@ -1,12 +1,11 @@
 import type { Page } from "@playwright/test";
 import { hodisalar, qoldiqMing } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
-import { expect, och, test } from "./asos";
+import { expect, och, oqtepa, test } from "./asos";
 import { eslatmagaRuxsat, rejalar } from "./eslatma";
 
 const DAQIQA = 60_000;
 const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom, exact: true });
-const oqtepa = (server: NamunaServer) => server.holat.xojaliklar.find((x) => x.id === "oqtepa")!;
 const vaksina = (server: NamunaServer, id = "b-025") => hodisalar(oqtepa(server), id, "VAKSINA").at(-1)!;
 const sanoq = (page: Page) => page.getByRole("timer");
 

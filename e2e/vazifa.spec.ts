@@ -3,7 +3,7 @@ import { AMAL_KECHIKTIR } from "@/data/tasks/eslatma";
 import { haftaBoshi } from "@/data/tasks/tasma";
 import { kunBoshiLahza, kunQosh, sanaKaliti, sanaMatn } from "@/domain/core/sana";
 import type { NamunaServer } from "@/server/och";
-import { expect, test } from "./asos";
+import { expect, oqtepa, test } from "./asos";
 import { eslatmagaRuxsat, eslatmalarniUla, eslatmaniBos, rejalar } from "./eslatma";
 
 const BUGUN = sanaKaliti(Date.now());
@@ -11,7 +11,7 @@ const ERTAGA = kunQosh(BUGUN, 1);
 
 const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom, exact: true });
 const eslatmalarniOch = (page: Page) => page.getByRole("button", { name: /^Eslatmalar: / }).click();
-const vazifalar = ({ holat }: NamunaServer) => holat.xojaliklar.find((x) => x.id === "oqtepa")!.vazifalar;
+const vazifalar = (server: NamunaServer) => oqtepa(server).vazifalar;
 
 async function yoz(page: Page, nom: string) {
   await tugma(page, "Vazifa qo'shish").click();

@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { kunOy, sanaKaliti } from "@/domain/core/sana";
 import { hodisalar } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
-import { expect, test } from "./asos";
+import { expect, oqtepa, test } from "./asos";
 
 const BUGUN = sanaKaliti(Date.now());
 const KUN_MS = 86_400_000;
@@ -10,8 +10,8 @@ const KUN_MS = 86_400_000;
 const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 const maydon = (page: Page, nom: string) => page.getByRole("textbox", { name: nom, exact: true });
 
-const bugungilar = ({ holat }: NamunaServer) =>
-  hodisalar(holat.xojaliklar.find((x) => x.id === "oqtepa")!, "b-024", "VAZN", {
+const bugungilar = (server: NamunaServer) =>
+  hodisalar(oqtepa(server), "b-024", "VAZN", {
     dan: BUGUN,
     bekorBilan: true,
   });

@@ -1,9 +1,8 @@
 import type { Page } from "@playwright/test";
 import { hisobQoldigi, hujjatJami } from "@/server/ledger";
-import { expect, och, tanla, test } from "./asos";
+import { expect, och, oqtepa, tanla, test } from "./asos";
 
 type Holat = { holat: import("@/server/holat").Holat };
-const oqtepa = (server: Holat) => server.holat.xojaliklar[0]!;
 const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).last();
 const xarajatlar = (server: Holat) =>
   oqtepa(server).daftar.hujjatlar.filter((h) => h.turi === "XARAJAT" && !h.bekor);

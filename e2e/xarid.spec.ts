@@ -1,11 +1,9 @@
 import type { Page } from "@playwright/test";
 import { kunQosh, sanaKaliti, sanaMatn } from "@/domain/core/sana";
 import { hamkorHisobi, hisobQoldigi, qoldiqMing } from "@/server/ledger";
-import type { NamunaServer } from "@/server/och";
 import { partiyaXaridlari } from "@/server/views/xarid";
-import { expect, och, tanla, test } from "./asos";
+import { expect, och, oqtepa, tanla, test } from "./asos";
 
-const oqtepa = (server: NamunaServer) => server.holat.xojaliklar.find(({ id }) => id === "oqtepa")!;
 const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const SOM = 100;
 

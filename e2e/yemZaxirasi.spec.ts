@@ -1,10 +1,8 @@
 import type { Page } from "@playwright/test";
 import { qoldiqMing, Yozuvchi } from "@/server/ledger";
-import type { NamunaServer } from "@/server/och";
-import { expect, test } from "./asos";
+import { expect, oqtepa, test } from "./asos";
 
 const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
-const oqtepa = (server: NamunaServer) => server.holat.xojaliklar.find((x) => x.id === "oqtepa")!;
 
 test("a write-off whose answer was lost takes the feed once, also after the sheet was closed", async ({
   page,

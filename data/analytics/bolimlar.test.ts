@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import type { VaznNuqtasi } from "@/domain/core/olchash";
-import { kunQosh } from "@/domain/core/sana";
 import type { AnalitikaKuni, MeyorRangi } from "@/domain/core/turlar";
+import { analitikaKunlari } from "@/testing/analitika";
 import { haroratDavrStatistikasi, haroratJadvali } from "./haroratBolimi";
 import type { AnalitikaBolimJavobi } from "./javoblar";
 import { vaznGrafikMalumoti, vaznKartaSarlavhasi, vaznOqYorligi, vaznYShkala } from "./vaznGrafigi";
@@ -21,20 +21,7 @@ function bolim(kunlar: Kun[], qolgani: Partial<AnalitikaBolimJavobi> = {}, yosh 
     nom: "Vazn",
     birlik: "g",
     holatlar: kunlar.map((kun) => kun.holat ?? null),
-    kunlar: kunlar.map((kun, i) => ({
-      sana: kunQosh("2025-03-01", i),
-      yosh: yosh + i,
-      jami: null,
-      soni: 0,
-      farq: null,
-      bugunmi: false,
-      tirikBosh: null,
-      boshga: null,
-      boshgaFarq: null,
-      foiz: null,
-      meyor: null,
-      ...kun,
-    })),
+    kunlar: analitikaKunlari("2025-03-01", yosh, kunlar),
     ...qolgani,
   };
 }

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { analitikaKunlari } from "@/testing/analitika";
 import {
   birinchiHaftaNobudi,
   boshgaYigmasi,
@@ -15,20 +16,8 @@ import {
 import { kunQosh } from "./sana";
 import type { AnalitikaKuni } from "./turlar";
 
-const kun = (yosh: number, ustiga: Partial<AnalitikaKuni> = {}): AnalitikaKuni => ({
-  sana: kunQosh("2024-05-01", yosh),
-  yosh,
-  jami: null,
-  soni: 0,
-  farq: null,
-  bugunmi: false,
-  tirikBosh: 10_000,
-  boshga: null,
-  boshgaFarq: null,
-  foiz: null,
-  meyor: null,
-  ...ustiga,
-});
+const kun = (yosh: number, ustiga: Partial<AnalitikaKuni> = {}): AnalitikaKuni =>
+  analitikaKunlari(kunQosh("2024-05-01", yosh), yosh, [{ tirikBosh: 10_000, ...ustiga }])[0]!;
 
 test("a period counts finished days and compares with the norm only where both are known", () => {
   const kunlar = [

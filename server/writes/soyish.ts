@@ -216,6 +216,20 @@ function ochiqmi(x: Xojalik, manbaId: string, lotId: string): void {
     throw new Rad(409, "SOTUV_YAKUNLANGAN", "Bu sotuv allaqachon yozilgan");
 }
 
+const yangiTortish = (
+  d: Yozuvchi,
+  nima: Pick<Tortish, "birlikId" | "lotId" | "mahsulot" | "versiya" | "sabab">,
+  t: Tana,
+): Tortish =>
+  d.hodisa({
+    tur: "TORTISH",
+    ...nima,
+    sana: sanaKaliti(d.lahza),
+    holat: "FAOL",
+    savdoId: null,
+    ...vaznOqi(t),
+  });
+
 export function tortishYoz(d: Yozuvchi, t: Tana): Tortish {
   const mahsulot = GOSHT_MAHSULOTLARI.find((m) => m.kalit === t.mahsulot)?.kalit;
   if (!mahsulot) throw notogri("Mahsulotni tanlang");
@@ -224,18 +238,7 @@ export function tortishYoz(d: Yozuvchi, t: Tana): Tortish {
   const birlikId = savdo ? matnOqi(t.qoralamaId, 60) : lotId;
   if (lotId === null || birlikId === null) throw notogri("So'yish topilmadi");
   ochiqmi(d.x, birlikId, lotId);
-  return d.hodisa({
-    tur: "TORTISH",
-    birlikId,
-    lotId,
-    mahsulot,
-    sana: sanaKaliti(d.lahza),
-    holat: "FAOL",
-    versiya: 1,
-    sabab: null,
-    savdoId: null,
-    ...vaznOqi(t),
-  });
+  return yangiTortish(d, { birlikId, lotId, mahsulot, versiya: 1, sabab: null }, t);
 }
 
 function faolTortish(d: Yozuvchi, id: string, t: Tana): { eski: Tortish; sabab: string } {
@@ -253,18 +256,7 @@ export function tortishTuzat(d: Yozuvchi, id: string, t: Tana): Tortish {
   const { eski, sabab } = faolTortish(d, id, t);
   d.ozgartir<Tortish>(eski, { holat: "TUZATILDI" });
   const { birlikId, lotId, mahsulot, versiya } = eski;
-  return d.hodisa({
-    tur: "TORTISH",
-    birlikId,
-    lotId,
-    mahsulot,
-    sana: sanaKaliti(d.lahza),
-    holat: "FAOL",
-    versiya: versiya + 1,
-    sabab,
-    savdoId: null,
-    ...vaznOqi(t),
-  });
+  return yangiTortish(d, { birlikId, lotId, mahsulot, versiya: versiya + 1, sabab }, t);
 }
 
 export function tortishBekorla(d: Yozuvchi, id: string, t: Tana): void {

@@ -2,8 +2,8 @@ import { expect, test } from "vitest";
 import type { AnalitikaBolimJavobi, AnalitikaJavobi } from "@/data/analytics/javoblar";
 import { kunJadvali } from "@/data/analytics/kunJadvali";
 import type { AnalitikaBolimi } from "@/domain/core/analitika";
-import { kunQosh } from "@/domain/core/sana";
 import type { AnalitikaKuni, MeyorRangi } from "@/domain/core/turlar";
+import { analitikaKunlari } from "@/testing/analitika";
 import { bolimGrafigi, bolimSarlavhasi } from "./bolimGrafigi";
 import { bolimOqishQatori, bolimSolishtirishRejimi } from "./bolimOqishi";
 import { haroratChipi, haroratGrafigi, haroratOqishQatori } from "./haroratGrafigi";
@@ -21,20 +21,7 @@ function bolim(kalit: AnalitikaBolimi, kunlar: Partial<AnalitikaKuni>[], holatla
     nom,
     birlik,
     holatlar,
-    kunlar: kunlar.map((kun, i) => ({
-      sana: kunQosh("2025-05-07", i),
-      yosh: 12 + i,
-      jami: null,
-      soni: 0,
-      farq: null,
-      bugunmi: false,
-      tirikBosh: null,
-      boshga: null,
-      boshgaFarq: null,
-      foiz: null,
-      meyor: null,
-      ...kun,
-    })),
+    kunlar: analitikaKunlari("2025-05-07", 12, kunlar),
   } satisfies AnalitikaBolimJavobi;
 }
 

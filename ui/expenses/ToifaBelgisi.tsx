@@ -1,7 +1,7 @@
-import { View } from "react-native";
 import type { TanlanganToifa } from "@/domain/trade/toifaTanlovi";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import type { IkonkaId } from "@/ui/icons/ikonkalar";
+import { BelgiDoirasi } from "@/ui/kit/BelgiDoirasi";
 import { Glif, glifNomimi } from "@/ui/kit/Glif";
 import { useTema } from "@/ui/theme/tema";
 import { toifaIkonkasi, toifaRegistrIkonkasi } from "./toifaKorinishi";
@@ -32,18 +32,7 @@ interface DoiraProps {
 export function ToifaDoira({ t, olcham = 36 }: DoiraProps) {
   const { r } = useTema();
   return (
-    <View
-      aria-hidden
-      importantForAccessibility="no-hide-descendants"
-      style={{
-        width: olcham,
-        height: olcham,
-        borderRadius: olcham / 2,
-        backgroundColor: r.urguYumshoq,
-        alignItems: "center",
-        justifyContent: "center",
-      }}
-    >
+    <BelgiDoirasi olcham={olcham} fon={r.urguYumshoq}>
       <ToifaBelgisi
         registr={t.ikonka ? null : toifaRegistrIkonkasi(t.templateKey)}
         glif={toifaIkonkasi(t.templateKey, t.ikonka)}
@@ -51,6 +40,6 @@ export function ToifaDoira({ t, olcham = 36 }: DoiraProps) {
         glifOlcham={Math.round(olcham * 0.52)}
         rang={r.urgu}
       />
-    </View>
+    </BelgiDoirasi>
   );
 }

@@ -1,5 +1,5 @@
-import { View } from "react-native";
 import { Ikonka } from "@/ui/icons/Ikonka";
+import { BelgiDoirasi } from "@/ui/kit/BelgiDoirasi";
 import { Glif, glifNomimi } from "@/ui/kit/Glif";
 import { useTema } from "@/ui/theme/tema";
 import { toifaGlifi, toifaRangi } from "./toifaKorinishi";
@@ -24,24 +24,13 @@ export function ToifaIkonkasi({ templateKey, ikonka, otaKalit, olcham = TOIFA_DO
   const { glif, fon } = toifaRangi(templateKey, rejim, otaKalit);
   const belgi = { olcham: Math.min(GLIF_MAX, Math.round(olcham * 0.6)), rang: glif };
   return (
-    <View
-      aria-hidden
-      importantForAccessibility="no-hide-descendants"
-      style={{
-        width: olcham,
-        height: olcham,
-        borderRadius: olcham / 2,
-        backgroundColor: fon,
-        alignItems: "center",
-        justifyContent: "center",
-      }}
-    >
+    <BelgiDoirasi olcham={olcham} fon={fon}>
       {/* A newer server may know glyphs that this version lacks */}
       {glifNomimi(ikonka) ? (
         <Glif nom={ikonka} {...belgi} />
       ) : (
         <Ikonka id={toifaGlifi(templateKey)} {...belgi} />
       )}
-    </View>
+    </BelgiDoirasi>
   );
 }

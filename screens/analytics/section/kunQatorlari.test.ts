@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import type { AnalitikaBolimJavobi } from "@/data/analytics/javoblar";
-import { kunQosh } from "@/domain/core/sana";
 import type { AnalitikaKuni } from "@/domain/core/turlar";
+import { analitikaKunlari } from "@/testing/analitika";
 import { bolimGrafigi } from "@/ui/charts/bolimGrafigi";
 import { bolimKunQatorlari } from "./kunQatorlari";
 
@@ -10,20 +10,11 @@ const bolim = (kalit: "suv" | "nobud", kunlar: Partial<AnalitikaKuni>[]): Analit
   nom: "",
   birlik: kalit === "suv" ? "l" : "bosh",
   holatlar: [],
-  kunlar: kunlar.map((kun, i) => ({
-    sana: kunQosh("2025-03-01", i),
-    yosh: i,
-    jami: null,
-    soni: 0,
-    farq: null,
-    bugunmi: false,
-    tirikBosh: 1000,
-    boshga: null,
-    boshgaFarq: null,
-    foiz: null,
-    meyor: null,
-    ...kun,
-  })),
+  kunlar: analitikaKunlari(
+    "2025-03-01",
+    0,
+    kunlar.map((kun) => ({ tirikBosh: 1000, ...kun })),
+  ),
 });
 
 const qatorlari = (b: AnalitikaBolimJavobi) =>

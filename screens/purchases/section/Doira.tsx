@@ -1,7 +1,7 @@
-import { View } from "react-native";
 import type { PlitkaBelgisi } from "@/data/purchases/plitkalar";
 import { turPlitkasi } from "@/data/purchases/plitkalar";
 import { ToifaIkonkasi } from "@/ui/expenses/ToifaIkonkasi";
+import { BelgiDoirasi } from "@/ui/kit/BelgiDoirasi";
 import { useTema } from "@/ui/theme/tema";
 import { MahsulotBelgiChiz } from "@/ui/trade/MahsulotBelgi";
 
@@ -15,24 +15,13 @@ interface DoiraProps {
 /** A mark on a disc. */
 export function Doira({ belgi, rang, fon, olcham }: DoiraProps) {
   return (
-    <View
-      aria-hidden
-      importantForAccessibility="no-hide-descendants"
-      style={{
-        width: olcham,
-        height: olcham,
-        borderRadius: olcham / 2,
-        backgroundColor: fon,
-        alignItems: "center",
-        justifyContent: "center",
-      }}
-    >
+    <BelgiDoirasi olcham={olcham} fon={fon}>
       <MahsulotBelgiChiz
         belgi={belgi}
         olcham={Math.round((belgi.turi === "registr" ? 0.56 : 0.52) * olcham)}
         rang={rang}
       />
-    </View>
+    </BelgiDoirasi>
   );
 }
 

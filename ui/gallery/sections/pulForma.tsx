@@ -21,22 +21,14 @@ import { PulSummaKiritish } from "@/ui/money/PulSummaKiritish";
 import { PulTanlovVaragi } from "@/ui/money/PulTanlovVaragi";
 import { PulCta } from "@/ui/money/tugmalar";
 import type { Kiritish } from "@/ui/theme/TextInput";
+import { hisobNamunasi } from "../hisobNamunasi";
 
 const hech = () => {};
-const hisob = (id: string, nom: string, turi: PulHisobi["turi"], qoldiqTiyin: number | null) => ({
-  id,
-  nom,
-  turi,
-  qoldiqTiyin,
-  active: true,
-  valyuta: "UZS",
-  manfiyRuxsat: id === "minus",
-});
 const HISOBLAR: PulHisobi[] = [
-  hisob("kassa", "Asosiy kassa", "NAQD", 20_000_000),
-  hisob("minus", "Ferma kassasi", "NAQD", 20_000_000),
-  hisob("bank", "Qoʻqon parrandachilik xoʻjaligining joriy hisobi", "BANK", 1_234_567_890_150),
-  hisob("yashirin", "Korporativ karta", "KARTA", null),
+  hisobNamunasi("kassa", "Asosiy kassa", "NAQD", 20_000_000),
+  hisobNamunasi("minus", "Ferma kassasi", "NAQD", 20_000_000),
+  hisobNamunasi("bank", "Qoʻqon parrandachilik xoʻjaligining joriy hisobi", "BANK", 1_234_567_890_150),
+  hisobNamunasi("yashirin", "Korporativ karta", "KARTA", null),
 ];
 const MANBALAR = [
   { kalit: "server", nom: "Serverdan" },

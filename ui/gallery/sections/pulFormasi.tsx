@@ -21,19 +21,11 @@ import { ToggleQatorBosish } from "@/ui/money/sozlama";
 import { PulCta } from "@/ui/money/tugmalar";
 import { usePulYuborish } from "@/ui/money/yuborish";
 import type { Kiritish } from "@/ui/theme/TextInput";
+import { hisobNamunasi } from "../hisobNamunasi";
 
-const hisob = (id: string, nom: string, turi: PulHisobi["turi"], qoldiqTiyin: number) => ({
-  id,
-  nom,
-  turi,
-  qoldiqTiyin,
-  active: true,
-  valyuta: "UZS",
-  manfiyRuxsat: false,
-});
 const HISOBLAR: PulHisobi[] = [
-  hisob("kassa", "Asosiy kassa", "NAQD", 20_000_000),
-  hisob("bank", "Qoʻqon parrandachilik xoʻjaligining joriy hisobi", "BANK", 1_234_567_890_150),
+  hisobNamunasi("kassa", "Asosiy kassa", "NAQD", 20_000_000),
+  hisobNamunasi("bank", "Qoʻqon parrandachilik xoʻjaligining joriy hisobi", "BANK", 1_234_567_890_150),
 ];
 const PARTIYALAR = ["B-12", "B-13", "B-14", "B-15", "B-16", "B-17", "B-18"].map((kod, i) => ({
   id: kod,
