@@ -1,5 +1,5 @@
 import { joyCheklanadimi } from "@/access/ruxsat";
-import type { Foydalanuvchi } from "./turlar";
+import type { Foydalanuvchi, Partiya, Poda, Xojalik } from "./turlar";
 
 /** Whether a person works everywhere, or only in the places that he was given. */
 export function joyiCheklangan(kim: Foydalanuvchi): boolean {
@@ -17,3 +17,13 @@ export function joyidami(kim: Foydalanuvchi, birlik: { id: string; xonaId: strin
     podalar.includes(birlik.id)
   );
 }
+
+/** The batches and flocks of the farm that he works with. */
+export function birliklari(kim: Foydalanuvchi, x: Xojalik): { partiyalar: Partiya[]; podalar: Poda[] } {
+  const ozinikimi = (birlik: Partiya | Poda) => joyidami(kim, birlik);
+  return { partiyalar: x.partiyalar.filter(ozinikimi), podalar: x.podalar.filter(ozinikimi) };
+}
+
+/** Whether a record belongs to a batch or flock of another place. Incubations and the farm as a whole have none. */
+export const begonami = (kim: Foydalanuvchi, x: Xojalik, birlikId: string | null | undefined): boolean =>
+  [...x.partiyalar, ...x.podalar].some((b) => b.id === birlikId && !joyidami(kim, b));

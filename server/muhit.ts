@@ -5,7 +5,7 @@ import { qatorMumkin } from "@/access/qator";
 import { sanaKalitMi } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { bugun, type Holat, type Sessiya } from "./holat";
-import { joyidami } from "./joy";
+import { begonami, joyidami } from "./joy";
 import { Yozuvchi } from "./ledger/yozuvchi";
 import { tokenEgasi } from "./token";
 import type { Foydalanuvchi, Partiya, Poda, Xojalik } from "./turlar";
@@ -62,6 +62,14 @@ export function podaTop(c: Sorov, x: Xojalik, id = c.req.param("id")): Poda {
   const p = x.podalar.find((y) => y.id === id);
   if (!p || !joyidami(c.var.kim, p)) throw topilmadi("Poda topilmadi");
   return p;
+}
+
+/** What the query says. It may name only batches and flocks of the user's own. */
+export function sorovi(c: Sorov): Record<string, string> {
+  const sorov = c.req.query();
+  if ([sorov.partiyaId, sorov.bogId].some((id) => begonami(c.var.kim, xojalik(c), id)))
+    throw topilmadi("Partiya topilmadi");
+  return sorov;
 }
 
 /** The day that "?sana=" asks for, else today; no day to come. */

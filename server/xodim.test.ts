@@ -3,6 +3,7 @@ import { amaldagiTaqiq, andozaTaqiqlari } from "@/access/qator";
 import { andozaKalitlari, RUXSAT_KALITLARI, type RuxsatKaliti } from "@/access/ruxsat";
 import type { XodimYozuvi } from "@/data/staff/javoblar";
 import { type Holat, yangiHolat } from "./holat";
+import { ilovaYarat } from "./ilova";
 import { type NamunaServer, serverOch } from "./och";
 import { sessiyaOch } from "./token";
 import type { Foydalanuvchi } from "./turlar";
@@ -115,6 +116,68 @@ test("who is held to a batch sees it alone, on another farm nothing", async () =
   await sorov("botir", "PATCH", "/xodim/jasur-2", { farmIds: ["chirchiq"] });
   const yozuv: XodimYozuvi = (await sorov("botir", "GET", "/xodim/jasur-2")).tana;
   expect([yozuv.farmIds, yozuv.partiyalar]).toEqual([["chirchiq"], ["b-024"]]);
+});
+
+/** A worker with all rights but those that open every place, held to one batch. */
+const partiyadaUshla = (id: string) =>
+  Object.assign(odam("jasur-2"), {
+    ruxsatlar: RUXSAT_KALITLARI.filter((k) => k !== "xojalik.hammasi" && k !== "xodim.boshqarish"),
+    joylar: { xonalar: [], partiyalar: [id], podalar: [] },
+  } satisfies Partial<Foydalanuvchi>);
+
+test("no answer names another batch or flock than his own", async () => {
+  partiyadaUshla("b-025");
+  const x = server.holat.xojaliklar[0]!;
+  const birliklar = [...x.partiyalar, ...x.podalar];
+  const tuxum = x.lotlar.find((l) => l.birlikId === "t-07")!;
+  const ozi: string[] = [];
+  const begona: string[] = [];
+  for (const { method, path } of ilovaYarat(server.holat).routes) {
+    // Incubations belong to no place, nor do the eggs that wait for one
+    if (method !== "GET" || path.includes("/inkubatsiya/")) continue;
+    for (const id of path.includes("/:") ? ["b-025", "b-024", "t-07", tuxum.id] : [""]) {
+      const yol = path
+        .replace("/api/v1", "")
+        .replace(/:\w+\{(\w+).*?\}/g, "$1")
+        .replace(/:\w+/g, id);
+      const { tana } = await sorov("jasur-2", "GET", yol);
+      // Goods in a store have a lot, whose code begins with its flock's
+      const matn = JSON.stringify(tana, (kalit, qiymat) => (kalit === "lotKod" ? undefined : qiymat));
+      for (const b of birliklar)
+        if (matn.includes(b.kod) || matn.includes(`"${b.id}"`))
+          (b.id === "b-025" ? ozi : begona).push(`${yol}: ${b.kod}`);
+    }
+  }
+  expect(begona).toEqual([]);
+  const royxatlar = [
+    "/savdo/malumotnoma",
+    "/ombor/malumotnoma",
+    "/pul/partiyalar",
+    "/vazifalar",
+    "/yem/turlar",
+  ];
+  expect(ozi).toEqual(expect.arrayContaining(royxatlar.map((yol) => `${yol}: B-025`)));
+});
+
+test("the farm decides whether he sees the sales of other places", async () => {
+  partiyadaUshla("b-023");
+  const soni = async (kim: string, savol = "") =>
+    (await sorov(kim, "GET", `/savdo/xulosa${savol}`)).tana.jami.hujjat;
+  const hujjatlar = server.holat.xojaliklar[0]!.daftar.hujjatlar.filter((h) => h.turi === "SAVDO");
+  const ochiladimi = async (partiyaId: string) => {
+    const { id } = hujjatlar.find((h) => h.qatorlar[0]!.birlikId === partiyaId)!;
+    return (await sorov("jasur-2", "GET", `/savdo/hujjat/${id}`)).status;
+  };
+  const qoy = (cheklanganSavdoKorinadi: boolean) =>
+    sorov("botir", "POST", "/sozlamalar/xodim-korinishi", { cheklanganSavdoKorinadi });
+
+  const [hammasi, partiyaniki] = [await soni("botir"), await soni("botir", "?partiya=b-023")];
+  expect(partiyaniki).toBeLessThan(hammasi);
+  expect([await soni("jasur-2"), await ochiladimi("b-022")]).toEqual([hammasi, 200]);
+  await qoy(false);
+  expect([await soni("jasur-2"), await ochiladimi("b-022")]).toEqual([partiyaniki, 404]);
+  expect([await soni("botir"), await ochiladimi("b-023")]).toEqual([hammasi, 200]);
+  await qoy(true);
 });
 
 test("a stop and a new password end the employee's sign-ins; the history tells of them", async () => {

@@ -4,7 +4,7 @@ import { partiyaFaolmi } from "@/domain/core/partiya";
 import { yoshHafta, yoshKun } from "@/domain/core/sana";
 import { sonMatn } from "@/domain/core/son";
 import { bugun } from "../holat";
-import { joyiCheklangan, joyidami } from "../joy";
+import { birliklari, joyiCheklangan } from "../joy";
 import { tirikBosh } from "../ledger";
 import { marshrutlar, xojalik } from "../muhit";
 import type { Foydalanuvchi, Xojalik } from "../turlar";
@@ -32,20 +32,19 @@ bugunMarshrutlari.get("/bugun", (c) => {
 /** A person held to places sees the batches and flocks there, and no incubation. */
 function xojalikBirliklari(x: Xojalik, sana: string, kim: Foydalanuvchi): XojalikBirligi[] {
   const xona = (id: string) => x.xonalar.find((y) => y.id === id)?.nom ?? null;
+  const { partiyalar, podalar } = birliklari(kim, x);
   return [
-    ...x.partiyalar
-      .filter((p) => partiyaFaolmi(p) && joyidami(kim, p))
-      .map((p) => ({
-        id: p.id,
-        turi: "BROYLER" as const,
-        kod: p.kod,
-        xona: xona(p.xonaId),
-        izoh: `${yoshKun(p.kelganSana, sana, p.jojaYoshiKun)}-kun`,
-        kelganSana: p.kelganSana,
-        jojaYoshiKun: p.jojaYoshiKun,
-      })),
-    ...x.podalar
-      .filter((p) => p.yopilganSana === null && joyidami(kim, p))
+    ...partiyalar.filter(partiyaFaolmi).map((p) => ({
+      id: p.id,
+      turi: "BROYLER" as const,
+      kod: p.kod,
+      xona: xona(p.xonaId),
+      izoh: `${yoshKun(p.kelganSana, sana, p.jojaYoshiKun)}-kun`,
+      kelganSana: p.kelganSana,
+      jojaYoshiKun: p.jojaYoshiKun,
+    })),
+    ...podalar
+      .filter((p) => p.yopilganSana === null)
       .map((p) => ({
         id: p.id,
         turi: p.turi,

@@ -4,9 +4,8 @@ import { davrKalitMi, davrOraligi, oraliqKunSoni } from "@/domain/core/davr";
 import { sanaKalitMi } from "@/domain/core/sana";
 import type { DavrKalit, SanaKalit } from "@/domain/core/turlar";
 import { bugun } from "../holat";
-import { joyidami } from "../joy";
+import { birliklari } from "../joy";
 import { marshrutlar, partiyaTop, podaTop, type Sorov, talab, xojalik } from "../muhit";
-import type { Partiya, Xojalik } from "../turlar";
 import { hamkorSverkasi } from "../views/hamkor";
 import { broylerSamaradorligi, hisobotHubi, partiyaHisoboti, partiyaNatijalari } from "../views/hisobot";
 import { inkubatorJadvali, partiyaJadvali, sverkaJadvali, tuxumJadvali } from "../views/hisobotEksport";
@@ -20,8 +19,6 @@ export const hisobotMarshrutlari = marshrutlar();
 const ENG_KOP_KUN = 400;
 
 const hozir = (c: Sorov) => bugun(c.var.holat);
-/** The batches that this user works with. */
-const partiyalari = (c: Sorov, x: Xojalik): Partiya[] => x.partiyalar.filter((p) => joyidami(c.var.kim, p));
 
 /** The month that "?davr=" asks for, else this one. */
 function davri(c: Sorov): DavrKalit {
@@ -48,14 +45,14 @@ function qatorlar(c: Sorov, ...idlar: string[]): void {
 hisobotMarshrutlari.get("/hisobot/hub", (c) => {
   talab(c, "broyler.korish:hisobot");
   const x = xojalik(c);
-  return c.json(hisobotHubi(x, c.var.kim, partiyalari(c, x), c.req.query("partiya"), hozir(c)));
+  return c.json(hisobotHubi(x, c.var.kim, c.req.query("partiya"), hozir(c)));
 });
 
 hisobotMarshrutlari.get("/hisobot", (c) => {
   talab(c, "broyler.korish:hisobot");
   const x = xojalik(c);
   const soralgan = { davr: davri(c), xona: c.req.query("xona") };
-  return c.json(partiyaNatijalari(x, c.var.kim, partiyalari(c, x), soralgan, hozir(c)));
+  return c.json(partiyaNatijalari(x, c.var.kim, birliklari(c.var.kim, x).partiyalar, soralgan, hozir(c)));
 });
 
 const PARTIYA_PULI = ["broyler.korish:hisobot", "pul.korish:partiya-hisobot", "pul.korish:summalar"];
@@ -81,8 +78,8 @@ hisobotMarshrutlari.get("/hisobot/tuxumchilik", (c) => {
   talab(c, "tuxum.korish:hisobot");
   const x = xojalik(c);
   const { poda, xona } = c.req.query();
-  const podalar = x.podalar.filter(
-    (p) => p.turi === "TUXUMCHI" && joyidami(c.var.kim, p) && (!xona || p.xonaId === xona),
+  const podalar = birliklari(c.var.kim, x).podalar.filter(
+    (p) => p.turi === "TUXUMCHI" && (!xona || p.xonaId === xona),
   );
   const summalar = qatorMumkin(c.var.kim, "pul.korish:summalar");
   return c.json(tuxumchilikHisoboti(x, podalar, { davr: davri(c), poda }, hozir(c), summalar));
@@ -134,7 +131,7 @@ hisobotMarshrutlari.get("/statistika/samaradorlik", (c) => {
   if (partiya && c.req.query("davr") === undefined)
     return c.json(samaradorlikJavobi(x, [partiyaTop(c, x, partiya)], hozir(c)));
   const davr = davri(c);
-  const nomzodlar = oyNomzodlari(x, partiyalari(c, x), davr);
+  const nomzodlar = oyNomzodlari(x, birliklari(c.var.kim, x).partiyalar, davr);
   // No parameter counts them all, an empty one none
   const tanlov = partiya?.split(",");
   const hisobda = tanlov ? nomzodlar.filter((p) => tanlov.includes(p.id)) : nomzodlar;

@@ -80,8 +80,7 @@ inkubatorMarshrutlari.get("/mijoz-tuxum/:id", (c) => {
 inkubatorMarshrutlari.get("/inkubator/:id", (c) => {
   talab(c, "inkubator.korish:tsikl");
   const x = xojalik(c);
-  const { foydalanuvchilar } = c.var.holat;
-  return c.json(inkubatsiyaKorinishi(x, inkubatsiyaTop(c, x), bugun(c.var.holat), foydalanuvchilar));
+  return c.json(inkubatsiyaKorinishi(c.var.holat, x, c.var.kim, inkubatsiyaTop(c, x)));
 });
 
 inkubatorMarshrutlari.get("/inkubator/:id/zanjir", (c) => {

@@ -6,6 +6,7 @@ import { TUZATILADIGAN_MAYDONLAR, type TuzatishMaydoni } from "@/domain/core/qay
 import { kunOy, mahalliySoat, sanaKaliti } from "@/domain/core/sana";
 import type { ZaxiraOgohi } from "@/domain/core/sarf";
 import { aniqMiqdorMatn } from "@/domain/trade/hujjatMiqdori";
+import { birliklari } from "../joy";
 import { type Hodisa, hodisalar } from "../ledger";
 import { marshrutlar, type Sorov, talab, tana, xojalik, yozuvchi } from "../muhit";
 import { mingOqi, sanaOqi } from "../oqish";
@@ -27,8 +28,9 @@ const QATORLAR: Record<TuzatishMaydoni, string> = {
 function qaydTop(c: Sorov, x: Xojalik) {
   const [id, kun] = (c.req.param("id") ?? "").split(":");
   const sana = sanaOqi(kun);
-  const partiya = x.partiyalar.find((p) => p.id === id);
-  const poda = x.podalar.find((p) => p.id === id);
+  const { partiyalar, podalar } = birliklari(c.var.kim, x);
+  const partiya = partiyalar.find((p) => p.id === id);
+  const poda = podalar.find((p) => p.id === id);
   const birlik = partiya ? partiyaBirligi(partiya) : poda && podaBirligi(poda);
   if (!sana || !birlik) throw topilmadi("Qayd topilmadi");
   const yozuvlar = <M extends TuzatishMaydoni>(maydon: M) =>

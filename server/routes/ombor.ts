@@ -8,6 +8,7 @@ import type {
 import { davrKalitMi } from "@/domain/core/davr";
 import { partiyaFaolmi } from "@/domain/core/partiya";
 import { bugun } from "../holat";
+import { birliklari } from "../joy";
 import { marshrutlar, partiyaTop, talab, tana, xojalik, yozuvchi } from "../muhit";
 import { mahsulotHarakati, omborHujjati, omborMalumotnomasi, omborRoyxati } from "../views/ombor";
 import { yemSilosi } from "../views/yemSilos";
@@ -31,7 +32,7 @@ export const omborMarshrutlari = marshrutlar();
 omborMarshrutlari.get("/ombor/yem-silos", (c) => {
   talab(c, "ombor.korish:silos");
   const x = xojalik(c);
-  const faollar = x.partiyalar.filter(partiyaFaolmi);
+  const faollar = birliklari(c.var.kim, x).partiyalar.filter(partiyaFaolmi);
   const batchId = c.req.query("batchId");
   const partiya = batchId === undefined ? faollar[0] : partiyaTop(c, x, batchId);
   return c.json<YemSilosJavobi>(
@@ -71,7 +72,7 @@ omborMarshrutlari.get("/ombor", (c) => {
 
 omborMarshrutlari.get("/ombor/malumotnoma", (c) => {
   talab(c, "ombor.korish:qoldiq");
-  return c.json<OmborMalumotnomasi>(omborMalumotnomasi(xojalik(c), c.var.holat));
+  return c.json<OmborMalumotnomasi>(omborMalumotnomasi(c.var.holat, xojalik(c), c.var.kim));
 });
 
 omborMarshrutlari.get("/ombor/mahsulot/:id", (c) => {

@@ -88,7 +88,9 @@ async function nomla(c: Sorov, royxat: { id: string; nom: string | null }[]) {
 
 partiyaMarshrutlari.patch("/broyler/:id/nom", (c) => {
   talab(c, "broyler.boshqarish:nom");
-  return nomla(c, xojalik(c).partiyalar);
+  const x = xojalik(c);
+  partiyaTop(c, x);
+  return nomla(c, x.partiyalar);
 });
 
 partiyaMarshrutlari.patch("/xonalar/:id/nom", (c) => {

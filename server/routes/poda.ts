@@ -1,4 +1,5 @@
 import { bugun } from "../holat";
+import { begonami } from "../joy";
 import { marshrutlar, podaTop, type Sorov, soralganKun, talab, tana, xojalik, yozuvchi } from "../muhit";
 import { donaOqi } from "../oqish";
 import type { Xojalik } from "../turlar";
@@ -15,13 +16,13 @@ export const podaMarshrutlari = marshrutlar();
 
 function lotTop(c: Sorov, x: Xojalik) {
   const lot = x.lotlar.find((l) => l.id === c.req.param("lotId") && tuxumLotiMi(x, l));
-  if (!lot) throw topilmadi("Tuxum partiyasi topilmadi");
+  if (!lot || begonami(c.var.kim, x, lot.birlikId)) throw topilmadi("Tuxum partiyasi topilmadi");
   return lot;
 }
 
 podaMarshrutlari.get("/tuxum/partiyalar", (c) => {
   talab(c, "tuxum.korish:partiyalar");
-  return c.json(saralanmaganTuxumlar(xojalik(c)));
+  return c.json(saralanmaganTuxumlar(xojalik(c), c.var.kim));
 });
 
 podaMarshrutlari.get("/tuxum/partiya/:lotId", (c) => {

@@ -12,8 +12,9 @@ import {
 import { PUL_HISOB_TURLARI } from "@/domain/trade/tolov";
 import { bugun } from "../holat";
 import { yangiId } from "../id";
+import { birliklari } from "../joy";
 import { type Yozuvchi, yozuvTop } from "../ledger";
-import { marshrutlar, type Sorov, talab, tana, xojalik, yozuvchi } from "../muhit";
+import { marshrutlar, type Sorov, sorovi, talab, tana, xojalik, yozuvchi } from "../muhit";
 import { matnOqi, musbatTiyin, sanaOqi, tiyinOqi } from "../oqish";
 import { hamkorKartasi, pulMijozi } from "../views/hamkor";
 import { aktlar, amallarTarixi, boshlangichJavobi, sverkaJavobi } from "../views/kassa";
@@ -64,9 +65,6 @@ pulMarshrutlari.get("/pul/kreditorlar", (c) => {
   return c.json(kreditorlar(xojalik(c), c.var.kim, bugun(c.var.holat), c.req.query("q")));
 });
 
-/** What a query asks for, by the names that the client gives it. */
-const sorovi = (c: Sorov) => c.req.query();
-
 pulMarshrutlari.get("/pul", (c) => {
   qatorlar(c, "pul.korish:panel", "pul.yozish:tolov", "pul.oylik:ish-haqi", "pul.oylik:avans");
   return c.json(pulPaneli(xojalik(c), c.var.kim, bugun(c.var.holat)));
@@ -74,7 +72,7 @@ pulMarshrutlari.get("/pul", (c) => {
 
 pulMarshrutlari.get("/pul/partiyalar", (c) => {
   talab(c, "pul.korish:partiya-hisobot");
-  return c.json(partiyalarJavobi(xojalik(c), bugun(c.var.holat)));
+  return c.json(partiyalarJavobi(birliklari(c.var.kim, xojalik(c)).partiyalar, bugun(c.var.holat)));
 });
 
 /** A report is nothing but sums. */

@@ -1,6 +1,6 @@
 import type { RasmTanasi } from "@/data/photos/yuborish";
 import { yangiId } from "../id";
-import { marshrutlar, type Sorov, talab, tana, xojalik, yoldagiXojalik } from "../muhit";
+import { marshrutlar, partiyaTop, type Sorov, talab, tana, xojalik, yoldagiXojalik } from "../muhit";
 import { rasmOqi } from "../rasm";
 import { ruxsatYoq, topilmadi } from "../xato";
 
@@ -28,10 +28,7 @@ rasmMarshrutlari.post("/xojaliklar/:id/rasm", (c) => {
 
 rasmMarshrutlari.post("/broyler/:id/rasm", (c) => {
   talab(c, "broyler.boshqarish:nom");
-  return almashtir(
-    c,
-    xojalik(c).partiyalar.find((p) => p.id === c.req.param("id")),
-  );
+  return almashtir(c, partiyaTop(c, xojalik(c)));
 });
 
 rasmMarshrutlari.post("/xodim/:id/rasm", (c) => {

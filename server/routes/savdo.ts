@@ -27,6 +27,7 @@ import {
   savdoBekorHolati,
   savdoHujjati,
   savdoMalumotnomasi,
+  savdoOchiqmi,
   savdoTarixi,
   xulosaJavobi,
 } from "../views/savdo";
@@ -44,12 +45,17 @@ import { notogri, ruxsatYoq, topilmadi } from "../xato";
 /** Sales and returns. */
 export const savdoMarshrutlari = marshrutlar();
 
-function hujjatTop(x: Xojalik, turi: "SAVDO" | "QAYTARISH", id: string | undefined): Hujjat {
+function hujjatTop(x: Xojalik, turi: "SAVDO" | "QAYTARISH", id: string | null | undefined): Hujjat {
   const hujjat = yozuvTop(x, "HUJJAT", id);
   if (hujjat.turi !== turi) throw topilmadi("Hujjat topilmadi");
   return hujjat;
 }
-const savdoTop = (c: Sorov, x: Xojalik) => hujjatTop(x, "SAVDO", c.req.param("id"));
+
+function savdoTop(c: Sorov, x: Xojalik, id: string | null | undefined = c.req.param("id")): Hujjat {
+  const hujjat = hujjatTop(x, "SAVDO", id);
+  if (!savdoOchiqmi(x, c.var.kim, hujjat)) throw topilmadi("Hujjat topilmadi");
+  return hujjat;
+}
 
 // ——— A new sale ———
 
@@ -62,13 +68,13 @@ savdoMarshrutlari.get("/savdo/malumotnoma", (c) => {
   const tahrir = c.req.query("tahrir");
   if (!tahrir) return c.json(savdoMalumotnomasi(x, kim));
   // What the sale itself holds is free to it: looked at with the sale taken back, which is then undone
-  const hujjat = hujjatTop(x, "SAVDO", tahrir);
+  const hujjat = savdoTop(c, x, tahrir);
   savdoTahririniTekshir(x, hujjat);
   const { ortga } = x.daftar;
   const boshqaYozuvniki = ortga.splice(0);
   try {
     savdoIziniOl(yozuvchi(c), hujjat, null);
-    return c.json(savdoMalumotnomasi(x, kim));
+    return c.json(savdoMalumotnomasi(x, kim, hujjat));
   } finally {
     ortgaQaytar(x);
     ortga.push(...boshqaYozuvniki);
@@ -107,6 +113,7 @@ savdoMarshrutlari.get("/savdo/kun-bosh", (c) => {
 function sorov(c: Sorov, x: Xojalik): SavdoSorovi {
   const { partiya, dan, gacha } = c.req.query();
   return {
+    kim: c.var.kim,
     partiya: partiya ? partiyaTop(c, x, partiya) : null,
     dan: sanaOqi(dan),
     gacha: sanaOqi(gacha),
@@ -197,7 +204,9 @@ savdoMarshrutlari.post("/savdo/hujjat/:id/qaytarish", async (c) => {
 savdoMarshrutlari.get("/savdo/qaytarish/:id", (c) => {
   talab(c, "savdo.yozish:qaytarish");
   const x = xojalik(c);
-  return c.json(qaytarishHujjati(x, hujjatTop(x, "QAYTARISH", c.req.param("id"))));
+  const hujjat = hujjatTop(x, "QAYTARISH", c.req.param("id"));
+  savdoTop(c, x, hujjat.hujjatId);
+  return c.json(qaytarishHujjati(x, hujjat));
 });
 
 // ——— Kinds of goods that the farm adds itself ———

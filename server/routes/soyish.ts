@@ -5,9 +5,9 @@ import { bugun } from "../holat";
 import { yozuvTop } from "../ledger";
 import { marshrutlar, partiyaTop, type Sorov, talab, tana, xojalik, yozuvchi } from "../muhit";
 import { matnOqi } from "../oqish";
-import { summalarOchiq } from "../views/pul";
 import {
   goshtLotTarixi,
+  oziSoyishi,
   savdoTortishlari,
   soyishMalumotnomasi,
   soyishRoyxati,
@@ -18,7 +18,6 @@ import {
   soyishBekorla,
   soyishOch,
   soyishTasdiqla,
-  soyishTop,
   tortishBekorla,
   tortishTuzat,
   tortishYoz,
@@ -33,7 +32,12 @@ soyishMarshrutlari.get("/soyish", (c) => {
   const { davr = bugun(c.var.holat).slice(0, 7), holat, kursor, limit } = c.req.query();
   if (!davrKalitMi(davr)) throw notogri("Davr noto'g'ri");
   return c.json(
-    soyishRoyxati(xojalik(c), { davr, holat, boshi: Number(kursor ?? 0), limit: Number(limit ?? 50) }),
+    soyishRoyxati(xojalik(c), c.var.kim, {
+      davr,
+      holat,
+      boshi: Number(kursor ?? 0),
+      limit: Number(limit ?? 50),
+    }),
   );
 });
 
@@ -66,7 +70,7 @@ soyishMarshrutlari.post("/soyish", async (c) => {
 soyishMarshrutlari.post("/soyish/:id/tasdiq", async (c) => {
   talab(c, "broyler.boshqarish:soyish");
   const d = yozuvchi(c);
-  soyishTasdiqla(d, soyishTop(d.x, c.req.param("id")), await tana(c));
+  soyishTasdiqla(d, oziSoyishi(d.x, c.var.kim, c.req.param("id")), await tana(c));
   return c.json({});
 });
 
@@ -74,7 +78,7 @@ soyishMarshrutlari.post("/soyish/:id/bekor", async (c) => {
   talab(c, "broyler.boshqarish:soyish");
   const d = yozuvchi(c);
   const qaytaradi = qatorMumkin(c.var.kim, "xarajat.yozish:soyish-qaytarish");
-  soyishBekorla(d, soyishTop(d.x, c.req.param("id")), await tana(c), qaytaradi);
+  soyishBekorla(d, oziSoyishi(d.x, c.var.kim, c.req.param("id")), await tana(c), qaytaradi);
   return c.json({});
 });
 
@@ -129,5 +133,5 @@ soyishMarshrutlari.post("/gosht/sotuv", async (c) => {
 soyishMarshrutlari.get("/gosht/lot/:id/:qism", (c) => {
   talab(c, "broyler.korish:gosht-lot");
   const { id, qism } = c.req.param();
-  return c.json(goshtLotTarixi(c.var.holat, xojalik(c), id, qism, summalarOchiq(c.var.kim)));
+  return c.json(goshtLotTarixi(c.var.holat, xojalik(c), c.var.kim, id, qism));
 });

@@ -10,7 +10,8 @@ import {
 import { kunBoshiLahza, sanaKaliti, sanaKalitMi, soatMinutMi } from "@/domain/core/sana";
 import { bugun, type Holat } from "../holat";
 import { yangiId } from "../id";
-import { marshrutlar, talab, tana, xojalik } from "../muhit";
+import { begonami, birliklari } from "../joy";
+import { marshrutlar, type Sorov, talab, tana, xojalik } from "../muhit";
 import type { Vazifa, Xojalik } from "../turlar";
 import { notogri, topilmadi } from "../xato";
 
@@ -36,10 +37,13 @@ function korinish(holat: Holat, x: Xojalik, v: Vazifa): VazifaYozuvi {
   };
 }
 
+const vazifalari = (c: Sorov, x: Xojalik): Vazifa[] =>
+  x.vazifalar.filter((v) => !begonami(c.var.kim, x, v.partiyaId));
+
 vazifaMarshrutlari.get("/vazifalar", (c) => {
   talab(c, "broyler.korish:vazifalar");
   const x = xojalik(c);
-  return c.json<VazifaYozuvi[]>(x.vazifalar.map((v) => korinish(c.var.holat, x, v)));
+  return c.json<VazifaYozuvi[]>(vazifalari(c, x).map((v) => korinish(c.var.holat, x, v)));
 });
 
 vazifaMarshrutlari.post("/vazifa", async (c) => {
@@ -49,7 +53,7 @@ vazifaMarshrutlari.post("/vazifa", async (c) => {
   const nom = typeof t.nom === "string" ? t.nom.trim() : "";
   if (!nom) throw notogri("Vazifa nomini kiriting");
   if (!soatMinutMi(t.muddatSoat)) throw notogri("Vaqt noto'g'ri");
-  const partiya = x.partiyalar.find((p) => p.id === t.broilerBatchId) ?? null;
+  const partiya = birliklari(c.var.kim, x).partiyalar.find((p) => p.id === t.broilerBatchId) ?? null;
   if (t.broilerBatchId && !partiya) throw topilmadi("Partiya topilmadi");
   const sana =
     partiya && typeof t.jojaKuni === "number"
@@ -75,7 +79,7 @@ vazifaMarshrutlari.post("/vazifa", async (c) => {
 vazifaMarshrutlari.post("/vazifa/:id/bajarildi", async (c) => {
   talab(c, "broyler.qayd:vazifa-bajarish");
   const x = xojalik(c);
-  const v = x.vazifalar.find((y) => y.id === c.req.param("id"));
+  const v = vazifalari(c, x).find((y) => y.id === c.req.param("id"));
   if (!v) throw topilmadi("Vazifa topilmadi");
   if (!vazifaBajarsaBoladimi(sanaKaliti(v.muddat), bugun(c.var.holat))) throw notogri(KELGUSI_VAZIFA_XATOSI);
   if (v.bajarildi === null) {

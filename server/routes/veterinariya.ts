@@ -4,8 +4,10 @@ import { kunlikQaydKutiladimi } from "@/domain/core/partiya";
 import { cheklovFaolmi, SALOMATLIK_TURLARI } from "@/domain/core/salomatlik";
 import { kunFarqi, kunQosh, sanaKaliti, yoshKun } from "@/domain/core/sana";
 import { bugun } from "../holat";
+import { begonami, birliklari } from "../joy";
 import { hodisalar } from "../ledger";
 import { marshrutlar, talab, tana, xojalik, yozuvchi } from "../muhit";
+import type { Foydalanuvchi, Xojalik } from "../turlar";
 import { salomatlikYoz } from "../writes/veterinariya";
 
 /** Treatments, restrictions and the health hub. */
@@ -16,10 +18,11 @@ veterinariyaMarshrutlari.get("/veterinariya/malumotnoma", (c) => {
   const x = xojalik(c);
   const sana = bugun(c.var.holat);
   const xona = (id: string) => x.xonalar.find((y) => y.id === id)?.nom ?? null;
+  const { partiyalar, podalar } = birliklari(c.var.kim, x);
   return c.json<VetMalumotnomasi>({
     turlar: [...SALOMATLIK_TURLARI],
     podalar: [
-      ...x.partiyalar
+      ...partiyalar
         .filter((p) => kunlikQaydKutiladimi(p.bosqich))
         .map((p) => ({
           id: `B:${p.id}`,
@@ -27,7 +30,7 @@ veterinariyaMarshrutlari.get("/veterinariya/malumotnoma", (c) => {
           xona: xona(p.xonaId),
           kun: yoshKun(p.kelganSana, sana, p.jojaYoshiKun),
         })),
-      ...x.podalar
+      ...podalar
         .filter((f) => f.yopilganSana === null)
         .map((f) => ({ id: `F:${f.id}`, kod: f.kod, xona: xona(f.xonaId) })),
     ],
@@ -41,14 +44,21 @@ veterinariyaMarshrutlari.get("/veterinariya/malumotnoma", (c) => {
   });
 });
 
+/** The treatments and observations that he may read, each with the code of its batch or flock. */
+function salomatlikYozuvlari(x: Xojalik, kim: Foydalanuvchi) {
+  const { partiyalar, podalar } = birliklari(kim, x);
+  return [...partiyalar, ...podalar].flatMap((b) =>
+    hodisalar(x, b.id, "SALOMATLIK").map((h) => ({ ...h, poda: b.kod })),
+  );
+}
+
 veterinariyaMarshrutlari.get("/veterinariya", (c) => {
   talab(c, "salomatlik.korish:jurnal");
   const x = xojalik(c);
   const hozir = bugun(c.var.holat);
   const { davr = hozir.slice(0, 7), poda } = c.req.query();
-  const yozuvlar = [...x.partiyalar, ...x.podalar]
-    .filter((b) => !poda || poda.slice(2) === b.id)
-    .flatMap((b) => hodisalar(x, b.id, "SALOMATLIK").map((h) => ({ ...h, poda: b.kod })))
+  const yozuvlar = salomatlikYozuvlari(x, c.var.kim)
+    .filter((h) => !poda || poda.slice(2) === h.birlikId)
     .filter((h) => h.sana.startsWith(davr))
     .sort((a, b) => (a.sana === b.sana ? b.lahza - a.lahza : a.sana < b.sana ? 1 : -1));
   return c.json<VetJurnalJavobi>({
@@ -73,12 +83,10 @@ veterinariyaMarshrutlari.get("/veterinariya/hub", (c) => {
   const x = xojalik(c);
   const hozir = bugun(c.var.holat);
   const davr = c.req.query("davr") ?? hozir.slice(0, 7);
-  const yozuvlar = [...x.partiyalar, ...x.podalar].flatMap((b) =>
-    hodisalar(x, b.id, "SALOMATLIK").map((h) => ({ ...h, poda: b.kod })),
-  );
+  const yozuvlar = salomatlikYozuvlari(x, c.var.kim);
   const soni = (turi: string) => yozuvlar.filter((h) => h.turi === turi && h.sana.startsWith(davr)).length;
   const ochiqlar = x.vazifalar
-    .filter((v) => v.bajarildi === null)
+    .filter((v) => v.bajarildi === null && !begonami(c.var.kim, x, v.partiyaId))
     .sort((a, b) => a.muddat - b.muddat)
     .map((v) => ({ v, kun: sanaKaliti(v.muddat), partiya: x.partiyalar.find((p) => p.id === v.partiyaId) }));
   return c.json<VetHubJavobi>({

@@ -14,7 +14,7 @@ import { toifaBoshqaruvi, toifaYashirishXatosi } from "@/domain/trade/toifaBoshq
 import { taminotchiPuliBormi, yangiTaminotchiBormi } from "@/domain/trade/tuzatish";
 import { bugun } from "../holat";
 import { type Hujjat, yozuvTop } from "../ledger";
-import { marshrutlar, talab, tana, xojalik, yozuvchi } from "../muhit";
+import { marshrutlar, sorovi, talab, tana, xojalik, yozuvchi } from "../muhit";
 import { donaOqi, matnOqi, sanaOqi, tiyinOqi } from "../oqish";
 import type { Xojalik } from "../turlar";
 import {
@@ -42,17 +42,17 @@ xarajatMarshrutlari.get("/xarajat/katalog", (c) => {
 
 xarajatMarshrutlari.get("/xarajat/statistika", (c) => {
   talab(c, "pul.korish:xarajat");
-  return c.json<XarajatStatJavobi>(xarajatStatistikasi(xojalik(c), c.var.kim, c.req.query()));
+  return c.json<XarajatStatJavobi>(xarajatStatistikasi(xojalik(c), c.var.kim, sorovi(c)));
 });
 
 xarajatMarshrutlari.get("/xarajat/hujjatlar", (c) => {
   talab(c, "pul.korish:xarajat");
-  return c.json<XarajatHujjatlariJavobi>(xarajatHujjatlari(xojalik(c), c.req.query()));
+  return c.json<XarajatHujjatlariJavobi>(xarajatHujjatlari(xojalik(c), sorovi(c)));
 });
 
 xarajatMarshrutlari.get("/xarajat/oylik", (c) => {
   talab(c, "pul.korish:xarajat");
-  return c.json<OylikJavobi>(oyliklar(c.var.holat, xojalik(c), c.var.kim, c.req.query()));
+  return c.json<OylikJavobi>(oyliklar(c.var.holat, xojalik(c), c.var.kim, sorovi(c)));
 });
 
 xarajatMarshrutlari.get("/xarajat/toifa-sozlash", (c) => {

@@ -13,7 +13,7 @@ import { yoshKun } from "@/domain/core/sana";
 import { jamla } from "@/domain/core/son";
 import { JOJA_NARXI_KIRITILMAGAN_MATNI } from "@/domain/core/tannarx";
 import type { DavrKalit, SanaKalit } from "@/domain/core/turlar";
-import { joyidami } from "../joy";
+import { birliklari } from "../joy";
 import { boshBalansi, type Hujjat, hodisalar } from "../ledger";
 import type { Foydalanuvchi, Partiya, Xojalik } from "../turlar";
 import { inkubatsiyaAhvoli } from "./inkubatsiyaAhvoli";
@@ -60,10 +60,10 @@ const holatMatni = (p: Partiya) => partiyaHolatMatni(p.bosqich) ?? "";
 export function hisobotHubi(
   x: Xojalik,
   kim: Foydalanuvchi,
-  partiyalar: Partiya[],
   tanlangan: string | undefined,
   bugun: SanaKalit,
 ): HisobotHubJavobi {
+  const { partiyalar, podalar } = birliklari(kim, x);
   const ochiqlar = partiyalar.filter(partiyaFaolmi);
   // One that only waits for its settlement is open, but keeps no birds any more
   const faollar = ochiqlar.filter((p) => kunlikQaydKutiladimi(p.bosqich));
@@ -72,9 +72,7 @@ export function hisobotHubi(
     sanoq: {
       faolPartiyalar: faollar.length,
       partiyalar: ochiqlar.length,
-      tuxumchiPodalar: x.podalar.filter(
-        (p) => p.turi === "TUXUMCHI" && p.yopilganSana === null && joyidami(kim, p),
-      ).length,
+      tuxumchiPodalar: podalar.filter((p) => p.turi === "TUXUMCHI" && p.yopilganSana === null).length,
       inkubatorFaol: x.inkubatsiyalar.filter((i) => inkubatsiyaAhvoli(x, i).chiqish === null).length,
     },
     joriy: joriy ? hubPartiyasi(x, kim, joriy, bugun) : null,

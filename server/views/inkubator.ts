@@ -15,6 +15,8 @@ import {
 import { partiyaFaolmi } from "@/domain/core/partiya";
 import { kunQosh, sanaMatn } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
+import { bugun, type Holat } from "../holat";
+import { birliklari } from "../joy";
 import { type Hodisa, hodisalar, yozuvTop } from "../ledger";
 import type { Foydalanuvchi, Inkubatsiya, Xojalik } from "../turlar";
 import { inkubatsiyaAhvoli } from "./inkubatsiyaAhvoli";
@@ -27,10 +29,10 @@ const apparatNomi = (x: Xojalik, id: string | undefined) =>
 export const podaKodi = (x: Xojalik, id: string | null | undefined) =>
   x.podalar.find((p) => p.id === id)?.kod ?? null;
 
-export const holati = (x: Xojalik, i: Inkubatsiya, bugun: SanaKalit) =>
+export const holati = (x: Xojalik, i: Inkubatsiya, sana: SanaKalit) =>
   inkubatsiyaHolati({
     qoyilganSana: i.qoyilganSana,
-    bugun,
+    bugun: sana,
     kochirishReja: i.kochirishReja,
     chiqishReja: i.chiqishReja,
     holat: inkubatsiyaAhvoli(x, i).holat,
@@ -100,13 +102,13 @@ export function taqsimotlar(x: Xojalik, i: Inkubatsiya) {
 
 /** A setting of eggs as it stands today. */
 export function inkubatsiyaKorinishi(
+  holat: Holat,
   x: Xojalik,
+  kim: Foydalanuvchi,
   i: Inkubatsiya,
-  bugun: SanaKalit,
-  odamlar: Foydalanuvchi[],
 ): InkubatsiyaKorinishi {
   const a = inkubatsiyaAhvoli(x, i);
-  const h = holati(x, i, bugun);
+  const h = holati(x, i, bugun(holat));
   const bosqich = inkubatsiyaBosqichMatni(h.bosqich)!;
   const { uruglangan = null, chiqqanJami = null, soglom = null, saralangan = null } = a.chiqish ?? {};
   const sonlar = {
@@ -180,8 +182,12 @@ export function inkubatsiyaKorinishi(
     },
     mijozniki: a.mijozQabul !== null,
     mijozQabulId: a.mijozQabul?.id ?? null,
-    broylerPartiyalari: x.partiyalar.filter(partiyaFaolmi).map(({ id, kod }) => ({ id, kod })),
-    xodimlar: odamlar.filter((o) => o.xojaliklar.includes(x.id)).map(({ id, ism }) => ({ id, ism })),
+    broylerPartiyalari: birliklari(kim, x)
+      .partiyalar.filter(partiyaFaolmi)
+      .map(({ id, kod }) => ({ id, kod })),
+    xodimlar: holat.foydalanuvchilar
+      .filter((o) => o.xojaliklar.includes(x.id))
+      .map(({ id, ism }) => ({ id, ism })),
   };
 }
 

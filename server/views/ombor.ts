@@ -20,8 +20,9 @@ import {
 } from "@/domain/trade/ombor";
 import { davrKirimSarf, type OmborAmalTuri } from "@/domain/trade/omborHujjati";
 import type { Holat } from "../holat";
+import { begonami } from "../joy";
 import { type OmborYozuvi, omborHarakatlari, yozuvTop } from "../ledger";
-import type { Mahsulot, Xojalik } from "../turlar";
+import type { Foydalanuvchi, Mahsulot, Xojalik } from "../turlar";
 import { notogri, topilmadi } from "../xato";
 
 /** What a warehouse document keeps beside its line. */
@@ -130,7 +131,7 @@ export function omborRoyxati(
   };
 }
 
-export function omborMalumotnomasi(x: Xojalik, holat: Holat): OmborMalumotnomasi {
+export function omborMalumotnomasi(holat: Holat, x: Xojalik, kim: Foydalanuvchi): OmborMalumotnomasi {
   return {
     omborlar: omborlari(x),
     mahsulotlar: x.mahsulotlar.map((m) => ({
@@ -140,10 +141,12 @@ export function omborMalumotnomasi(x: Xojalik, holat: Holat): OmborMalumotnomasi
       birlik: m.birlik,
       lotHisobi: m.lotHisobi === true,
     })),
-    xonalar: x.xonalar.map(({ id, nom }) => {
+    // A house that another's birds stand in isn't offered: without them it would look empty
+    xonalar: x.xonalar.flatMap(({ id, nom }) => {
       const partiya =
         x.partiyalar.find((p) => p.xonaId === id && partiyaFaolmi(p)) ??
         x.podalar.find((p) => p.xonaId === id && p.yopilganSana === null);
+      if (begonami(kim, x, partiya?.id)) return [];
       return {
         id,
         nom,

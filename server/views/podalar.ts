@@ -4,7 +4,7 @@ import { kunlikQaydKutiladimi, partiyaFaolmi, partiyaHolatMatni } from "@/domain
 import { kunFarqi, yoshHafta } from "@/domain/core/sana";
 import { jamla } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
-import { joyiCheklangan, joyidami } from "../joy";
+import { birliklari, joyiCheklangan } from "../joy";
 import { tirikBosh } from "../ledger";
 import type { Foydalanuvchi, Partiya, Poda, Xojalik, Xona } from "../turlar";
 import { inkubatsiyaOchiqmi } from "./inkubatsiyaAhvoli";
@@ -67,13 +67,14 @@ interface Filtr {
 
 export function podalarJavobi(x: Xojalik, kim: Foydalanuvchi, sana: SanaKalit, f: Filtr): PodalarJavobi {
   const podaKarta = qatorMumkin(kim, "tuxum.korish:poda-karta");
+  const { partiyalar, podalar } = birliklari(kim, x);
   const hammasi = [
-    ...x.partiyalar
-      .filter((p) => partiyaFaolmi(p) !== f.yopilgan && joyidami(kim, p))
+    ...partiyalar
+      .filter((p) => partiyaFaolmi(p) !== f.yopilgan)
       .sort((a, b) => (a.kod < b.kod ? 1 : -1))
       .map((p) => partiyaQatori(x, p, sana)),
-    ...(podaKarta ? x.podalar : [])
-      .filter((p) => (p.yopilganSana !== null) === f.yopilgan && joyidami(kim, p))
+    ...(podaKarta ? podalar : [])
+      .filter((p) => (p.yopilganSana !== null) === f.yopilgan)
       .map((p) => podaQatori(x, p, sana)),
   ];
   const asos = {

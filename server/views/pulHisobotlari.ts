@@ -22,7 +22,7 @@ import {
 import { pulPartiyaDavri, pulPartiyalari } from "@/domain/trade/pulPartiyasi";
 import { type RejaHujjati, tolovRejasi } from "@/domain/trade/tolovRejasi";
 import { HUJJAT_TOMONI, type Hujjat, hisobQoldigi, hujjatlarPuli } from "../ledger";
-import type { Foydalanuvchi, Xojalik } from "../turlar";
+import type { Foydalanuvchi, Partiya, Xojalik } from "../turlar";
 import { notogri, topilmadi } from "../xato";
 import { pulHisoblari, qarzdorlar, qoldiqlarOchiq, summalarOchiq } from "./pul";
 import { amalBirliklari, pulAmallari, pulHarakati } from "./pulJurnali";
@@ -131,9 +131,9 @@ const kutilayotganAktlar = (x: Xojalik): Hujjat[] =>
   );
 
 /** Only broiler batches: the client names none of the flocks here. */
-export const partiyalarJavobi = (x: Xojalik, bugun: SanaKalit): PulPartiyalariJavobi => ({
+export const partiyalarJavobi = (partiyalar: Partiya[], bugun: SanaKalit): PulPartiyalariJavobi => ({
   partiyalar: pulPartiyalari(
-    x.partiyalar.map((p) => ({
+    partiyalar.map((p) => ({
       id: p.id,
       kod: p.kod,
       tur: "BROYLER",

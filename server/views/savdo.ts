@@ -39,6 +39,7 @@ import {
   savdoXulosasi,
 } from "@/domain/trade/savdoXulosasi";
 import type { Holat } from "../holat";
+import { begonami, birliklari, joyiCheklangan } from "../joy";
 import {
   boshBalansi,
   boshHodisalari,
@@ -179,10 +180,25 @@ export function boshManbalar(x: Xojalik): SavdoManbasi[] {
   });
 }
 
-export function savdoMalumotnomasi(x: Xojalik, kim: Foydalanuvchi): SavdoMalumotnomasi {
+const lotBirligi = (x: Xojalik, lotId: string | null | undefined) =>
+  x.lotlar.find((l) => l.id === lotId)?.birlikId;
+
+/** The batches and flocks that a sale took something from, or is booked to. */
+const savdoBirliklari = (x: Xojalik, h: Hujjat) => [
+  savdoTafsiloti(x, h).partiyaId,
+  ...h.qatorlar.flatMap((q) => [q.birlikId, lotBirligi(x, q.lotId)]),
+];
+
+/** For a new sale, or for the correction of one, which may go on taking from where it took. */
+export function savdoMalumotnomasi(x: Xojalik, kim: Foydalanuvchi, tahrir?: Hujjat): SavdoMalumotnomasi {
+  const oldingi = tahrir ? savdoBirliklari(x, tahrir) : [];
+  const ochiqmi = (m: SavdoManbasi) => {
+    const birlikId = m.broilerBatchId ?? m.flockId ?? lotBirligi(x, m.lotId);
+    return oldingi.includes(birlikId) || !begonami(kim, x, birlikId);
+  };
   return {
     mijozlar: x.mijozlar.map(({ id, nom }) => ({ id, ism: nom })),
-    manbalar: boshManbalar(x),
+    manbalar: boshManbalar(x).filter(ochiqmi),
     kassalar: x.hisoblar
       .filter((h) => h.active)
       .map(({ id, nom }) => ({ id, nom, qoldiqTiyin: summalarOchiq(kim) ? hisobQoldigi(x, id) : null })),
@@ -201,6 +217,17 @@ export function savdoMalumotnomasi(x: Xojalik, kim: Foydalanuvchi): SavdoMalumot
 }
 
 // ——— One document ———
+
+/**
+ * Whether he sees this sale. The farm may keep the sales of other places from people held to theirs: then they see what
+ * was taken from their batches and flocks, and what they sold themselves.
+ */
+export function savdoOchiqmi(x: Xojalik, kim: Foydalanuvchi, h: Hujjat): boolean {
+  if (x.cheklanganSavdoKorinadi || !joyiCheklangan(kim) || h.kimId === kim.id) return true;
+  const { partiyalar, podalar } = birliklari(kim, x);
+  const idlar = savdoBirliklari(x, h);
+  return [...partiyalar, ...podalar].some((b) => idlar.includes(b.id));
+}
 
 function qatorJavobi(x: Xojalik, h: Hujjat, q: Hujjat["qatorlar"][number]): QatorJavobi {
   const t = savdoTafsiloti(x, h).qatorlar[q.id]!;
@@ -335,11 +362,13 @@ export function qaytarishHujjati(x: Xojalik, h: Hujjat): SavdoQaytarishHujjati {
 
 // ——— The sales of a period ———
 
-/** The farm's sales, or those that concern one batch, as the rules of the summary read them. */
-function savdolar(x: Xojalik, partiya: Partiya | null): SavdoHujjati[] {
+const ochiqSavdolar = (x: Xojalik, kim: Foydalanuvchi): Hujjat[] =>
+  x.daftar.hujjatlar.filter((h) => h.turi === "SAVDO" && savdoOchiqmi(x, kim, h));
+
+/** The sales that he sees, or those of them that concern one batch, as the rules of the summary read them. */
+function savdolar(x: Xojalik, { kim, partiya }: SavdoSorovi): SavdoHujjati[] {
   const pullar = hujjatlarPuli(x);
-  return x.daftar.hujjatlar
-    .filter((h) => h.turi === "SAVDO")
+  return ochiqSavdolar(x, kim)
     .filter(
       (h) =>
         !partiya ||
@@ -378,6 +407,7 @@ function savdolar(x: Xojalik, partiya: Partiya | null): SavdoHujjati[] {
 const mijozlar = (x: Xojalik) => x.mijozlar.map(({ id, nom, telefon }) => ({ id, ism: nom, telefon }));
 
 export interface SavdoSorovi {
+  kim: Foydalanuvchi;
   partiya: Partiya | null;
   dan: SanaKalit | null;
   gacha: SanaKalit | null;
@@ -403,13 +433,13 @@ function davri(s: SavdoSorovi, hujjatlar: readonly SavdoHujjati[]): SavdoDavri {
 }
 
 export function xulosaJavobi(x: Xojalik, s: SavdoSorovi, mijozlarOchiq: boolean): SavdoXulosaJavobi {
-  const hujjatlar = savdolar(x, s.partiya);
+  const hujjatlar = savdolar(x, s);
   const xulosa = savdoXulosasi(hujjatlar, mijozlar(x), davri(s, hujjatlar));
   return mijozlarOchiq ? xulosa : { ...xulosa, mijozlar: [], mijozlarYopiq: true };
 }
 
 export function kunJavobi(x: Xojalik, s: SavdoSorovi, sana: SanaKalit): SavdoKunJavobi {
-  const hujjatlar = savdolar(x, s.partiya);
+  const hujjatlar = savdolar(x, s);
   return savdoKunHujjatlari(hujjatlar, mijozlar(x), sana, davri(s, hujjatlar));
 }
 
@@ -422,7 +452,7 @@ export function mijozJavobi(
   const naqd = { id: SAVDO_NAQD_ID, ism: "", telefon: null };
   const mijoz = mijozId === SAVDO_NAQD_ID ? naqd : mijozlar(x).find((m) => m.id === mijozId);
   if (!mijoz) return null;
-  const hujjatlar = savdolar(x, s.partiya);
+  const hujjatlar = savdolar(x, s);
   const asl = new Map(x.daftar.hujjatlar.map((h) => [h.id, h]));
   const tolovlar = x.daftar.pul
     .filter((p) => !p.bekor && p.turi === "KIRIM" && p.hujjatId !== null)
@@ -525,13 +555,13 @@ export function kunHisoboti(
   pulKorinadi: boolean,
 ): SavdoKunHisobotJavobi {
   const { partiya: p, bugun } = s;
-  const hujjatlar = savdolar(x, p);
+  const hujjatlar = savdolar(x, s);
   const davr = davri(s, hujjatlar);
   const oraliq = sana ? { dan: sana, gacha: sana } : (davr.oraliq ?? { dan: bugun, gacha: bugun });
   const { jami } = savdoXulosasi(hujjatlar, [], { ...davr, oraliq });
   const ichida = (kun: SanaKalit) => kun >= oraliq.dan && kun <= oraliq.gacha;
-  const partiyasiz = x.daftar.hujjatlar
-    .filter((h) => h.turi === "SAVDO" && !h.bekor && ichida(h.sana))
+  const partiyasiz = ochiqSavdolar(x, s.kim)
+    .filter((h) => !h.bekor && ichida(h.sana))
     .flatMap((h) => Object.values(savdoTafsiloti(x, h).qatorlar))
     .map((q) => (q.soyish?.broilerBatchId === null ? (q.soyish.bosh ?? 0) : 0));
   const asos = {

@@ -24,6 +24,7 @@ import {
 } from "@/domain/core/soyish";
 import type { DavrKalit } from "@/domain/core/turlar";
 import type { Holat } from "../holat";
+import { begonami, birliklari } from "../joy";
 import { boshHodisalari, type Hujjat, hujjatPuli, type OmborYozuvi, qoldiqMing, tirikBosh } from "../ledger";
 import type { Foydalanuvchi, Xojalik } from "../turlar";
 import { savdoTafsiloti } from "../writes/savdo";
@@ -37,6 +38,7 @@ import {
   tortishlar,
 } from "../writes/soyish";
 import { topilmadi } from "../xato";
+import { summalarOchiq } from "./pul";
 import { ism } from "./yozuv";
 
 const XARAJAT_QATORI = "pul.korish:soyish-xarajat";
@@ -57,8 +59,8 @@ export const ochiqSoyishlar = (x: Xojalik, partiyaId: string): string[] =>
 
 export function soyishMalumotnomasi(x: Xojalik, kim: Foydalanuvchi): SoyishMalumotnomasi {
   return {
-    partiyalar: x.partiyalar
-      .filter(partiyaFaolmi)
+    partiyalar: birliklari(kim, x)
+      .partiyalar.filter(partiyaFaolmi)
       .map(({ id, kod }) => ({ id, kod, tirikBosh: tirikBosh(x, id) }))
       .filter((p) => (p.tirikBosh ?? 0) > 0),
     omborlar: x.omborlar
@@ -125,6 +127,13 @@ function lotHarakatlari(x: Xojalik, lotId: string): LotHarakati[] {
 
 // ——— One slaughter ———
 
+/** A slaughter of the batches that he works with. */
+export function oziSoyishi(x: Xojalik, kim: Foydalanuvchi, id: string): Hujjat {
+  const soyish = soyishTop(x, id);
+  if (begonami(kim, x, soyish.qatorlar[0]!.birlikId)) throw topilmadi("So'yish topilmadi");
+  return soyish;
+}
+
 const tortishYozuvi = (holat: Holat, t: Tortish): TortishYozuvi => ({
   id: t.id,
   mahsulot: t.mahsulot,
@@ -155,9 +164,9 @@ export function savdoTortishlari(
 }
 
 export function soyishTafsiloti(holat: Holat, x: Xojalik, id: string, kim: Foydalanuvchi): SoyishTafsiloti {
-  const tarozisiz = tarozisizlar(x).find((s) => s.id === id);
+  const tarozisiz = tarozisizlar(x).find((s) => s.id === id && !begonami(kim, x, s.partiyaId));
   if (tarozisiz) return tarozisizTafsiloti(tarozisiz);
-  const soyish = soyishTop(x, id);
+  const soyish = oziSoyishi(x, kim, id);
   const holi = soyishHoli(soyish);
   const { bosh, birlikId } = soyish.qatorlar[0]!;
   const hammasi = tortishlar(x, id);
@@ -216,16 +225,16 @@ interface Qator extends SoyishQatori {
   /** Orders the slaughters of one day. */
   lahza: number;
   tirikMing: number | null;
+  partiyaId: string | null;
 }
 
 /** Birds that never lay on the live scale: slaughtered for a sale, or written down by hand. */
 function tarozisizlar(x: Xojalik): Qator[] {
-  const qator = (
-    q: Pick<Qator, "id" | "sana" | "lahza" | "kod" | "partiyaKod" | "bosh" | "usul">,
-  ): Qator => ({
+  const qator = (q: Pick<Qator, "id" | "sana" | "lahza" | "kod" | "partiyaId" | "bosh" | "usul">): Qator => ({
     holat: "SOTILDI",
     royxatHolati: "SOTILGAN",
     lotKod: q.kod,
+    partiyaKod: partiyaKodi(x, q.partiyaId),
     tirikMing: null,
     goshtMing: null,
     chiqishFoiz: null,
@@ -241,9 +250,9 @@ function tarozisizlar(x: Xojalik): Qator[] {
       const { id, sana, lahza, raqam: kod } = h;
       const bosh = soyilgan.reduce((s, q) => s + tafsillar[q.id]!.soyish!.bosh!, 0);
       const gosht = soyilgan.filter((q) => tafsillar[q.id]!.qism === SOYISH_CHIQISH_QISMI);
-      const partiyaKod = partiyaKodi(x, soyilgan[0]!.birlikId);
+      const partiyaId = soyilgan[0]!.birlikId ?? null;
       return {
-        ...qator({ id, sana, lahza, kod, partiyaKod, bosh, usul: "SAVDO" }),
+        ...qator({ id, sana, lahza, kod, partiyaId, bosh, usul: "SAVDO" }),
         goshtMing: gosht.reduce((s, q) => s + (q.ming ?? 0), 0),
       };
     });
@@ -251,7 +260,7 @@ function tarozisizlar(x: Xojalik): Qator[] {
     boshHodisalari(x, p.id)
       .filter((h) => h.turi === "SOYILDI" && h.asosId === null)
       .map(({ id, sana, lahza, bosh }) =>
-        qator({ id, sana, lahza, kod: "So'yildi", partiyaKod: p.kod, bosh, usul: "QOLDA" }),
+        qator({ id, sana, lahza, kod: "So'yildi", partiyaId: p.id, bosh, usul: "QOLDA" }),
       ),
   );
   return [...savdoda, ...qolda];
@@ -296,6 +305,7 @@ function tarozili(x: Xojalik, h: Hujjat): Qator {
     kod: h.raqam,
     lotKod: lotKodi(h),
     royxatHolati: omborda ? (qoldiq > 0 ? "OMBORDA" : "SOTILGAN") : holat === "QORALAMA" ? holat : null,
+    partiyaId: birlikId ?? null,
     partiyaKod: partiyaKodi(x, birlikId),
     bosh: bosh!,
     usul: "TAROZI",
@@ -308,6 +318,7 @@ function tarozili(x: Xojalik, h: Hujjat): Qator {
 
 export function soyishRoyxati(
   x: Xojalik,
+  kim: Foydalanuvchi,
   s: { davr: DavrKalit; holat?: string; boshi: number; limit: number },
 ): SoyishRoyxatJavobi {
   const { dan, gacha } = davrOraligi(s.davr);
@@ -315,7 +326,7 @@ export function soyishRoyxati(
     ...x.daftar.hujjatlar.filter((h) => h.turi === "SOYISH").map((h) => tarozili(x, h)),
     ...tarozisizlar(x),
   ]
-    .filter((q) => q.sana >= dan && q.sana <= gacha)
+    .filter((q) => q.sana >= dan && q.sana <= gacha && !begonami(kim, x, q.partiyaId))
     .sort((a, b) => (a.sana === b.sana ? b.lahza - a.lahza : a.sana < b.sana ? 1 : -1));
   const soni = (k: SoyishRoyxatHolati) => hammasi.filter((q) => q.royxatHolati === k).length;
   const tasdiqlangan = hammasi.filter((q) => q.holat !== "QORALAMA" && q.holat !== "BEKOR");
@@ -324,7 +335,7 @@ export function soyishRoyxati(
   return {
     soyishlar: tanlangan
       .slice(s.boshi, oxiri)
-      .map(({ lahza: _lahza, tirikMing: _tirikMing, ...qator }) => qator),
+      .map(({ lahza: _lahza, tirikMing: _tirikMing, partiyaId: _partiyaId, ...qator }) => qator),
     jami: {
       soni: tasdiqlangan.length,
       bosh: tasdiqlangan.reduce((n, q) => n + q.bosh, 0),
@@ -347,11 +358,11 @@ export function soyishRoyxati(
 export function goshtLotTarixi(
   holat: Holat,
   x: Xojalik,
+  kim: Foydalanuvchi,
   lotId: string,
   mahsulot: string,
-  pulKoradi: boolean,
 ): GoshtLotTarixi {
-  const soyish = soyishTop(x, lotId);
+  const soyish = oziSoyishi(x, kim, lotId);
   const qism = lotQismlari(x, lotId).find((q) => q.mahsulot === mahsulot);
   const nom = GOSHT_MAHSULOTLARI.find((m) => m.kalit === mahsulot)?.nom;
   if (!nom) throw topilmadi("Qism topilmadi");
@@ -390,7 +401,7 @@ export function goshtLotTarixi(
       });
       continue;
     }
-    const pul = pulKoradi && !y.bekor ? hujjatPuli(x, savdo.id) : null;
+    const pul = summalarOchiq(kim) && !y.bekor ? hujjatPuli(x, savdo.id) : null;
     yoz(y.lahza, y.kimId, {
       turi: y.bekor ? "BEKOR" : "SOTUV",
       matn: `${savdo.raqam} · ${matni(y.ming)}${y.bekor ? " · sotuv bekor qilingan" : ""}`,

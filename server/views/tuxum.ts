@@ -1,6 +1,7 @@
 import type { SaralanmaganTuxumlar, TuxumPartiyaKorinishi } from "@/data/layers/javoblar";
 import { tuxumPartiyaHolati, tuxumPartiyaHolatMatni } from "@/domain/core/tuxum";
-import type { Lot, Xojalik } from "../turlar";
+import { begonami } from "../joy";
+import type { Foydalanuvchi, Lot, Xojalik } from "../turlar";
 import {
   lotManbaId,
   lotQadogi,
@@ -51,9 +52,13 @@ export function tuxumPartiyaKorinishi(x: Xojalik, lot: Lot): TuxumPartiyaKorinis
 }
 
 /** The latest first. */
-export function saralanmaganTuxumlar(x: Xojalik): SaralanmaganTuxumlar {
+export function saralanmaganTuxumlar(x: Xojalik, kim: Foydalanuvchi): SaralanmaganTuxumlar {
   const lotlar = x.lotlar.filter(
-    (lot) => tuxumLotiMi(x, lot) && !nasllimi(x, lot) && tuxumLoti(lot).saralash === null,
+    (lot) =>
+      tuxumLotiMi(x, lot) &&
+      !nasllimi(x, lot) &&
+      tuxumLoti(lot).saralash === null &&
+      !begonami(kim, x, lot.birlikId),
   );
   return {
     partiyalar: lotlar.reverse().map((lot) => {

@@ -32,6 +32,7 @@ import {
 } from "@/domain/trade/xarajatTahriri";
 import { XARAJAT_XARID_KALITI, XARAJAT_XARID_NOMI, XARAJAT_XARID_SHABLONI } from "@/domain/trade/xaridBolimi";
 import type { Holat } from "../holat";
+import { birliklari } from "../joy";
 import { type Hujjat, hujjatJami, hujjatlarPuli, hujjatPuli, xodimOyliklari } from "../ledger";
 import type { Foydalanuvchi, Xojalik } from "../turlar";
 import { notogri } from "../xato";
@@ -64,6 +65,7 @@ export function xarajatKatalogi(
   kim: Foydalanuvchi,
   bugun: SanaKalit,
 ): XarajatKatalogi {
+  const { partiyalar, podalar } = birliklari(kim, x);
   const hammasi = toifalari(x);
   const korinadigan = hammasi.filter((t) => tanlagichdaKorinadimi(t, hammasi));
   const toifalar = korinadigan
@@ -89,10 +91,10 @@ export function xarajatKatalogi(
     kop: kopIshlatiladigan(hammasi, ishlatilganToifalar(x, bugun)),
     boglar: [
       { turi: "UMUMIY", nom: "Umumiy" },
-      ...x.partiyalar
+      ...partiyalar
         .filter(partiyaFaolmi)
         .map((p) => ({ turi: "BROYLER" as const, id: p.id, nom: p.nom ?? p.kod })),
-      ...x.podalar
+      ...podalar
         .filter((f) => f.yopilganSana === null)
         .map((f) => ({ turi: "PODA" as const, id: f.id, nom: f.nom ?? f.kod, podaTuri: f.turi })),
     ],

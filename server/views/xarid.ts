@@ -26,6 +26,7 @@ import {
   yemSarfTasiri,
 } from "@/domain/trade/yemKirimTahriri";
 import type { Holat } from "../holat";
+import { birliklari } from "../joy";
 import {
   type Hujjat,
   type HujjatPuli,
@@ -369,8 +370,8 @@ export function yemTurlari(x: Xojalik, kim: Foydalanuvchi): YemTurlariJavobi {
       })),
     kassalar: kassalar(x, kim),
     hamkorlar: x.taminotchilar.map(idNom),
-    partiyalar: x.partiyalar
-      .filter(partiyaFaolmi)
+    partiyalar: birliklari(kim, x)
+      .partiyalar.filter(partiyaFaolmi)
       .map((p) => ({ id: p.id, kod: p.kod, nom: p.nom ?? p.kod })),
     xonalar: x.xonalar
       .filter((xona) => x.omborlar.some((o) => o.xonaId === xona.id))
