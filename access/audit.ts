@@ -1,3 +1,4 @@
+import { istalganLahza } from "@/domain/core/lahza";
 import { pulMatn } from "@/domain/core/pul";
 import { kunQosh, mahalliySoat, sanaKaliti, sanaMatn } from "@/domain/core/sana";
 import { PUL_VAKOLATLARI } from "./pulVakolati";
@@ -194,8 +195,8 @@ export function tarixGuruhlari<T extends { sana: string }>(
 }
 
 export function oxirgiKirishMatni(vaqt: string | null, bugun: string): string {
-  const lahza = vaqt === null ? Number.NaN : Date.parse(vaqt);
-  if (Number.isNaN(lahza)) return "Hali kirmagan";
+  const lahza = istalganLahza(vaqt);
+  if (lahza === null) return "Hali kirmagan";
   const sana = sanaKaliti(lahza);
   return `${kunNomi(sana, bugun) ?? sanaMatn(sana)}, ${mahalliySoat(lahza)}`;
 }

@@ -1,12 +1,10 @@
 import type { Page } from "@playwright/test";
 import { strFromU8, unzipSync } from "fflate";
 import { kunQosh, sanaKaliti, sanaMatn } from "@/domain/core/sana";
-import { expect, och, test } from "./asos";
+import { expect, och, test, aniqTugma as tugma } from "./asos";
 
 const BUGUN = sanaKaliti(Date.now());
 const B_024 = { nom: "analitika", manba: "partiya", id: "b-024" };
-
-const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 
 test.use({ actionTimeout: 10_000 });
 

@@ -90,6 +90,16 @@ export const test = asos.extend<Vositalar>({
 export const oqtepa = ({ holat }: Pick<NamunaServer, "holat">) =>
   holat.xojaliklar.find(({ id }) => id === "oqtepa")!;
 
+/** A button, by its name or a part of it. */
+export const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
+
+/** A button by its whole name, for pages where another one's name holds it, too. */
+export const aniqTugma = (page: Page, nom: string | RegExp) =>
+  page.getByRole("button", { name: nom, exact: true });
+
+/** A field, by its label or a part of it. */
+export const maydon = (page: Page, nom: string | RegExp) => page.getByRole("textbox", { name: nom });
+
 /** Signs in on the screen, and takes the first farm. */
 export async function ekrandanKir(page: Page, login: string) {
   await page.getByLabel("Login yoki telefon").fill(login);

@@ -1,10 +1,6 @@
-import type { Page } from "@playwright/test";
 import { hisobQoldigi, tirikBosh } from "@/server/ledger";
 import { jojaXaridi } from "@/server/views/jojaXaridi";
-import { expect, och, oqtepa, tanla, test } from "./asos";
-
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom, exact: true });
-const maydon = (page: Page, nom: string | RegExp) => page.getByRole("textbox", { name: nom });
+import { expect, maydon, och, oqtepa, tanla, test, aniqTugma as tugma } from "./asos";
 
 test("opening balances: an account's money once, and the birds of a house", async ({
   page,

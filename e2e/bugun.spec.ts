@@ -1,12 +1,11 @@
 import type { Page } from "@playwright/test";
 import { kunQosh, qisqaSana, sanaKaliti, sanaMatn } from "@/domain/core/sana";
 import { Yozuvchi } from "@/server/ledger";
-import { expect, oqtepa, test } from "./asos";
+import { expect, oqtepa, test, tugma } from "./asos";
 
 const BUGUN = sanaKaliti(Date.now());
 const KECHA = kunQosh(BUGUN, -1);
 
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
 const sahifa = (page: Page, nom: string) => page.getByRole("heading", { name: nom, exact: true });
 
 async function birlikTanla(page: Page, kod: string) {

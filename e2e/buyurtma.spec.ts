@@ -2,9 +2,8 @@ import type { Page } from "@playwright/test";
 import { kunQosh } from "@/domain/core/sana";
 import { bugun } from "@/server/holat";
 import { hamkorHisobi, hisobQoldigi, tirikBosh } from "@/server/ledger";
-import { expect, och, tanla, test } from "./asos";
+import { expect, och, tanla, test, tugma } from "./asos";
 
-const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const topshir = async (page: Page, bosh: string, summa: string) => {
   await tugma(page, "Topshirish").last().click();
   await page.getByLabel("Hozir topshiriladi, bosh").fill(bosh);

@@ -1,12 +1,10 @@
 import type { Page } from "@playwright/test";
 import { somMatn } from "@/domain/core/pul";
 import { hamkorHisobi, hisobQoldigi, qoldiqMing, tirikBosh } from "@/server/ledger";
-import { expect, oqtepa, tanla, test } from "./asos";
+import { expect, maydon, oqtepa, tanla, test, tugma } from "./asos";
 
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
 const tab = (page: Page, nom: string) => page.getByRole("tab", { name: nom, exact: true });
 const som = (tiyin: number) => somMatn(tiyin).replace(/\s/g, "\\s");
-const maydon = (page: Page, nom: string | RegExp) => page.getByRole("textbox", { name: nom });
 
 test("an owner's day: chicks and feed come, birds go at the gate, a wage is paid, someone is hired; the month tells it", async ({
   page,

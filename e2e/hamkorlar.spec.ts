@@ -1,8 +1,6 @@
-import type { Page } from "@playwright/test";
 import { hamkorHisobi } from "@/server/ledger";
-import { expect, och, oqtepa, test } from "./asos";
+import { expect, och, oqtepa, test, tugma } from "./asos";
 
-const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const sonOqi = (matn: string) =>
   Number(
     matn

@@ -2,9 +2,7 @@ import type { Page } from "@playwright/test";
 import { bugun } from "@/server/holat";
 import { hodisalar } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
-import { expect, oqtepa, test } from "./asos";
-
-const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+import { expect, oqtepa, test, tugma } from "./asos";
 
 const olchovlar = (server: NamunaServer) =>
   hodisalar(oqtepa(server), "b-024", "HARORAT", { bekorBilan: true });

@@ -2,9 +2,8 @@ import type { Page } from "@playwright/test";
 import { NAMUNA_PAROL } from "@/server/ferma";
 import { NAMUNA_KODI } from "@/server/routes/men";
 import { sessiyaOch } from "@/server/token";
-import { expect, och, test } from "./asos";
+import { expect, och, test, aniqTugma as tugma } from "./asos";
 
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom, exact: true });
 const qator = (page: Page, nom: string) => page.getByRole("button", { name: new RegExp(`^${nom}`) });
 const YANGI_PAROL = "bahor2027xyz";
 

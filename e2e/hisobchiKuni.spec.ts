@@ -2,9 +2,8 @@ import type { Page } from "@playwright/test";
 import { amaldagiRuxsatlar } from "@/access/ruxsat";
 import { somMatn } from "@/domain/core/pul";
 import { hamkorHisobi, hisobQoldigi } from "@/server/ledger";
-import { expect, oqtepa, test } from "./asos";
+import { expect, oqtepa, test, tugma } from "./asos";
 
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
 const miqdor = (page: Page) => page.getByLabel("Miqdor, soʻm");
 /** As a screen reader says it, whichever blanks stand in it. */
 const som = (tiyin: number) => new RegExp(`${somMatn(tiyin).replace(/\s/g, "\\s")}\\ssoʻm`);

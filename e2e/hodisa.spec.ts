@@ -1,8 +1,5 @@
-import type { Page } from "@playwright/test";
 import { boshBalansi } from "@/server/ledger";
-import { expect, oqtepa, test } from "./asos";
-
-const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+import { expect, oqtepa, test, tugma } from "./asos";
 
 test("a mortality entry is corrected, then voided, and the live heads follow", async ({
   page,

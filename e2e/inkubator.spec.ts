@@ -1,9 +1,7 @@
 import type { Page } from "@playwright/test";
 import { tirikBosh } from "@/server/ledger";
-import { expect, och, oqtepa, tanla, test } from "./asos";
+import { expect, maydon, och, oqtepa, tanla, test, tugma } from "./asos";
 
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
-const maydon = (page: Page, nom: string | RegExp) => page.getByRole("textbox", { name: nom });
 const sahifa = (page: Page, nom: string | RegExp) => page.getByRole("heading", { name: nom });
 
 async function toldir(page: Page, maydonlar: [string | RegExp, string][]) {

@@ -1,7 +1,4 @@
-import type { Page } from "@playwright/test";
-import { expect, test } from "./asos";
-
-const tugma = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+import { expect, test, aniqTugma as tugma } from "./asos";
 
 test("two keys in one frame both count, and everything is cleared only when asked", async ({ page }) => {
   await page.goto("/#galereya/kalkulyator");

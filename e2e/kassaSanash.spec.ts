@@ -1,9 +1,8 @@
 import type { Page } from "@playwright/test";
 import type { NamunaServer } from "@/server/och";
-import { expect, och, oqtepa, test } from "./asos";
+import { expect, och, oqtepa, test, tugma } from "./asos";
 import { kirilgan } from "./kirilgan";
 
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
 const pulTabi = (page: Page) => page.getByRole("tab", { name: "Pul", exact: true }).click();
 
 function kim(server: NamunaServer, login: string) {

@@ -1,8 +1,7 @@
 import type { Page } from "@playwright/test";
 import { NAMUNA_PAROL } from "@/server/ferma";
-import { expect, test } from "./asos";
+import { expect, test, aniqTugma as tugma } from "./asos";
 
-const tugma = (page: Page, nom: string) => page.getByRole("button", { name: nom, exact: true });
 const maydon = (page: Page, nom: string) => page.getByLabel(nom, { exact: true });
 const rozilik = (page: Page) => page.getByRole("checkbox").click({ position: { x: 14, y: 24 } });
 /** Does the last step of the way in; the app proper begins with the day's data of a farm. */

@@ -3,10 +3,8 @@ import { miqdorMatn } from "@/domain/core/miqdor";
 import { kunQosh, sanaKaliti } from "@/domain/core/sana";
 import { hodisalar, qoldiqMing, Yozuvchi } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
-import { expect, och, oqtepa, test } from "./asos";
+import { expect, maydon, och, oqtepa, test, tugma } from "./asos";
 
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
-const maydon = (page: Page, nom: string | RegExp) => page.getByRole("textbox", { name: nom });
 const sahifa = (page: Page, nom: string) => page.getByRole("heading", { name: nom, exact: true });
 
 const BUGUN = sanaKaliti(Date.now());

@@ -2,9 +2,7 @@ import type { Page } from "@playwright/test";
 import { somMatn } from "@/domain/core/pul";
 import { sonMatn } from "@/domain/core/son";
 import { hisobQoldigi, qoldiqMing } from "@/server/ledger";
-import { expect, och, oqtepa, tanla, test } from "./asos";
-
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
+import { expect, och, oqtepa, tanla, test, tugma } from "./asos";
 
 async function toldir(page: Page, maydonlar: Record<string, string>) {
   for (const [nom, matn] of Object.entries(maydonlar))

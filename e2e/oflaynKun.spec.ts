@@ -1,12 +1,8 @@
-import type { Page } from "@playwright/test";
 import { miqdorMatn } from "@/domain/core/miqdor";
 import { kunBoshiLahza, kunQosh, sanaKaliti } from "@/domain/core/sana";
 import { sonMatn } from "@/domain/core/son";
 import { qoldiqMing, tirikBosh } from "@/server/ledger";
-import { expect, och, oqtepa, tanla, test } from "./asos";
-
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
-const maydon = (page: Page, nom: string | RegExp) => page.getByRole("textbox", { name: nom });
+import { expect, maydon, och, oqtepa, tanla, test, tugma } from "./asos";
 
 const SOAT = 3_600_000;
 const KUN = kunQosh(sanaKaliti(Date.now()), 1);

@@ -1,9 +1,6 @@
-import type { Page } from "@playwright/test";
 import type { OmborAmalTuri } from "@/domain/trade/omborHujjati";
 import { qoldiqMing, Yozuvchi } from "@/server/ledger";
-import { expect, och, oqtepa, tanla, test } from "./asos";
-
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
+import { expect, och, oqtepa, tanla, test, tugma } from "./asos";
 
 test("goods moved, returned, written off and counted, each with its answer lost: stock follows once on every page", async ({
   page,

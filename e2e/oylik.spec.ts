@@ -2,10 +2,9 @@ import type { Page } from "@playwright/test";
 import { hisobQoldigi } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
 import { xodimKartasi } from "@/server/views/xodimPuli";
-import { expect, och, oqtepa, test } from "./asos";
+import { expect, och, oqtepa, test, tugma } from "./asos";
 
 const MLN = 100_000_000;
-const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const summa = (page: Page) => page.getByLabel("Summa, soʻm");
 
 /** Jasur is owed 1.5 mln of this month, Zafar all of his 4; Olim has an open advance. */

@@ -1,8 +1,7 @@
 import type { Page } from "@playwright/test";
-import { expect, test } from "./asos";
+import { expect, test, aniqTugma as tugma } from "./asos";
 
 const orqaga = (page: Page) => page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
-const tugma = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
 async function och(page: Page, oyna: string) {
   await tugma(page, oyna).click();

@@ -1,10 +1,7 @@
 import type { Page } from "@playwright/test";
-import { expect, test } from "./asos";
-
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
+import { expect, maydon, test, tugma } from "./asos";
 
 const orqagaBos = (page: Page) => page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
-const maydon = (page: Page, nom: string) => page.getByRole("textbox", { name: nom });
 
 async function podalarga(page: Page) {
   await page.goto("/");

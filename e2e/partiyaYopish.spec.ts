@@ -8,10 +8,8 @@ import { yopishKorinishi } from "@/server/views/yopish";
 import { sotuvYoz, xarajatYoz } from "@/server/writes/hujjat";
 import { hujjatgaTolov } from "@/server/writes/pul";
 import { qoldiqBekorla } from "@/server/writes/xarid";
-import { expect, och, oqtepa, tanla, test } from "./asos";
+import { expect, maydon, och, oqtepa, tanla, test, aniqTugma as tugma } from "./asos";
 
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom, exact: true });
-const maydon = (page: Page, nom: string | RegExp) => page.getByRole("textbox", { name: nom });
 const oyna = (page: Page) => page.locator("[aria-modal]");
 const yozuvchi = (server: NamunaServer) => new Yozuvchi(oqtepa(server), "botir", server.holat.soat());
 

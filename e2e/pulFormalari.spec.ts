@@ -3,10 +3,9 @@ import { hamkorHisobi, hisobQoldigi } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
 import { hamkorKartasi } from "@/server/views/hamkor";
 import { pulAmallari } from "@/server/views/pulJurnali";
-import { expect, och, oqtepa, test } from "./asos";
+import { expect, och, oqtepa, test, tugma } from "./asos";
 
 const SOM = 100;
-const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const miqdor = (page: Page) => page.getByLabel("Miqdor, soʻm");
 
 /** Chooses in the sheet that a row opens. */

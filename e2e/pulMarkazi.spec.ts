@@ -3,9 +3,8 @@ import type { Page } from "@playwright/test";
 import { OY_TOLIQ } from "@/domain/core/davr";
 import { sanaKaliti } from "@/domain/core/sana";
 import { kunOyMatn } from "@/domain/trade/hamkorKorinishi";
-import { expect, och, test } from "./asos";
+import { expect, och, test, tugma } from "./asos";
 
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
 const pulTabi = (page: Page) => page.getByRole("tab", { name: "Pul", exact: true }).click();
 
 /** All that the page shows or says. */

@@ -1,9 +1,8 @@
 import type { Page } from "@playwright/test";
 import { hisobQoldigi, Yozuvchi } from "@/server/ledger";
 import { boshlangichPul } from "@/server/writes/boshlangich";
-import { expect, och, oqtepa, test } from "./asos";
+import { expect, och, oqtepa, test, tugma } from "./asos";
 
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
 const ulagich = (page: Page, nom: string) => page.getByRole("switch", { name: nom, exact: true });
 
 test("an employee's money rights: from the newest record alone, and never an empty list", async ({

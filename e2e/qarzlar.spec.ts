@@ -1,7 +1,4 @@
-import type { Page } from "@playwright/test";
-import { expect, och, test } from "./asos";
-
-const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+import { expect, och, test, tugma } from "./asos";
 
 test("debts: search and filter stand together, also when a search can't be loaded", async ({
   page,

@@ -1,8 +1,7 @@
 import type { Page } from "@playwright/test";
 import { hodisalar, qoldiqMing } from "@/server/ledger";
-import { expect, oqtepa, test } from "./asos";
+import { expect, oqtepa, test, aniqTugma as tugma } from "./asos";
 
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom, exact: true });
 const hubga = (page: Page) => page.evaluate(() => globalThis.__sinov?.och?.({ nom: "salomatlikHub" }));
 
 test("a task done and a treatment written down without a network: the medicine leaves the stock once", async ({

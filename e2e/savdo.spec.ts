@@ -1,9 +1,8 @@
 import type { Page, Request } from "@playwright/test";
 import { somMatn } from "@/domain/core/pul";
 import { hamkorHisobi, hisobQoldigi, qoldiqMing, tirikBosh } from "@/server/ledger";
-import { expect, och, oqtepa, sur, tanla, test } from "./asos";
+import { expect, och, oqtepa, sur, tanla, test, tugma } from "./asos";
 
-const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
 const savdomi = (s: Request) => s.method() === "POST" && s.url().endsWith("/savdo");
 

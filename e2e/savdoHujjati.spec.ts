@@ -2,9 +2,8 @@ import type { Page } from "@playwright/test";
 import { hamkorHisobi, hisobQoldigi, hodisalar, qoldiqMing, tirikBosh } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
 import { kirishTokeni } from "@/server/token";
-import { expect, och, oqtepa, sur, tanla, test } from "./asos";
+import { expect, och, oqtepa, sur, tanla, test, tugma } from "./asos";
 
-const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const MIJOZ = "m-2";
 
 async function kirib(page: Page, kir: (login: string) => Promise<void>, login = "botir") {

@@ -1,8 +1,7 @@
 import type { Page } from "@playwright/test";
 import type { NamunaServer } from "@/server/och";
-import { expect, sur, test } from "./asos";
+import { expect, sur, test, tugma } from "./asos";
 
-const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
 
 test("a chosen day stays over a detour, and its cancelled sale leaves every total", async ({ page, kir }) => {

@@ -1,10 +1,7 @@
 import type { Page } from "@playwright/test";
 import { hisobQoldigi, tirikBosh, Yozuvchi } from "@/server/ledger";
 import { tortishYoz } from "@/server/writes/soyish";
-import { expect, och, oqtepa, tanla, test } from "./asos";
-
-const tugma = (page: Page, nom: string | RegExp) =>
-  page.getByRole("button", { name: nom, exact: typeof nom === "string" });
+import { expect, och, oqtepa, tanla, test, aniqTugma as tugma } from "./asos";
 
 /** Keys of the scale, one by one. */
 async function tort(page: Page, tugmalar: string) {

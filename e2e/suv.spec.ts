@@ -1,10 +1,8 @@
 import type { Page } from "@playwright/test";
 import { hodisalar } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
-import { expect, oqtepa, test } from "./asos";
+import { expect, maydon, oqtepa, test, tugma } from "./asos";
 
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
-const maydon = (page: Page, nom: string) => page.getByRole("textbox", { name: nom });
 const kurslar = (server: NamunaServer) => hodisalar(oqtepa(server), "b-024", "KURS");
 const oxirgiSuv = (server: NamunaServer) => hodisalar(oqtepa(server), "b-024", "SUV").at(-1)!;
 

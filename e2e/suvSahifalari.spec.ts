@@ -1,8 +1,4 @@
-import type { Page } from "@playwright/test";
-import { expect, test } from "./asos";
-
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
-const maydon = (page: Page, nom: string) => page.getByRole("textbox", { name: nom });
+import { expect, maydon, test, tugma } from "./asos";
 
 test("a reckoned dose begins a course, and the history tells what went in", async ({ page, kir }) => {
   await kir("botir");

@@ -1,13 +1,9 @@
-import type { Page } from "@playwright/test";
 import { kunQosh, sanaMatn } from "@/domain/core/sana";
 import { bugun } from "@/server/holat";
 import { hisobQoldigi, hujjatPuli, tirikBosh, Yozuvchi } from "@/server/ledger";
 import { jojaXaridi } from "@/server/views/jojaXaridi";
 import { partiyaOch } from "@/server/writes/partiya";
-import { expect, och, oqtepa, tanla, test } from "./asos";
-
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom, exact: true });
-const maydon = (page: Page, nom: string | RegExp) => page.getByRole("textbox", { name: nom });
+import { expect, maydon, och, oqtepa, tanla, test, aniqTugma as tugma } from "./asos";
 
 test("chicks arrive with their purchase, which is corrected below what was paid", async ({
   page,

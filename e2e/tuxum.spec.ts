@@ -1,10 +1,8 @@
 import type { Page } from "@playwright/test";
 import { kunQosh, sanaKaliti } from "@/domain/core/sana";
 import { hodisalar } from "@/server/ledger";
-import { expect, och, oqtepa, test } from "./asos";
+import { expect, maydon, och, oqtepa, test, tugma } from "./asos";
 
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
-const maydon = (page: Page, nom: string | RegExp) => page.getByRole("textbox", { name: nom });
 const sahifa = (page: Page, nom: string | RegExp) => page.getByRole("heading", { name: nom });
 
 const BUGUN = sanaKaliti(Date.now());

@@ -1,11 +1,10 @@
 import type { Page } from "@playwright/test";
 import { hodisalar, qoldiqMing } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
-import { expect, och, oqtepa, test } from "./asos";
+import { expect, och, oqtepa, test, aniqTugma as tugma } from "./asos";
 import { eslatmagaRuxsat, rejalar } from "./eslatma";
 
 const DAQIQA = 60_000;
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom, exact: true });
 const vaksina = (server: NamunaServer, id = "b-025") => hodisalar(oqtepa(server), id, "VAKSINA").at(-1)!;
 const sanoq = (page: Page) => page.getByRole("timer");
 

@@ -3,9 +3,8 @@ import { sonMatn } from "@/domain/core/son";
 import { yangiXojalik } from "@/server/ferma";
 import { tirikBosh } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
-import { ekrandanKir, expect, test } from "./asos";
+import { ekrandanKir, expect, test, aniqTugma as tugma } from "./asos";
 
-const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 const orqaga = (page: Page) => page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
 
 const birlik = (page: Page, nom: string) => tugma(page, new RegExp(`^${nom},`));

@@ -3,13 +3,12 @@ import { AMAL_KECHIKTIR } from "@/data/tasks/eslatma";
 import { haftaBoshi } from "@/data/tasks/tasma";
 import { kunBoshiLahza, kunQosh, sanaKaliti, sanaMatn } from "@/domain/core/sana";
 import type { NamunaServer } from "@/server/och";
-import { expect, oqtepa, test } from "./asos";
+import { expect, oqtepa, test, aniqTugma as tugma } from "./asos";
 import { eslatmagaRuxsat, eslatmalarniUla, eslatmaniBos, rejalar } from "./eslatma";
 
 const BUGUN = sanaKaliti(Date.now());
 const ERTAGA = kunQosh(BUGUN, 1);
 
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom, exact: true });
 const eslatmalarniOch = (page: Page) => page.getByRole("button", { name: /^Eslatmalar: / }).click();
 const vazifalar = (server: NamunaServer) => oqtepa(server).vazifalar;
 

@@ -2,13 +2,10 @@ import type { Page } from "@playwright/test";
 import { kunOy, sanaKaliti } from "@/domain/core/sana";
 import { hodisalar } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
-import { expect, oqtepa, test } from "./asos";
+import { expect, maydon, oqtepa, test, aniqTugma as tugma } from "./asos";
 
 const BUGUN = sanaKaliti(Date.now());
 const KUN_MS = 86_400_000;
-
-const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
-const maydon = (page: Page, nom: string) => page.getByRole("textbox", { name: nom, exact: true });
 
 const bugungilar = (server: NamunaServer) =>
   hodisalar(oqtepa(server), "b-024", "VAZN", {

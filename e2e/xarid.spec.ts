@@ -1,10 +1,8 @@
-import type { Page } from "@playwright/test";
 import { kunQosh, sanaKaliti, sanaMatn } from "@/domain/core/sana";
 import { hamkorHisobi, hisobQoldigi, qoldiqMing } from "@/server/ledger";
 import { partiyaXaridlari } from "@/server/views/xarid";
-import { expect, och, oqtepa, tanla, test } from "./asos";
+import { expect, och, oqtepa, tanla, test, tugma } from "./asos";
 
-const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const SOM = 100;
 
 test("twelve lines: ordered, received in two parts, partly returned, the rest cancelled, paid in parts", async ({

@@ -1,8 +1,7 @@
 import type { Page } from "@playwright/test";
 import { RUXSAT_KALITLARI } from "@/access/ruxsat";
-import { expect, och, test } from "./asos";
+import { expect, och, test, aniqTugma as tugma } from "./asos";
 
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom, exact: true });
 const qator = (page: Page, nom: string) => page.getByRole("button", { name: new RegExp(`^${nom}`) });
 const ulagich = (page: Page, nom: string) => page.getByRole("switch", { name: nom, exact: true });
 

@@ -1,8 +1,7 @@
 import type { Page } from "@playwright/test";
-import { expect, och, tanla, test } from "./asos";
+import { expect, och, tanla, test, aniqTugma as tugma } from "./asos";
 import { kirilgan } from "./kirilgan";
 
-const tugma = (page: Page, nom: string) => page.getByRole("button", { name: nom, exact: true });
 const qator = (page: Page, nom: string) => page.getByRole("button", { name: new RegExp(`^${nom}`) });
 
 test("another farm's settings open for that farm alone, also for one that this phone didn't know", async ({

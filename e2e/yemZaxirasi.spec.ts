@@ -1,8 +1,5 @@
-import type { Page } from "@playwright/test";
 import { qoldiqMing, Yozuvchi } from "@/server/ledger";
-import { expect, oqtepa, test } from "./asos";
-
-const tugma = (page: Page, nom: string | RegExp) => page.getByRole("button", { name: nom });
+import { expect, oqtepa, test, tugma } from "./asos";
 
 test("a write-off whose answer was lost takes the feed once, also after the sheet was closed", async ({
   page,

@@ -1,38 +1,20 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import type { AnalitikaJavobi } from "@/data/analytics/javoblar";
 import type { SamaradorlikJavobi } from "@/data/analytics/samaradorlik";
 import type { HisobotHubJavobi, PartiyaHisoboti, PartiyaNatijalariJavobi } from "@/data/reports/javoblar";
 import { davrStatistikasi } from "@/domain/core/davrStatistikasi";
 import { kunQosh } from "@/domain/core/sana";
-import { NAMUNA_PAROL } from "./ferma";
+import { sinovServeri } from "@/testing/namunaSorovi";
 import { bugun } from "./holat";
-import { type NamunaServer, serverOch } from "./och";
 
-let server: NamunaServer;
-beforeAll(async () => {
-  server = await serverOch();
-});
-afterAll(() => server.yop());
-
-async function kir(login: string, xojalikId = "oqtepa") {
-  const sorov = async (yol: string, jeton: string | null, tana?: object) => {
-    const javob = await fetch(`${server.manzil}/api/v1${yol}`, {
-      method: tana ? "POST" : "GET",
-      headers: {
-        "content-type": "application/json",
-        "x-xojalik-id": xojalikId,
-        ...(jeton && { authorization: `Bearer ${jeton}` }),
-      },
-      body: tana && JSON.stringify(tana),
-    });
-    return { status: javob.status, tana: await javob.json() };
-  };
-  const { token } = (await sorov("/auth/kirish", null, { login, parol: NAMUNA_PAROL })).tana;
-  return <T>(yol: string, tana?: object): Promise<{ status: number; tana: T }> => sorov(yol, token, tana);
-}
+const server = sinovServeri();
+const kir =
+  (kim: string, xojalik = "oqtepa") =>
+  <T>(yol: string, tana?: object) =>
+    server.javob<T>(tana ? "POST" : "GET", yol, tana, { kim, "x-xojalik-id": xojalik });
 
 test("who may not see a batch's money gets no amount by any report", async () => {
-  const ol = await kir("olim");
+  const ol = kir("olim");
   const { joriy } = (await ol<HisobotHubJavobi>("/hisobot/hub")).tana;
   expect(joriy).toMatchObject({ pulYashirin: true, sofSavdoTiyin: null, foydaTiyin: null });
   const { partiyalar } = (await ol<PartiyaNatijalariJavobi>("/hisobot")).tana;
@@ -43,7 +25,7 @@ test("who may not see a batch's money gets no amount by any report", async () =>
 });
 
 test("a closed batch's cost is the sum of its parts, and its profit what sales leave of it", async () => {
-  const ol = await kir("botir");
+  const ol = kir("botir");
   const { tannarx: t, ...h } = (await ol<PartiyaHisoboti>("/hisobot/partiya/b-023")).tana;
   const qismlar = [t.jojaTiyin, t.yemTiyin, t.xizmatTiyin, t.xaridTiyin, t.umumiyUlushTiyin];
   expect(qismlar.reduce<number>((s, x) => s + (x ?? Number.NaN), 0)).toBe(t.jamiTiyin);
@@ -52,7 +34,7 @@ test("a closed batch's cost is the sum of its parts, and its profit what sales l
 });
 
 test("the rest of its month's expenses leave a closed batch's result as it was sealed", async () => {
-  const ol = await kir("botir");
+  const ol = kir("botir");
   const { partiyalar } = server.holat.xojaliklar.find((x) => x.id === "oqtepa")!;
   const ertasi = (sana: string | null) => (sana === null ? "" : kunQosh(sana, 1));
   const { id, yopilganSana } = partiyalar.find((p) => Number(ertasi(p.yopilganSana).slice(8)) > 1)!;
@@ -68,8 +50,8 @@ test("the rest of its month's expenses leave a closed batch's result as it was s
 
 test("what an empty farm spends waits for its first batch", async () => {
   const yangi = { nom: "Bahor", yonalishlar: ["broyler"], rang: "yashil", xonaSoni: 1 };
-  const { id } = (await (await kir("botir"))<{ id: string }>("/xojaliklar", yangi)).tana;
-  const ol = await kir("botir", id);
+  const { id } = (await kir("botir")<{ id: string }>("/xojaliklar", yangi)).tana;
+  const ol = kir("botir", id);
   const sana = bugun(server.holat);
   const jamiTiyin = 300_000_001;
   const toifaId = `${id}:expense.rent.building`;
@@ -83,7 +65,7 @@ test("what an empty farm spends waits for its first batch", async () => {
 });
 
 test("no choice counts every batch of the month, an empty one none", async () => {
-  const ol = await kir("botir");
+  const ol = kir("botir");
   const davr = kunQosh(bugun(server.holat), -1).slice(0, 7);
   const yol = `/statistika/samaradorlik?davr=${davr}`;
   const { tana: hammasi } = await ol<SamaradorlikJavobi>(yol);
@@ -97,7 +79,7 @@ test("no choice counts every batch of the month, an empty one none", async () =>
 });
 
 test("causes of death add up to the deaths of the closed days", async () => {
-  const ol = await kir("botir");
+  const ol = kir("botir");
   expect((await ol("/broyler/b-024/kunlik-qayd", { nobud: 4 })).status).toBe(200);
   const { bolimlar } = (await ol<AnalitikaJavobi>("/broyler/b-024/analitika?bolim=nobud")).tana;
   const { kunlar, sabablar = [] } = bolimlar[0]!;

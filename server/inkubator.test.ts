@@ -1,31 +1,10 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import type { ApparatKorinishi } from "@/data/hatchery/javoblar";
+import { sinovServeri } from "@/testing/namunaSorovi";
 import { qoldiqMing } from "./ledger";
-import { type NamunaServer, serverOch } from "./och";
-import { sessiyaOch } from "./token";
 
-let server: NamunaServer;
-beforeAll(async () => {
-  server = await serverOch();
-});
-afterAll(() => server.yop());
-
-async function sorov<T = object>(
-  usul: string,
-  yol: string,
-  tana?: object,
-): Promise<T & { id: string; xato?: { xabar: string } }> {
-  const javob = await fetch(`${server.manzil}/api/v1${yol}`, {
-    method: usul,
-    headers: {
-      "content-type": "application/json",
-      "x-xojalik-id": "oqtepa",
-      authorization: `Bearer ${sessiyaOch(server.holat, "botir", {}).token}`,
-    },
-    body: tana && JSON.stringify(tana),
-  });
-  return (await javob.json()) as T & { id: string; xato?: { xabar: string } };
-}
+const server = sinovServeri();
+const { sorov } = server;
 
 test("a reserve gives no more eggs than its lot still has; a reading stays with its machine", async () => {
   const x = server.holat.xojaliklar.find((y) => y.id === "oqtepa")!;

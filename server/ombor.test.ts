@@ -1,35 +1,14 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import type {
   MahsulotHarakatJavobi,
   OmborHujjati,
   OmborJavobi,
   OmborMalumotnomasi,
 } from "@/data/warehouse/javoblar";
-import { type NamunaServer, serverOch } from "./och";
-import { sessiyaOch } from "./token";
+import { sinovServeri } from "@/testing/namunaSorovi";
 
-let server: NamunaServer;
-beforeAll(async () => {
-  server = await serverOch();
-});
-afterAll(() => server.yop());
-
-async function sorov<T>(
-  usul: string,
-  yol: string,
-  tana?: unknown,
-): Promise<T & { xato?: { kod: string; xabar: string } }> {
-  const javob = await fetch(`${server.manzil}/api/v1${yol}`, {
-    method: usul,
-    headers: {
-      "content-type": "application/json",
-      "x-xojalik-id": "oqtepa",
-      authorization: `Bearer ${sessiyaOch(server.holat, "botir", {}).token}`,
-    },
-    body: tana === undefined ? undefined : JSON.stringify(tana),
-  });
-  return (await javob.json()) as T & { xato?: { kod: string; xabar: string } };
-}
+const server = sinovServeri();
+const { sorov } = server;
 
 const MARKAZ = "oqtepa-ombor";
 

@@ -10,10 +10,9 @@ import type {
 } from "@/data/money/javoblar";
 import type { XodimKartaJavobi } from "@/data/money/xodimJavoblari";
 import { kunQosh } from "@/domain/core/sana";
+import { sinovServeri } from "@/testing/namunaSorovi";
 import { yangiXojalik } from "./ferma";
 import { bugun, yangiHolat } from "./holat";
-import { ilovaYarat } from "./ilova";
-import { kirishTokeni } from "./token";
 
 const SOM = 100;
 let lahza = Date.UTC(2026, 4, 20, 6);
@@ -39,17 +38,12 @@ async function ferma() {
     active: true,
     rekvizit: null,
   }));
-  const ilova = ilovaYarat(holat);
+  const server = sinovServeri(holat);
   // biome-ignore lint/suspicious/noExplicitAny: answers of many shapes
-  async function sorov<T = any>(yol: string, tana?: object, kim = "botir"): Promise<T> {
+  const sorov = <T = any>(yol: string, tana?: object, kim?: string) => {
     lahza += 60_000;
-    const javob = await ilova.request(`/api/v1${yol}`, {
-      method: tana ? "POST" : "GET",
-      headers: { authorization: `Bearer ${kirishTokeni(holat, kim)}`, "x-xojalik-id": "oqtepa" },
-      ...(tana && { body: JSON.stringify(tana) }),
-    });
-    return (await javob.json()) as T;
-  }
+    return server.sorov<T>(tana ? "POST" : "GET", yol, tana, { kim });
+  };
   const sana = bugun(holat);
   await sorov("/pul/boshlangich/toplam", {
     sana,

@@ -5,6 +5,7 @@ import type { VazifaYozuvi } from "@/data/tasks/javoblar";
 import type { BugunJavobi } from "@/data/today/javoblar";
 import { KELGUSI_VAZIFA_XATOSI } from "@/domain/core/salomatlik";
 import { kunQosh } from "@/domain/core/sana";
+import { type SorovSozlamasi, sorovYubor } from "@/testing/namunaSorovi";
 import { NAMUNA_PAROL } from "./ferma";
 import { yangiHolat } from "./holat";
 import { type NamunaServer, serverOch } from "./och";
@@ -16,24 +17,9 @@ beforeAll(async () => {
 });
 afterAll(() => server.yop());
 
-async function sorov(
-  usul: string,
-  yol: string,
-  { token, tana, ...sarlavha }: { token?: string; tana?: unknown; [s: string]: unknown } = {},
-) {
-  const javob = await fetch(`${server.manzil}/api/v1${yol}`, {
-    method: usul,
-    headers: {
-      "content-type": "application/json",
-      "x-xojalik-id": "oqtepa",
-      ...(token && { authorization: `Bearer ${token}` }),
-      ...(sarlavha as Record<string, string>),
-    },
-    body: tana === undefined ? undefined : JSON.stringify(tana),
-  });
+const sorov = (usul: string, yol: string, sozlama: SorovSozlamasi = {}) =>
   // biome-ignore lint/suspicious/noExplicitAny: answers of many shapes
-  return { status: javob.status, tana: (await javob.json()) as any, sarlavha: javob.headers };
-}
+  sorovYubor<any>((manzil, s) => fetch(server.manzil + manzil, s), usul, yol, sozlama);
 
 async function kir(login = "botir"): Promise<JuftJavobi> {
   const { tana } = await sorov("POST", "/auth/kirish", { tana: { login, parol: NAMUNA_PAROL } });

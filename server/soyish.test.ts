@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import type { SamaradorlikJavobi } from "@/data/analytics/samaradorlik";
 import type { SoyildiKunJavobi } from "@/data/daily/javoblar";
 import type { SavdoKunHisobotJavobi } from "@/data/sales/javoblar";
@@ -8,32 +8,12 @@ import type {
   SoyishTafsiloti,
   TortishKonteksti,
 } from "@/data/slaughter/javoblar";
+import { sinovServeri } from "@/testing/namunaSorovi";
 import { hamkorHisobi, hisobQoldigi, tirikBosh } from "./ledger";
-import { type NamunaServer, serverOch } from "./och";
-import { sessiyaOch } from "./token";
 import { ochiqSoyishlar } from "./views/soyish";
 
-let server: NamunaServer;
-beforeAll(async () => {
-  server = await serverOch();
-});
-afterAll(() => server.yop());
-
-type Javob<T> = T & { id: string; xato?: { kod: string; xabar: string } };
-
-async function sorov<T>(usul: string, yol: string, tana?: unknown, kalit?: string): Promise<Javob<T>> {
-  const javob = await fetch(`${server.manzil}/api/v1${yol}`, {
-    method: usul,
-    headers: {
-      "content-type": "application/json",
-      "x-xojalik-id": "oqtepa",
-      authorization: `Bearer ${sessiyaOch(server.holat, "botir", {}).token}`,
-      ...(kalit && { "idempotency-key": kalit }),
-    },
-    body: tana === undefined ? undefined : JSON.stringify(tana),
-  });
-  return (await javob.json()) as Javob<T>;
-}
+const server = sinovServeri();
+const { sorov } = server;
 
 const PARTIYA = "b-024";
 const xojalik = () => server.holat.xojaliklar.find((y) => y.id === "oqtepa")!;
@@ -66,7 +46,7 @@ test("500 birds from the scale to a sold lot: heads, stock and money move once, 
       "POST",
       `/soyish/${id}/tasdiq`,
       { yakunlash: "OMBORGA", yoqotishKg, saqlashJoyi: "Sovutkich 1" },
-      "t-1",
+      { "idempotency-key": "t-1" },
     );
 
   expect(ochiqSoyishlar(xojalik(), PARTIYA)).toHaveLength(1);
@@ -97,7 +77,7 @@ test("500 birds from the scale to a sold lot: heads, stock and money move once, 
         kassaId: "h-naqd",
         muddat: "2030-01-01",
       },
-      kalit,
+      { "idempotency-key": kalit },
     );
   const qarz = hamkorHisobi(xojalik(), "MIJOZ", "m-1").qarzTiyin;
   const { id: savdoId } = await sot("s-1");

@@ -1,34 +1,13 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import type { XaridHujjatiJavobi, XaridlarJavobi, YemKirimHujjatJavobi } from "@/data/purchases/javoblar";
 import { davrQosh } from "@/domain/core/davr";
 import { sanaKaliti } from "@/domain/core/sana";
+import { sinovServeri } from "@/testing/namunaSorovi";
 import { hamkorHisobi, hisobQoldigi, qoldiqMing } from "./ledger";
-import { type NamunaServer, serverOch } from "./och";
-import { sessiyaOch } from "./token";
 import { partiyaXaridlari } from "./views/xarid";
 
-let server: NamunaServer;
-beforeAll(async () => {
-  server = await serverOch();
-});
-afterAll(() => server.yop());
-
-async function sorov<T>(
-  usul: string,
-  yol: string,
-  tana?: unknown,
-): Promise<T & { xato?: { xabar: string } }> {
-  const javob = await fetch(`${server.manzil}/api/v1${yol}`, {
-    method: usul,
-    headers: {
-      "content-type": "application/json",
-      "x-xojalik-id": "oqtepa",
-      authorization: `Bearer ${sessiyaOch(server.holat, "botir", {}).token}`,
-    },
-    body: tana === undefined ? undefined : JSON.stringify(tana),
-  });
-  return (await javob.json()) as T & { xato?: { xabar: string } };
-}
+const server = sinovServeri();
+const { sorov } = server;
 
 test("an order in parts: debt, stock, cash and the batch's cost follow what came and stayed", async () => {
   const x = server.holat.xojaliklar.find((y) => y.id === "oqtepa")!;

@@ -1,18 +1,14 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { amaldagiTaqiq, andozaTaqiqlari } from "@/access/qator";
 import { andozaKalitlari, RUXSAT_KALITLARI, type RuxsatKaliti } from "@/access/ruxsat";
 import type { XodimYozuvi } from "@/data/staff/javoblar";
+import { sinovServeri } from "@/testing/namunaSorovi";
 import { type Holat, yangiHolat } from "./holat";
 import { ilovaYarat } from "./ilova";
-import { type NamunaServer, serverOch } from "./och";
 import { sessiyaOch } from "./token";
 import type { Foydalanuvchi } from "./turlar";
 
-let server: NamunaServer;
-beforeAll(async () => {
-  server = await serverOch();
-});
-afterAll(() => server.yop());
+const server = sinovServeri();
 beforeEach(() => {
   Object.assign(server.holat, {
     foydalanuvchilar: yangiHolat().foydalanuvchilar,
@@ -21,20 +17,8 @@ beforeEach(() => {
 });
 
 const odam = (id: string) => server.holat.foydalanuvchilar.find((f) => f.id === id) as Foydalanuvchi;
-
-async function sorov(kim: string, usul: string, yol: string, tana?: unknown) {
-  const javob = await fetch(`${server.manzil}/api/v1${yol}`, {
-    method: usul,
-    headers: {
-      "content-type": "application/json",
-      "x-xojalik-id": "oqtepa",
-      authorization: `Bearer ${sessiyaOch(server.holat, kim, {}).token}`,
-    },
-    body: tana === undefined ? undefined : JSON.stringify(tana),
-  });
-  // biome-ignore lint/suspicious/noExplicitAny: answers of many shapes
-  return { status: javob.status, tana: (await javob.json()) as any };
-}
+const sorov = (kim: string, usul: string, yol: string, tana?: unknown) =>
+  server.javob(usul, yol, tana, { kim });
 
 const YANGI = { ism: "Ali Valiyev", login: "ali.v", parol: "yangi2026x", farmIds: ["oqtepa"] };
 const XODIM_KALITLARI = andozaKalitlari("ISHCHI");
@@ -182,10 +166,7 @@ test("the farm decides whether he sees the sales of other places", async () => {
 
 test("a stop and a new password end the employee's sign-ins; the history tells of them", async () => {
   const { token } = sessiyaOch(server.holat, "olim", {});
-  const men = () =>
-    fetch(`${server.manzil}/api/v1/men`, { headers: { authorization: `Bearer ${token}` } }).then(
-      (j) => j.status,
-    );
+  const men = async () => (await server.javob("GET", "/men", undefined, { token })).status;
   expect(await men()).toBe(200);
   await sorov("botir", "POST", "/xodim/olim/parol", { parol: "yangi2026x", almashtirsin: true });
   expect(await men()).toBe(401);

@@ -5,12 +5,11 @@ import { BOSH_YONALISHI } from "@/domain/core/boshHodisa";
 import { mingdanBir } from "@/domain/core/miqdor";
 import { urugli } from "@/platform/xotira";
 import { yangiXojalik } from "@/server/ferma";
-import { bugun, yangiHolat } from "@/server/holat";
-import { ilovaYarat } from "@/server/ilova";
+import { bugun } from "@/server/holat";
 import { butunlay, hodisalar, Yozuvchi, yozuvTop } from "@/server/ledger";
-import { kirishTokeni } from "@/server/token";
 import type { Xojalik } from "@/server/turlar";
 import { partiyaOch } from "@/server/writes/partiya";
+import { sinovServeri } from "./namunaSorovi";
 
 /**
  * Random writes, corrections and voids on a small farm, beside a few plain sums of what each accepted one should
@@ -28,19 +27,7 @@ interface Tasir {
 }
 type Jami = Required<Tasir>;
 
-const holat = yangiHolat();
-const ilova = ilovaYarat(holat);
-const token = kirishTokeni(holat, "botir");
-
-async function sorov<T>(usul: string, yol: string, tana?: object): Promise<{ ok: boolean; javob: T }> {
-  const javob = await ilova.request(`/api/v1${yol}`, {
-    method: usul,
-    headers: { authorization: `Bearer ${token}`, "x-xojalik-id": "oqtepa" },
-    ...(tana && { body: JSON.stringify(tana) }),
-  });
-  if (javob.status >= 500) throw new Error(`${usul} ${yol}: ${await javob.text()}`);
-  return { ok: javob.ok, javob: (await javob.json()) as T };
-}
+const { holat, javob: sorov } = sinovServeri();
 
 const SOM = 100;
 
@@ -77,7 +64,7 @@ export async function daftarYur(urug: number): Promise<void> {
       jami[nima] += ishora * qancha;
   };
   const yoz = async (yol: string, tana: object, tasir: Tasir) => {
-    const { ok, javob } = await sorov<{ id?: string }>("POST", yol, tana);
+    const { ok, tana: javob } = await sorov<{ id?: string }>("POST", yol, tana);
     if (ok) qosh(tasir);
     return ok ? (javob.id ?? null) : null;
   };
@@ -214,7 +201,7 @@ export async function daftarYur(urug: number): Promise<void> {
   ];
   for (let i = son(5, 30); i > 0; i--) await tanla(amallar)!();
 
-  const ol = async <T>(yol: string) => (await sorov<T>("GET", yol)).javob;
+  const ol = async <T>(yol: string) => (await sorov<T>("GET", yol)).tana;
   const kun = await ol<PartiyaKorinishi>(asos);
   const soni = await ol<TovuqSoniKorinishi>(`${asos}/tovuq-soni`);
   const tarix = await ol<PartiyaTarixi>(`${asos}/tarix`);

@@ -3,10 +3,8 @@ import type { PulJurnaliJavobi } from "@/data/money/javoblar";
 import { savdoQatorlarJamisi } from "@/domain/trade/savdo";
 import type { SavdoQatori } from "@/domain/trade/savdoManbasi";
 import { qatorTanasi } from "@/domain/trade/savdoTanasi";
-import { yangiHolat } from "@/server/holat";
-import { ilovaYarat } from "@/server/ilova";
 import { hamkorHisobi, hisobQoldigi, qoldiqMing, tirikBosh } from "@/server/ledger";
-import { kirishTokeni } from "@/server/token";
+import { sinovServeri } from "@/testing/namunaSorovi";
 import type {
   SavdoHujjati,
   SavdoKunHisobotJavobi,
@@ -27,18 +25,13 @@ import {
   savdoXulosaSorovi,
 } from "./yollar";
 
-const holat = yangiHolat();
-const ilova = ilovaYarat(holat);
+const { holat, javob } = sinovServeri();
 const x = holat.xojaliklar.find((f) => f.id === "oqtepa")!;
 
-async function sorov<T>(usul: string, yol: string, tana?: object, login = "botir"): Promise<T> {
-  const javob = await ilova.request(`/api/v1${yol}`, {
-    method: usul,
-    headers: { authorization: `Bearer ${kirishTokeni(holat, login)}`, "x-xojalik-id": x.id },
-    ...(tana && { body: JSON.stringify(tana) }),
-  });
-  if (!javob.ok) throw new Error(`${usul} ${yol}: ${await javob.text()}`);
-  return (await javob.json()) as T;
+async function sorov<T>(usul: string, yol: string, tana?: object, kim?: string): Promise<T> {
+  const j = await javob<T>(usul, yol, tana, { kim });
+  if (!j.ok) throw new Error(`${usul} ${yol}: ${JSON.stringify(j.tana)}`);
+  return j.tana;
 }
 const ol = <T>(yol: string) => sorov<T>("GET", yol);
 

@@ -1,3 +1,4 @@
+import { istalganLahza } from "@/domain/core/lahza";
 import { kunFarqi, qisqaSana, sanaKaliti } from "@/domain/core/sana";
 import { PLATFORMALAR, type Platforma } from "./qurilmaMeta";
 
@@ -31,11 +32,6 @@ type Obyekt = Record<string, unknown>;
 const obyektmi = (x: unknown): x is Obyekt => typeof x === "object" && x !== null;
 const matn = (x: unknown): string | null => (typeof x === "string" && x.trim()) || null;
 
-function vaqtMs(x: unknown): number | null {
-  const ms = typeof x === "string" ? Date.parse(x) : Number.NaN;
-  return Number.isNaN(ms) ? null : ms;
-}
-
 export function qurilmalarOqi(javob: unknown): QurilmalarRoyxati | null {
   if (!obyektmi(javob) || !Array.isArray(javob.qurilmalar)) return null;
   const qurilmalar = javob.qurilmalar
@@ -46,8 +42,8 @@ export function qurilmalarOqi(javob: unknown): QurilmalarRoyxati | null {
         qurilma: matn(q.qurilma),
         platforma: PLATFORMALAR.find((p) => p === q.platforma) ?? null,
         ilovaVersiya: matn(q.ilovaVersiya),
-        kirgan: vaqtMs(q.kirgan),
-        oxirgiFaollik: vaqtMs(q.oxirgiFaollik),
+        kirgan: istalganLahza(q.kirgan),
+        oxirgiFaollik: istalganLahza(q.oxirgiFaollik),
         joriy: q.joriy === true,
       }),
     )
@@ -58,7 +54,7 @@ export function qurilmalarOqi(javob: unknown): QurilmalarRoyxati | null {
 /** The new access token of an answer to a device action; an unreadable expiry is 0. */
 export function accessJavobOqi(javob: unknown): { token: string; tokenMuddat: number } | null {
   if (!obyektmi(javob) || typeof javob.token !== "string" || javob.token === "") return null;
-  return { token: javob.token, tokenMuddat: vaqtMs(javob.tokenMuddat) ?? 0 };
+  return { token: javob.token, tokenMuddat: istalganLahza(javob.tokenMuddat) ?? 0 };
 }
 
 export function faollikMatni(vaqt: number | null, hozir: number): string | null {

@@ -1,3 +1,4 @@
+import { istalganLahza } from "@/domain/core/lahza";
 import { telefonNormal, telefonTogrimi } from "@/domain/core/telefon";
 import { ApiXato, xatoMatni } from "../net/xato";
 import type { ProfilJavobi } from "./javoblar";
@@ -50,18 +51,13 @@ export const kodSorovTanasi = (joriyParol: string, yangiTelefon: string): KodSor
   yangiTelefon: telefonNormal(yangiTelefon),
 });
 
-const sanaMs = (x: unknown): number | null => {
-  const ms = typeof x === "string" ? Date.parse(x) : Number.NaN;
-  return Number.isNaN(ms) ? null : ms;
-};
-
 /** Null for an answer that can't be used. The resend time comes as seconds from now, or as a date. */
 export function kodJavobOqi(javob: unknown, hozir: number): KodMuddati | null {
   if (typeof javob !== "object" || javob === null) return null;
   const { muddat: m, qaytaYuborish: q } = javob as Record<string, unknown>;
-  const muddat = sanaMs(m);
+  const muddat = istalganLahza(m);
   const soniyadan = typeof q === "number" && q >= 0 ? hozir + q * 1000 : Number.NaN;
-  const qaytaYuborish = Number.isFinite(soniyadan) ? soniyadan : sanaMs(q);
+  const qaytaYuborish = Number.isFinite(soniyadan) ? soniyadan : istalganLahza(q);
   return muddat === null || qaytaYuborish === null ? null : { muddat, qaytaYuborish };
 }
 

@@ -1,4 +1,4 @@
-import { soatMatni } from "@/domain/core/lahza";
+import { istalganLahza, soatMatni } from "@/domain/core/lahza";
 import type { BildirishnomaRuxsati } from "@/platform/turlar";
 
 export type { BildirishnomaRuxsati } from "@/platform/turlar";
@@ -52,8 +52,6 @@ export interface EslatmaBandi {
   dedup?: string;
 }
 
-const songaAylan = (matn: string | null | undefined) => (matn ? Date.parse(matn) : Number.NaN);
-
 export function eslatmaMatni(v: EslatmaVazifa, siljish?: number): string {
   return [v.partiyaKod, Number.isFinite(v.jojaKuni) && `${v.jojaKuni}-kun`, soatMatni(v.muddat, siljish)]
     .filter(Boolean)
@@ -80,8 +78,8 @@ export function eslatmaRejasi(
     const surildi = surilgan > hozir;
     // a snoozed task is reminded once more, even when it is overdue by then
     if (v.holat !== "OCHIQ" && !(surildi && v.holat === "KECHIKDI")) continue;
-    const vaqtMs = surildi ? surilgan : songaAylan(v.eslatmaVaqti);
-    if (!(vaqtMs > hozir)) continue;
+    const vaqtMs = surildi ? surilgan : istalganLahza(v.eslatmaVaqti);
+    if (vaqtMs === null || vaqtMs <= hozir) continue;
     bandlar.set(v.id, {
       identifikator: ESLATMA_PREFIKS + v.id,
       vazifaId: v.id,

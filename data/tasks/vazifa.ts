@@ -1,3 +1,4 @@
+import { istalganLahza } from "@/domain/core/lahza";
 import { jojaKuniSana, sanaJojaKuni } from "@/domain/core/salomatlik";
 import {
   kunFarqi,
@@ -57,8 +58,8 @@ export interface VazifaFormasi {
 
 /** The Tashkent day of a time, whatever zone the phone is in. */
 export function vazifaKuni(iso: string, siljish = MAHALLIY_SILJISH): string | null {
-  const lahza = Date.parse(iso);
-  return Number.isNaN(lahza) ? null : sanaKaliti(lahza, siljish);
+  const lahza = istalganLahza(iso);
+  return lahza === null ? null : sanaKaliti(lahza, siljish);
 }
 
 /** 5-mar, payshanba */
@@ -109,7 +110,8 @@ export function eslatmaVazifaga(v: VazifaYozuvi): EslatmaVazifa {
 
 /** By due time; where times are equal or can't be read, by id. */
 export function muddatBoyicha(a: VazifaYozuvi, b: VazifaYozuvi): number {
-  return Date.parse(a.muddat) - Date.parse(b.muddat) || (a.id < b.id ? -1 : a.id > b.id ? 1 : 0);
+  const lahza = (v: VazifaYozuvi) => istalganLahza(v.muddat) ?? Number.NaN;
+  return lahza(a) - lahza(b) || (a.id < b.id ? -1 : a.id > b.id ? 1 : 0);
 }
 
 export function vazifaGuruhlari(

@@ -14,6 +14,12 @@ export const isoLahza = (matn: unknown): number | null => oqi(SHAKL, matn);
 /** The same of a time that the server gives: every way in which servers write one is taken. */
 export const serverLahzasi = (matn: unknown): number | null => oqi(SERVER_SHAKLI, matn);
 
+/** The same, or else whatever `Date` makes of it: for times that are only shown or compared. */
+export const istalganLahza = (matn: unknown): number | null => {
+  const lahza = serverLahzasi(matn) ?? (typeof matn === "string" ? Date.parse(matn) : Number.NaN);
+  return Number.isNaN(lahza) ? null : lahza;
+};
+
 function oqi(shakl: RegExp, matn: unknown): number | null {
   const bolak = typeof matn === "string" ? shakl.exec(matn) : null;
   if (!bolak) return null;
@@ -34,7 +40,7 @@ function oqi(shakl: RegExp, matn: unknown): number | null {
 
 /** Hour and minute, in the device's own zone unless an offset in minutes is given; empty for no time. */
 export function soatMatni(iso: string | null | undefined, siljish?: number): string {
-  const lahza = iso ? Date.parse(iso) : Number.NaN;
-  if (Number.isNaN(lahza)) return "";
+  const lahza = istalganLahza(iso);
+  if (lahza === null) return "";
   return mahalliySoat(lahza, siljish ?? -new Date(lahza).getTimezoneOffset());
 }

@@ -45,12 +45,11 @@ export function nomTaqqosla(a: string, b: string): number {
   return taqqoslagich.compare(a, b);
 }
 
-/** Writes each of the given look-alike characters as the plain apostrophe. */
-export function apostrofTekisla(matn: string, oxshashlar: string): string {
-  let natija = "";
-  for (const belgi of matn) natija += oxshashlar.includes(belgi) ? "'" : belgi;
-  return natija;
-}
+/** What keyboards give in place of the plain apostrophe, for the letters oʻ and gʻ too. */
+const APOSTROFLAR = /[\u2018\u2019\u02bb\u02bc\u0060\u00b4]/g;
+
+/** A text as searches compare it: capitals and kinds of apostrophes make no difference, on any phone. */
+export const qidiruvKaliti = (matn: string): string => matn.toLowerCase().replace(APOSTROFLAR, "'").trim();
 
 /** Facts on one line; missing ones leave no trace. */
 export const nuqtali = (...qismlar: (string | null | undefined)[]): string =>

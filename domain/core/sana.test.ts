@@ -1,6 +1,6 @@
 import fc from "fast-check";
 import { describe, expect, test } from "vitest";
-import { isoLahza, serverLahzasi } from "./lahza";
+import { isoLahza, istalganLahza, serverLahzasi, soatMatni } from "./lahza";
 import {
   datedanSanaKalit,
   davrSanaSharti,
@@ -147,4 +147,14 @@ describe("isoLahza", () => {
   ])("of the server %s is %s", (matn, utcda) =>
     expect(serverLahzasi(matn)).toBe(utcda ? Date.parse(utcda) : null),
   );
+
+  test.each([
+    ["2024-05-31T19:00:00.123456+05", "19:00"],
+    ["Fri, 31 May 2024 14:00:00 GMT", "19:00"],
+    ["kecha", ""],
+    [undefined, ""],
+  ])("the clock of %s shows %j", (matn, soat) => {
+    expect(soatMatni(matn, 300)).toBe(soat);
+    expect(istalganLahza(matn) === null).toBe(soat === "");
+  });
 });

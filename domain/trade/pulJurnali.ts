@@ -1,4 +1,4 @@
-import { apostrofTekisla, kodTaqqosla } from "@/domain/core/matn";
+import { kodTaqqosla, qidiruvKaliti } from "@/domain/core/matn";
 import { TIYIN } from "@/domain/core/pul";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { type PulHarakati, pulHarakatiTekshir } from "./pulOqimi";
@@ -54,8 +54,7 @@ export function jurnalKunlari(harakatlar: readonly JurnalHarakati[]): {
   return { kunlar: [...kunlar.values()].sort((a, b) => kodTaqqosla(b.sana, a.sana)), jami };
 }
 
-const qidiruvMatni = (matn: string) =>
-  apostrofTekisla(matn.toLowerCase(), "ʻʼ‘’`").replace(/\s+/g, " ").trim();
+const qidiruvMatni = (matn: string) => qidiruvKaliti(matn).replace(/\s+/g, " ");
 
 /** Finds by any text of the movement, or by three and more digits of its whole soʻm. */
 export function jurnalQidiruvMosmi(qidiruv: string, harakat: JurnalQidiruvMatnlari): boolean {

@@ -1,5 +1,5 @@
 import { SUMMA_KATTA, summaYokiXato, xavfsizSon } from "@/domain/core/butun";
-import { apostrofTekisla, kasrliMatn } from "@/domain/core/matn";
+import { kasrliMatn, qidiruvKaliti } from "@/domain/core/matn";
 import { mingdanBir } from "@/domain/core/miqdor";
 import { pulMatn, qatorSummasi } from "@/domain/core/pul";
 import { foizBp, kiritilganmi, musbatButunmi } from "@/domain/core/son";
@@ -66,11 +66,7 @@ export function savdoMiqdorKasri(turi: string, birlik?: string | null): 0 | 3 {
 }
 
 /** Two names with the same key are the same name. */
-export function savdoTurNomKaliti(nom: string): string {
-  return apostrofTekisla(nom.trim(), "\u2018\u2019\u02bb\u02bc\u0060\u00b4")
-    .replace(/\s+/g, " ")
-    .toLowerCase();
-}
+export const savdoTurNomKaliti = (nom: string): string => qidiruvKaliti(nom).replace(/\s+/g, " ");
 
 export function savdoTurNomiXatosi(nom: unknown, borNomlar: readonly string[]): string | null {
   const matn = typeof nom === "string" ? nom.trim().replace(/\s+/g, " ") : "";

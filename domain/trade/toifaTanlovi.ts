@@ -1,4 +1,4 @@
-import { apostrofTekisla } from "@/domain/core/matn";
+import { qidiruvKaliti } from "@/domain/core/matn";
 
 /** The expense catalogue, as far as choosing from it needs it. */
 export interface TanlovKatalogi {
@@ -66,10 +66,6 @@ export function kopChiplar(katalog: TanlovKatalogi): TanlanganToifa[] {
 
 export const barchaToifalarSoni = (katalog: TanlovKatalogi): number =>
   katalog.toifalar.reduce((soni, ota) => soni + ota.quyi.length, 0);
-
-/** Names carry any of the apostrophes that keyboards give for the letters oʻ and gʻ. */
-const qidiruvKaliti = (matn: string): string =>
-  apostrofTekisla(matn.toLocaleLowerCase(), "\u2018\u2019\u02bb\u02bc\u0060\u00b4").trim();
 
 /** A match of the parent's name keeps all that is under it. */
 export function toifaGuruhlari(katalog: TanlovKatalogi, qidiruv: string): ToifaGuruhi[] {

@@ -14,7 +14,7 @@ import type {
   TaminotchiQarzKartasi,
 } from "@/data/money/hamkorJavoblari";
 import type { PulMijoziJavobi } from "@/data/money/javoblar";
-import { kodTaqqosla } from "@/domain/core/matn";
+import { kodTaqqosla, qidiruvKaliti } from "@/domain/core/matn";
 import { kunFarqi, kunQosh } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { TAMINOTCHI_ROLI, TAMINOTCHI_STANDART_IKONKA } from "@/domain/trade/hamkorKorinishi";
@@ -77,7 +77,7 @@ export function hamkorlar(
   const [mijozlar, taminotchilar] = [hamkorHisoblari(x, "MIJOZ"), hamkorHisoblari(x, "TAMINOTCHI")];
   const ochiq = summalarOchiq(kim);
   const mijozYashirin = !qatorMumkin(kim, "pul.korish:hamkor-karta");
-  const izlanadi = q.trim().toLowerCase();
+  const izlanadi = qidiruvKaliti(q);
   const hammasi = juftlar(x).map((j): HamkorQatori => {
     const asosiy = (j.mijoz ?? j.taminotchi)!;
     const m = mijozYashirin ? undefined : mijozlar.get(j.mijoz?.id ?? "");
@@ -103,7 +103,7 @@ export function hamkorlar(
   const qatorlar = hammasi.filter(
     (h) =>
       (!tur || h.turi === tur || h.turi === "IKKALASI") &&
-      `${h.nom} ${h.telefon ?? ""}`.toLowerCase().includes(izlanadi),
+      qidiruvKaliti(`${h.nom} ${h.telefon ?? ""}`).includes(izlanadi),
   );
   const qarz = (h: HamkorQatori) => (h.olinadiTiyin ?? 0) + (h.beriladiTiyin ?? 0);
   qatorlar.sort((a, b) => {

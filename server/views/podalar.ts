@@ -1,5 +1,6 @@
 import { qatorMumkin } from "@/access/qator";
 import type { PodalarJavobi, PodalarQatori, XonaGuruhi } from "@/data/batches/javoblar";
+import { qidiruvKaliti } from "@/domain/core/matn";
 import { kunlikQaydKutiladimi, partiyaFaolmi, partiyaHolatMatni } from "@/domain/core/partiya";
 import { kunFarqi, yoshHafta } from "@/domain/core/sana";
 import { jamla } from "@/domain/core/son";
@@ -89,9 +90,9 @@ export function podalarJavobi(x: Xojalik, kim: Foydalanuvchi, sana: SanaKalit, f
   };
   if (!f.yonalish) return { birliklar: hammasi, ...asos };
   const shu = hammasi.filter((q) => q.turi === f.yonalish);
-  const sorov = (f.qidiruv ?? "").toLowerCase();
+  const sorov = qidiruvKaliti(f.qidiruv ?? "");
   const birliklar = shu.filter((q) =>
-    [q.kod, q.nom, q.xona].some((matn) => matn?.toLowerCase().includes(sorov)),
+    [q.kod, q.nom, q.xona].some((matn) => matn && qidiruvKaliti(matn).includes(sorov)),
   );
   const soni = (turi: PodalarQatori["turi"]) => hammasi.filter((q) => q.turi === turi).length;
   return {

@@ -1,5 +1,6 @@
 import type { KursTuri, SuvOynaJavobi } from "@/data/water/javoblar";
 import { OFLAYN_KURS_MATNI } from "@/data/water/kurslar";
+import { qidiruvKaliti } from "@/domain/core/matn";
 import { foiz, kiritilganmi, sigimXatosi, sonMatn, yaxlit } from "@/domain/core/son";
 import type { DozaAsosi, DozaBirligi } from "@/domain/core/suvKursi";
 
@@ -68,7 +69,6 @@ export function idishSathi(litr: number | null, meyorLitr: number | null): numbe
 
 /** A stock product of the typed name, as the stock spells it. */
 export function omborNomiMosmi(nom: string, mahsulotlar: readonly string[]): string | null {
-  const bir = (x: string) => x.trim().toLocaleLowerCase();
-  const kerak = bir(nom);
-  return kerak === "" ? null : (mahsulotlar.find((m) => bir(m) === kerak) ?? null);
+  const kerak = qidiruvKaliti(nom);
+  return kerak === "" ? null : (mahsulotlar.find((m) => qidiruvKaliti(m) === kerak) ?? null);
 }

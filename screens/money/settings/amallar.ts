@@ -1,6 +1,7 @@
 import type { PulAmalYozuvi } from "@/data/money/javoblar";
+import { istalganLahza, soatMatni } from "@/domain/core/lahza";
 import { pulMatn } from "@/domain/core/pul";
-import { mahalliySoat, sanaKaliti } from "@/domain/core/sana";
+import { OZBEKISTON_SILJISH_DAQIQA, sanaKaliti } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { jurnalKunMatni, kunlargaAjrat } from "@/domain/trade/jurnalFiltri";
 import type { PulIkonkaTuri, PulTon } from "@/ui/money/turlar";
@@ -38,8 +39,7 @@ export const amalBelgisi = (turi: string): AmalBelgisi =>
 export const amalNomi = (q: PulAmalYozuvi): string => q.sarlavha ?? q.matn;
 
 export function amalIzohi({ tafsil, kim, vaqt }: Pick<PulAmalYozuvi, "tafsil" | "kim" | "vaqt">): string {
-  const lahza = Date.parse(vaqt);
-  const soat = Number.isNaN(lahza) ? "—" : mahalliySoat(lahza);
+  const soat = soatMatni(vaqt, OZBEKISTON_SILJISH_DAQIQA) || "—";
   return [tafsil, kim?.ism || "Tizim", soat].filter(Boolean).join(" • ");
 }
 
@@ -54,8 +54,8 @@ export const amalYorligi = (q: PulAmalYozuvi): string =>
   `${q.matn}, ${amalIzohi({ kim: q.kim, vaqt: q.vaqt })}`;
 
 export function amalKuni(vaqt: string): SanaKalit {
-  const lahza = Date.parse(vaqt);
-  return Number.isNaN(lahza) ? "" : sanaKaliti(lahza);
+  const lahza = istalganLahza(vaqt);
+  return lahza === null ? "" : sanaKaliti(lahza);
 }
 
 export const amalGuruhNomi = (sana: SanaKalit, bugun: SanaKalit): string =>

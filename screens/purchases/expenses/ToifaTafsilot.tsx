@@ -84,7 +84,7 @@ export function ToifaTafsilot({ otaId, nom2, bog, rejim = "HISOBLANGAN", templat
   const jami = (
     <HisobKarta
       katta
-      sarlavha={`Jami ${nom2.toLocaleLowerCase()}${rejim === "TOLANGAN" ? " (to'langan)" : ""}`}
+      sarlavha={`Jami ${nom2.toLowerCase()}${rejim === "TOLANGAN" ? " (to'langan)" : ""}`}
       belgi={toifaRegistrIkonkasi(templateKey) ?? undefined}
       qiymat={pulSom(stat.jamiTiyin)}
     />

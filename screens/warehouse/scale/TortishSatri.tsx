@@ -2,8 +2,9 @@ import { useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { useSessiya } from "@/data/session/turlar";
 import type { TortishYozuvi } from "@/data/slaughter/javoblar";
+import { soatMatni } from "@/domain/core/lahza";
 import { miqdorMatn, yaxlitMiqdorMatn } from "@/domain/core/miqdor";
-import { mahalliySoat } from "@/domain/core/sana";
+import { OZBEKISTON_SILJISH_DAQIQA } from "@/domain/core/sana";
 import { ifodaMatni, taroziMatnKg } from "@/domain/core/tarozi";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
@@ -28,10 +29,7 @@ interface Props {
   qayta: () => void;
 }
 
-const soati = (vaqt: string) => {
-  const lahza = Date.parse(vaqt);
-  return Number.isNaN(lahza) ? "—" : mahalliySoat(lahza);
-};
+const soati = (vaqt: string) => soatMatni(vaqt, OZBEKISTON_SILJISH_DAQIQA) || "—";
 
 /** One weighing. What was corrected or cancelled stays in the list, struck through. */
 export function TortishSatri({ t, raqam, onTuzatish, tuzatilmoqda, onTugadi, qayta }: Props) {

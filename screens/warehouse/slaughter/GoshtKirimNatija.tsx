@@ -2,10 +2,11 @@ import { StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useQator } from "@/data/session/ruxsatlar";
 import type { LotHarakati, LotQismi, SoyishTafsiloti } from "@/data/slaughter/javoblar";
+import { istalganLahza, soatMatni } from "@/domain/core/lahza";
 import { UZILMAS_BOSHLIQ } from "@/domain/core/matn";
 import { yaxlitMing, yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { pulMatn } from "@/domain/core/pul";
-import { mahalliySoat, sanaKaliti, sanaMatn } from "@/domain/core/sana";
+import { mahalliySoat, OZBEKISTON_SILJISH_DAQIQA, sanaKaliti, sanaMatn } from "@/domain/core/sana";
 import { foizMatn, kiritilganmi, sonMatn } from "@/domain/core/son";
 import { massaMatn } from "@/domain/trade/goshtSamaradorligi";
 import { kripto } from "@/platform/kripto";
@@ -39,8 +40,8 @@ const lotQismlari = (k: SoyishTafsiloti): LotQismi[] =>
   }));
 
 function vaqtMatni({ vaqt, sana }: SoyishTafsiloti): string {
-  const lahza = vaqt === undefined ? Number.NaN : Date.parse(vaqt);
-  return Number.isNaN(lahza) ? sanaMatn(sana) : `${sanaMatn(sanaKaliti(lahza))}, ${mahalliySoat(lahza)}`;
+  const lahza = istalganLahza(vaqt);
+  return lahza === null ? sanaMatn(sana) : `${sanaMatn(sanaKaliti(lahza))}, ${mahalliySoat(lahza)}`;
 }
 
 /** The meat lot of a slaughter: what came in, what was sold, what is left. */
@@ -173,7 +174,7 @@ function Faktlar({ k }: { k: SoyishTafsiloti }) {
     tirik !== null && massaMatn(tirik),
     kiritilganmi(kgBosh) && `${yaxlitMiqdorMatn(kgBosh)} kg/bosh`,
   ];
-  const qabul = [k.tasdiqlagan ?? "—", k.tasdiqVaqt && mahalliySoat(Date.parse(k.tasdiqVaqt))];
+  const qabul = [k.tasdiqlagan ?? "—", soatMatni(k.tasdiqVaqt, OZBEKISTON_SILJISH_DAQIQA)];
   return (
     <GuruhKarta sarlavha="So'yish faktlari">
       <KvQator birinchi nom="Partiya" qiymat={k.partiyaKod ?? "Partiyasiz"} />

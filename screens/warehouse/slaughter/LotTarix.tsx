@@ -3,9 +3,10 @@ import { StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useQator } from "@/data/session/ruxsatlar";
 import type { GoshtLotTarixi, LotVoqeasi } from "@/data/slaughter/javoblar";
+import { soatMatni } from "@/domain/core/lahza";
 import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { pulMatn } from "@/domain/core/pul";
-import { mahalliySoat } from "@/domain/core/sana";
+import { OZBEKISTON_SILJISH_DAQIQA } from "@/domain/core/sana";
 import { kiritilganmi } from "@/domain/core/son";
 import { kripto } from "@/platform/kripto";
 import { Tablar } from "@/ui/forms/Tablar";
@@ -117,7 +118,6 @@ function Son({ nom, kg }: { nom: string; kg: number | null }) {
 
 function Voqea({ v }: { v: LotVoqeasi }) {
   const { r, u } = useTema();
-  const lahza = Date.parse(v.vaqt);
   const nishonTuri = () => {
     if (v.holat === "Tasdiqlandi" || v.holat === "Sotildi") return "muvaffaqiyat";
     return v.holat === "Qoralama" ? "ogohlantirish" : "axborot";
@@ -128,7 +128,7 @@ function Voqea({ v }: { v: LotVoqeasi }) {
       <View style={[u.karta, uslub.voqeaKartasi]}>
         <View style={[u.qator, uslub.voqeaBoshi]}>
           <Text style={[u.izoh, uslub.keng]}>
-            {`${Number.isNaN(lahza) ? "—" : mahalliySoat(lahza)} · ${v.muallif ?? "—"}`}
+            {`${soatMatni(v.vaqt, OZBEKISTON_SILJISH_DAQIQA) || "—"} · ${v.muallif ?? "—"}`}
           </Text>
           {v.holat && <Nishon turi={nishonTuri()} matn={v.holat} />}
         </View>
