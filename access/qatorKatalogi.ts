@@ -10,8 +10,7 @@ export interface QatorRuxsati {
   guruh?: "broyler" | "tuxum" | "inkubator";
 }
 
-/** The rows that each permission opens, in the order in which editors show them. */
-export const RUXSAT_TAFSILOTI: Readonly<Record<RuxsatKaliti, readonly QatorRuxsati[]>> = {
+const TAFSILOT = {
   "xojalik.hammasi": [
     {
       id: "xojalik.hammasi:hamma-fermalar",
@@ -362,4 +361,10 @@ export const RUXSAT_TAFSILOTI: Readonly<Record<RuxsatKaliti, readonly QatorRuxsa
     { id: "pul.oylik:ish-haqi", matn: "Xodimga oylik berish" },
     { id: "pul.oylik:avans", matn: "Xodimga avans berish" },
   ],
-};
+} as const satisfies Record<RuxsatKaliti, readonly QatorRuxsati[]>;
+
+/** A row that exists. Whoever asks for another would find it closed for everybody. */
+export type QatorIdi = (typeof TAFSILOT)[RuxsatKaliti][number]["id"];
+
+/** The rows that each permission opens, in the order in which editors show them. */
+export const RUXSAT_TAFSILOTI: Readonly<Record<RuxsatKaliti, readonly QatorRuxsati[]>> = TAFSILOT;

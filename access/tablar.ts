@@ -1,3 +1,4 @@
+import type { QatorIdi } from "./qatorKatalogi";
 import type { RuxsatKaliti } from "./ruxsat";
 
 export const TABLAR = ["bugun", "xarid", "savdo", "pul", "yana"] as const;
@@ -12,7 +13,7 @@ export const PUL_AMAL_KALITLARI: readonly RuxsatKaliti[] = [
   "xarajat.yozish",
   "pul.otkazma",
 ];
-export const PUL_AMAL_QATORLARI: readonly string[] = [
+export const PUL_AMAL_QATORLARI: readonly QatorIdi[] = [
   "pul.yozish:tolov",
   "pul.otkazma:otkazma",
   "taminotchi.tolov:hisob-tanlov",

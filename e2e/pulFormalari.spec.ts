@@ -107,7 +107,8 @@ test("an advance goes back once, though the answer got lost", async ({ page, kir
   const [{ erkinAvansTiyin: erkin }, naqd] = [karta(id), hisobQoldigi(x, "h-naqd")];
   await kir("botir");
   await page.goto("/");
-  await och(page, { nom: "avansQaytarish", kind: "m", id });
+  await och(page, { nom: "hamkor", kind: "m", id });
+  await tugma(page, /^Avansni qaytarish/).click();
   await varaqdan(page, /^Qaysi hisobdan/, /^Naqd/);
   server.holat.nosozliklar.push({ yol: /avans-qaytarish$/, uzil: "keyin" });
   const qaytar = async () => {

@@ -2,6 +2,7 @@ import type { HttpBindings } from "@hono/node-server";
 import { type Context, Hono } from "hono";
 import { createMiddleware } from "hono/factory";
 import { qatorMumkin } from "@/access/qator";
+import type { QatorIdi } from "@/access/qatorKatalogi";
 import { sanaKalitMi } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { bugun, type Holat, type Sessiya } from "./holat";
@@ -90,7 +91,7 @@ export function yoldagiXojalik(c: Sorov): Xojalik {
 }
 
 /** Refuses a user whose keys or row bans close this row. */
-export function talab(c: Sorov, qator: string): void {
+export function talab(c: Sorov, qator: QatorIdi): void {
   if (!qatorMumkin(c.var.kim, qator)) throw ruxsatYoq();
 }
 

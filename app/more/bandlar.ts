@@ -1,3 +1,4 @@
+import type { QatorIdi } from "@/access/qatorKatalogi";
 import type { BandKorinishi } from "@/access/tablar";
 import type { IkonkaId } from "@/ui/icons/ikonkalar";
 import type { EkranMarshruti } from "@/ui/nav/marshrut";
@@ -7,7 +8,7 @@ export interface YanaBandi {
   matn: string;
   izoh: string;
   /** The permission row that opens it; everybody may where there is none. */
-  qator?: string;
+  qator?: QatorIdi;
   marshrut: EkranMarshruti;
 }
 

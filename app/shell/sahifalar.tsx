@@ -18,7 +18,7 @@ import type { TabIldizlari, TanlanganBirlik } from "@/ui/nav/ekranlar";
 import type { EkranMarshruti, EkranNomi } from "@/ui/nav/marshrut";
 import type { TabKaliti } from "@/ui/theme/tokenlar";
 
-type Chizuvchi = (marshrut: EkranMarshruti, birlik: TanlanganBirlik) => ReactNode;
+type Chizuvchi = (parametrlar: object, birlik: TanlanganBirlik) => ReactNode;
 
 /** Drawn by the gate before the app, or titles without a page. */
 type Qobiqdan = "ildiz" | "xojalikTanlash" | "yonalishlar" | "xojalikMalumoti" | "pulGalereya" | "qarzdorlar";
@@ -45,7 +45,11 @@ const ILDIZLAR: TabIldizlari = {
   yana: () => <Yana />,
 };
 
-export function sahifaChiz(m: EkranMarshruti, tab: TabKaliti, birlik: TanlanganBirlik): ReactNode {
-  if (m.nom === "ildiz") return ILDIZLAR[tab]?.(birlik) ?? null;
-  return (EKRANLAR as Partial<Record<string, Chizuvchi>>)[m.nom]?.(m, birlik) ?? null;
+export function sahifaChiz(
+  { nom, ...parametrlar }: EkranMarshruti,
+  tab: TabKaliti,
+  birlik: TanlanganBirlik,
+): ReactNode {
+  if (nom === "ildiz") return ILDIZLAR[tab]?.(birlik) ?? null;
+  return (EKRANLAR as Partial<Record<string, Chizuvchi>>)[nom]?.(parametrlar, birlik) ?? null;
 }

@@ -1,4 +1,5 @@
 import { qatorOchiqmi } from "@/access/qator";
+import type { QatorIdi } from "@/access/qatorKatalogi";
 import type { MenProfili } from "../session/javoblar";
 
 /** Renaming a batch or a house. A batch keeps its code; a house's name is unique on its farm. */
@@ -32,7 +33,7 @@ export function nomTahrirAmallari(
 ): NomTahrirAmali[] {
   const { xonaId } = partiya;
   if (!men || xonaId === undefined) return [];
-  const ochiq = (id: string) => qatorOchiqmi(men.ruxsatlar, men.qatorTaqiqlari, id);
+  const ochiq = (id: QatorIdi) => qatorOchiqmi(men.ruxsatlar, men.qatorTaqiqlari, id);
   const amallar: NomTahrirAmali[] = [];
   if (ochiq("broyler.boshqarish:nom")) amallar.push("partiyaNom");
   if (xonaId && ochiq("xona.boshqarish:nom")) amallar.push("xonaNom");

@@ -1,29 +1,47 @@
 import { qatorKaliti, qatorOchiqmi } from "@/access/qator";
+import type { QatorIdi } from "@/access/qatorKatalogi";
 import { PUL_HISOB_ROYXAT_KALITLARI } from "@/access/tablar";
+import type { PartiyaKorinishi, PodalarJavobi } from "../batches/javoblar";
+import type { HaroratJavobi, PodaSarfOynasi, SarfTarixiJavobi, TovuqSoniKorinishi } from "../daily/javoblar";
+import type { XarajatKatalogi } from "../expenses/javoblar";
+import type { Malumotnoma } from "../farms/javoblar";
+import type { VetHubJavobi, VetMalumotnomasi } from "../health/javoblar";
+import type { InkubatsiyaKorinishi, PodaKunlikQaydKorinishi, TuxumPodaKorinishi } from "../layers/javoblar";
+import type { HamkorKartasi } from "../money/hamkorJavoblari";
+import type {
+  KreditorlarRoyxati,
+  PulHisoblariJavobi,
+  PulMijoziJavobi,
+  PulPaneliJavobi,
+  QarzdorlarRoyxati,
+} from "../money/javoblar";
 import { kunSorovi, kunVaDavrSorovi, type TanlanganDavr } from "../period/sorovlar";
 import type { MenProfili } from "../session/javoblar";
-import type { XojalikBirligi } from "../today/javoblar";
+import type { VazifaYozuvi } from "../tasks/javoblar";
+import type { BugunJavobi, XojalikBirligi } from "../today/javoblar";
+import type { SuvOynaJavobi } from "../water/javoblar";
 import type { RuxsatTekshiruvi } from "./qatorliRuxsat";
+import type { Yol } from "./yuklashTuri";
 
 /**
  * The paths that must be on the phone before the network goes. Screens build theirs with the same functions: a
  * stored answer is found only under the very text that was asked for.
  */
 export const OFLAYN_YOL = {
-  panel: "/pul",
-  hisoblar: "/pul/hisoblar",
-  kreditorlar: "/pul/kreditorlar",
-  qarzdorlar: "/pul/qarzdorlar",
-  bugun: "/bugun",
-  xarajatKatalog: "/xarajat/katalog",
-  malumotnoma: "/malumotnoma",
-  vetMalumotnoma: "/veterinariya/malumotnoma",
-  podalar: "/podalar",
-  vazifalar: "/vazifalar",
+  panel: "/pul" as Yol<PulPaneliJavobi>,
+  hisoblar: "/pul/hisoblar" as Yol<PulHisoblariJavobi>,
+  kreditorlar: "/pul/kreditorlar" as Yol<KreditorlarRoyxati>,
+  qarzdorlar: "/pul/qarzdorlar" as Yol<QarzdorlarRoyxati>,
+  bugun: "/bugun" as Yol<BugunJavobi>,
+  xarajatKatalog: "/xarajat/katalog" as Yol<XarajatKatalogi>,
+  malumotnoma: "/malumotnoma" as Yol<Malumotnoma>,
+  vetMalumotnoma: "/veterinariya/malumotnoma" as Yol<VetMalumotnomasi>,
+  podalar: "/podalar" as Yol<PodalarJavobi>,
+  vazifalar: "/vazifalar" as Yol<VazifaYozuvi[]>,
 } as const;
 
-export const oflaynMijozYoli = (mijozId: string): string => `/pul/mijoz/${mijozId}`;
-export const oflaynTaminotchiYoli = (taminotchiId: string): string => `/hamkor/t/${taminotchiId}`;
+export const oflaynMijozYoli = (mijozId: string): Yol<PulMijoziJavobi> => `/pul/mijoz/${mijozId}`;
+export const oflaynTaminotchiYoli = (taminotchiId: string): Yol<HamkorKartasi> => `/hamkor/t/${taminotchiId}`;
 
 export interface BirlikManbasi {
   tur: "partiya" | "poda";
@@ -34,23 +52,43 @@ type Kun = string | null;
 /** What every path of a batch or flock begins with. */
 export const asosYoli = (b: BirlikManbasi) => (b.tur === "partiya" ? `/broyler/${b.id}` : `/podalar/${b.id}`);
 
+interface SarfOynalari {
+  partiya: PartiyaKorinishi;
+  poda: PodaSarfOynasi;
+}
+
 export const KUNLIK_YOL = {
-  broylerKun: (id: string, kun: string) => `/broyler/${id}?sana=${kun}`,
-  tovuqSoni: (id: string, kun: Kun, davr: TanlanganDavr) =>
+  broylerKun: (id: string, kun: string): Yol<PartiyaKorinishi> => `/broyler/${id}?sana=${kun}`,
+  tovuqSoni: (id: string, kun: Kun, davr: TanlanganDavr): Yol<TovuqSoniKorinishi> =>
     `/broyler/${id}/tovuq-soni${kunVaDavrSorovi(kun, davr)}`,
-  harorat: (id: string, kun: Kun) => `/broyler/${id}/harorat${kunSorovi(kun)}`,
-  sarfOyna: (b: BirlikManbasi, kun: Kun) => asosYoli(b) + (b.tur === "partiya" ? kunSorovi(kun) : "/sarf"),
-  suvOyna: (b: BirlikManbasi, kun: Kun) => `/suv/${b.tur}/${b.id}${kunSorovi(kun)}`,
-  sarfTarixi: (b: BirlikManbasi, nima: "yem" | "suv") => `${asosYoli(b)}/${nima}?kun=hammasi`,
-  podaQayd: (id: string, kun: Kun) => `/podalar/${id}/kunlik-qayd${kunSorovi(kun)}`,
-  tuxum: (id: string, kun: Kun) => `/tuxum/${id}${kunSorovi(kun)}`,
-  vetHub: (oy: string) => `/veterinariya/hub?davr=${oy}`,
+  harorat: (id: string, kun: Kun): Yol<HaroratJavobi> => `/broyler/${id}/harorat${kunSorovi(kun)}`,
+  sarfOyna: <T extends BirlikManbasi["tur"]>(b: { tur: T; id: string }, kun: Kun): Yol<SarfOynalari[T]> =>
+    asosYoli(b) + (b.tur === "partiya" ? kunSorovi(kun) : "/sarf"),
+  suvOyna: (b: BirlikManbasi, kun: Kun): Yol<SuvOynaJavobi> => `/suv/${b.tur}/${b.id}${kunSorovi(kun)}`,
+  sarfTarixi: (b: BirlikManbasi, nima: "yem" | "suv"): Yol<SarfTarixiJavobi> =>
+    `${asosYoli(b)}/${nima}?kun=hammasi`,
+  podaQayd: (id: string, kun: Kun): Yol<PodaKunlikQaydKorinishi> =>
+    `/podalar/${id}/kunlik-qayd${kunSorovi(kun)}`,
+  tuxum: (id: string, kun: Kun): Yol<TuxumPodaKorinishi> => `/tuxum/${id}${kunSorovi(kun)}`,
+  vetHub: (oy: string): Yol<VetHubJavobi> => `/veterinariya/hub?davr=${oy}`,
 } as const;
 
+interface BirlikKorinishlari {
+  BROYLER: PartiyaKorinishi;
+  TUXUMCHI: TuxumPodaKorinishi;
+  ONA_PODA: TuxumPodaKorinishi;
+  INKUBATOR: InkubatsiyaKorinishi;
+}
+
 /** What Today shows of a unit. */
-export function birlikYoli({ id, turi }: Pick<XojalikBirligi, "id" | "turi">, kun: Kun): string {
+export function birlikYoli<T extends XojalikBirligi["turi"]>(
+  { id, turi }: { id: string; turi: T },
+  kun: Kun,
+): Yol<BirlikKorinishlari[T]> {
   if (turi === "INKUBATOR") return `/inkubator/${id}`;
-  return turi === "BROYLER" ? KUNLIK_YOL.sarfOyna({ tur: "partiya", id }, kun) : KUNLIK_YOL.tuxum(id, kun);
+  const yol: string =
+    turi === "BROYLER" ? KUNLIK_YOL.sarfOyna({ tur: "partiya", id }, kun) : KUNLIK_YOL.tuxum(id, kun);
+  return yol;
 }
 
 /** A path is warmed again only after this long. */
@@ -137,7 +175,7 @@ export interface KunlikToplamSorovi {
 /** The day's screens of one batch or flock. */
 export function oflaynToplamKunlik(o: KunlikToplamSorovi): string[] {
   const { ruxsat, birlik, kun, bugun, davr } = o;
-  const qator = (id: string) => {
+  const qator = (id: QatorIdi) => {
     const kalit = qatorKaliti(id);
     return qatorOchiqmi(kalit && ruxsat(kalit) ? [kalit] : [], o.qatorTaqiqlari, id);
   };
@@ -157,7 +195,11 @@ export function oflaynToplamKunlik(o: KunlikToplamSorovi): string[] {
       );
       if (qator("olchov.korish:harorat")) yollar.push(KUNLIK_YOL.harorat(id, kun));
     }
-    const suvYozadi = ["broyler.qayd:suv", "salomatlik.yozish:suv-kurs", "salomatlik.yozish:vaksina-suv"];
+    const suvYozadi = [
+      "broyler.qayd:suv",
+      "salomatlik.yozish:suv-kurs",
+      "salomatlik.yozish:vaksina-suv",
+    ] as const;
     if (o.yemSuvQatori && suvYozadi.some(qator)) yollar.push(KUNLIK_YOL.suvOyna(manba, kun));
   }
   const podami = birlik?.turi === "TUXUMCHI" || birlik?.turi === "ONA_PODA";

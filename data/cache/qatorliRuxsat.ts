@@ -1,7 +1,10 @@
 import { qatorOchiqmi } from "@/access/qator";
+import type { QatorIdi } from "@/access/qatorKatalogi";
+import type { RuxsatKaliti } from "@/access/ruxsat";
 
-/** Answers for keys ("pul.korish") and for rows ("pul.korish:panel") alike. */
-export type RuxsatTekshiruvi = (kalit: string) => boolean;
+/** "pul.korish", or one of its rows, "pul.korish:panel". */
+export type KalitYokiQator = RuxsatKaliti | QatorIdi;
+export type RuxsatTekshiruvi = (kalit: KalitYokiQator) => boolean;
 
 export function qatorliRuxsat(
   men: { ruxsatlar: readonly string[]; qatorTaqiqlari?: readonly string[] | null } | null,

@@ -1,14 +1,14 @@
 import { useEffect, useState, useSyncExternalStore } from "react";
 import { useSessiya } from "../session/turlar";
 import { yuklashXotirasi } from "./xotira";
-import type { YuklashNatijasi } from "./yuklashTuri";
+import type { Yol, YuklashNatijasi } from "./yuklashTuri";
 import { begonami, boshKorinish, Yuklovchi } from "./yuklovchi";
 
 /**
- * The server's answer to a path, kept for the time without a network. With `fon` it is loaded ahead, after
- * everything that the user looks at.
+ * The server's answer to a path, kept for the time without a network. A plain path needs the answer's type named.
+ * With `fon` it is loaded ahead, after everything that the user looks at.
  */
-export function useYuklash<T = unknown>(yol: string | null, { fon = false } = {}): YuklashNatijasi<T> {
+export function useYuklash<T = unknown>(yol: Yol<T> | null, { fon = false } = {}): YuklashNatijasi<T> {
   const sessiya = useSessiya();
   const { api, keshIzi } = sessiya;
   const [yuklovchi] = useState(() => new Yuklovchi(sessiya, yol, fon));

@@ -1,3 +1,8 @@
+declare const javobi: unique symbol;
+
+/** A path that knows what the server answers to it. Any text is a path, too, but a plain one knows nothing. */
+export type Yol<T> = string & { readonly [javobi]?: () => T };
+
 /** What the loader gives a screen. */
 export interface YuklashNatijasi<T> {
   /** "yuklanmoqda" may come with the old data still shown. */

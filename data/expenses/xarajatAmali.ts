@@ -6,6 +6,7 @@ import {
   tolangandanKamMatni,
   XARAJAT_TAHRIR_MATNI,
 } from "@/domain/trade/xarajatTahriri";
+import type { RuxsatTekshiruvi } from "../cache/qatorliRuxsat";
 import type { XarajatHujjatJavobi } from "./javoblar";
 
 // Correcting and voiding a saved expense. The server works out the new total; here it is only previewed.
@@ -53,10 +54,7 @@ export function xarajatAmalYoqSababi(h: Hujjat, vakolatBor: boolean): string | n
   return h.manbaIzohi || (h.bogYopiq ? XARAJAT_TAHRIR_MATNI.PARTIYA_YOPIQ : null);
 }
 
-export const xarajatVakolati = (
-  { amallar }: Pick<Hujjat, "amallar">,
-  ruxsat: (kalit: string) => boolean,
-) => ({
+export const xarajatVakolati = ({ amallar }: Pick<Hujjat, "amallar">, ruxsat: RuxsatTekshiruvi) => ({
   tahrir: ruxsat(XARAJAT_TAHRIR_KALITI) && amallar.tuzatish,
   bekor: ruxsat(XARAJAT_BEKOR_KALITI) && amallar.bekor,
 });

@@ -11,6 +11,7 @@ import {
 } from "@/domain/trade/xarajatTahriri";
 import { kirimKg, kirimSummasi } from "@/domain/trade/yemKirimi";
 import { kamaytirishMatni, YEM_KIRIM_TUZAT_MATNI } from "@/domain/trade/yemKirimTahriri";
+import type { RuxsatTekshiruvi } from "../cache/qatorliRuxsat";
 import type { YemKirimHujjatJavobi } from "./javoblar";
 
 // Correcting and voiding a received purchase of feed. The server works out the new total; here it is only previewed.
@@ -26,10 +27,7 @@ type Hujjat = YemKirimHujjatJavobi;
 export const yemKirimBirligi = ({ birlik }: Pick<Hujjat, "birlik">): "kg" | "t" =>
   birlik === "t" ? "t" : "kg";
 
-export const yemKirimVakolati = (
-  { amallar }: Pick<Hujjat, "amallar">,
-  ruxsat: (kalit: string) => boolean,
-) => ({
+export const yemKirimVakolati = ({ amallar }: Pick<Hujjat, "amallar">, ruxsat: RuxsatTekshiruvi) => ({
   tahrir: ruxsat(YEM_KIRIM_TAHRIR_KALITI) && amallar.tuzatish,
   bekor: ruxsat(YEM_KIRIM_BEKOR_KALITI) && amallar.bekor,
 });

@@ -1,4 +1,6 @@
+import type { QatorIdi } from "@/access/qatorKatalogi";
 import type { DavrKalit, SanaKalit } from "@/domain/core/turlar";
+import type { RuxsatTekshiruvi } from "../cache/qatorliRuxsat";
 import { type NatijaKesimi, sorovYoli } from "./javoblar";
 
 const KORISH = "broyler.korish:hisobot";
@@ -22,16 +24,14 @@ export const EKSPORT_TURLARI = [
   { kalit: "SVERKA", nom: "Hamkor sverkasi", qator: "pul.korish:summalar", yana: "pul.korish:hamkor-karta" },
 ] as const;
 
-type Tekshiruv = (qator: string) => boolean;
-
 /** Whether this user may export anything at all. */
-export const eksportOchiqmi = (bormi: Tekshiruv): boolean => bormi(FAYL) && bormi(KORISH);
+export const eksportOchiqmi = (bormi: RuxsatTekshiruvi): boolean => bormi(FAYL) && bormi(KORISH);
 
-export function eksportTuriOchiqmi(qator: string, bormi: Tekshiruv, hisobotOchiq: boolean): boolean {
+export function eksportTuriOchiqmi(qator: QatorIdi, bormi: RuxsatTekshiruvi, hisobotOchiq: boolean): boolean {
   return bormi(FAYL) && hisobotOchiq && bormi(qator);
 }
 
-export function eksportRuxsati(turi: string, bormi: Tekshiruv): boolean {
+export function eksportRuxsati(turi: string, bormi: RuxsatTekshiruvi): boolean {
   const t = EKSPORT_TURLARI.find((e) => e.kalit === turi) ?? EKSPORT_TURLARI[0];
   return eksportTuriOchiqmi(t.qator, bormi, bormi(KORISH)) && (t.yana === null || bormi(t.yana));
 }

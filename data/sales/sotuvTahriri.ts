@@ -11,6 +11,7 @@ import {
 import { savdoQatorlarJamisi, sotuvTolovi } from "@/domain/trade/savdo";
 import type { SavdoManbasi, SavdoQatori } from "@/domain/trade/savdoManbasi";
 import { type TahrirTanasi, tahrirTanasi } from "@/domain/trade/savdoTanasi";
+import type { RuxsatTekshiruvi } from "../cache/qatorliRuxsat";
 import type { SavdoHujjati } from "./javoblar";
 import { tahrirQatorlari } from "./tahrirVaragi";
 import type { TahrirBelgisi } from "./varaq";
@@ -31,7 +32,7 @@ export function tahrirBelgisi(x: SavdoHujjati, sabab: string): TahrirBelgisi {
 }
 
 /** An edit undoes the sale and writes it anew: it needs both rights. */
-export const tahrirRuxsati = (ruxsat: (kalit: string) => boolean): boolean =>
+export const tahrirRuxsati = (ruxsat: RuxsatTekshiruvi): boolean =>
   ruxsat("savdo.yozish:sotuv") && ruxsat("savdo.bekor:sotuv");
 
 /** The document's total with one line at another sum; null when it can't be worked out. */

@@ -1,4 +1,5 @@
 import { partiyaHisobotOchiqmi, qatorOchiqmi } from "@/access/qator";
+import type { QatorIdi } from "@/access/qatorKatalogi";
 import type { RuxsatKaliti } from "@/access/ruxsat";
 import { type BandKorinishi, bandKorinishi } from "@/access/tablar";
 import { qatorliRuxsat, type RuxsatTekshiruvi } from "../cache/qatorliRuxsat";
@@ -21,7 +22,7 @@ export function useQatorTaqiqlari(): readonly string[] {
   return useSessiya().men?.qatorTaqiqlari ?? TAQIQSIZ;
 }
 
-export function useQator(id: string): boolean {
+export function useQator(id: QatorIdi): boolean {
   const { men } = useSessiya();
   return men !== null && qatorOchiqmi(men.ruxsatlar, men.qatorTaqiqlari, id);
 }

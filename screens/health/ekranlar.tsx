@@ -35,7 +35,7 @@ export const healthEkranlari = {
   suvKursQoshish: ({ manba, shablon, yopildi }) => (
     <SuvOynasi key={manba.id} manba={manba} shablon={shablon} yopildi={yopildi} />
   ),
-  salomatlik: (m) => <SalomatlikJurnali {...jurnalFiltri(m)} />,
+  salomatlik: (m) => <SalomatlikJurnali {...jurnalFiltri({ nom: "salomatlik", ...m })} />,
   salomatlikHub: ({ davr = null }) => <SalomatlikHub davr={davr} />,
   salomatlikYozuv: () => <SalomatlikYozuv />,
   suvKiritish: ({ batchId, sana }) => (

@@ -1,3 +1,4 @@
+import type { QatorIdi } from "@/access/qatorKatalogi";
 import { useQatorliRuxsat } from "@/data/session/ruxsatlar";
 import { AmalKartasi } from "@/ui/kit/AmalKartasi";
 import { Info } from "@/ui/kit/Info";
@@ -10,7 +11,7 @@ interface Tur {
   matn: string;
   izoh: string;
   belgi: string;
-  ruxsat: string;
+  ruxsat: QatorIdi;
   navbatsiz: NavbatsizAmal;
   marshrut: EkranMarshruti;
 }

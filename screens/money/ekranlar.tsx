@@ -122,9 +122,9 @@ export const moneyEkranlari = {
   hamkorBoshlangich: () => <HamkorBoshlangich />,
   hamkorTolovlar: (m) => <HamkorTolovlar {...m} />,
   sverka: (m) => <SverkaEkran {...m} />,
-  pulAylanma: (m) => (
+  pulAylanma: () => (
     <KeyingiBosqich
-      sarlavha={marshrutNomi(m)}
+      sarlavha={marshrutNomi({ nom: "pulAylanma" })}
       bandlar={["Har hisob bo'yicha davr boshi, kirim, chiqim va oxiri — keyingi bosqichda"]}
       qurilmagan
     />

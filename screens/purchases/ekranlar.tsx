@@ -44,22 +44,22 @@ declare module "@/ui/nav/marshrut" {
 
 export const purchasesEkranlari = {
   xaridlar: ({ bogBatchId, kod, kolam }) => <XaridlarEkran bogBatchId={bogBatchId} kod={kod} kolam={kolam} />,
-  xaridBolimi: ({ nom: _, ...bolim }) => <XaridBolimi key={bolim.batchId} {...bolim} />,
-  xaridXarajatIchi: ({ nom: _, ...toifa }) => <XaridXarajatIchi {...toifa} />,
+  xaridBolimi: (p) => <XaridBolimi key={p.batchId} {...p} />,
+  xaridXarajatIchi: (p) => <XaridXarajatIchi {...p} />,
   yangiXarid: ({ bogBatchId, turi, productId }, { tanlanganId }) => (
     <YangiXarid bogBatchId={bogBatchId} turi={turi} productId={productId} joriyId={tanlanganId} />
   ),
-  yemXaridi: ({ nom: _, ...yem }, { tanlanganId }) => <YemXaridi {...yem} joriyId={tanlanganId} />,
+  yemXaridi: (p, { tanlanganId }) => <YemXaridi {...p} joriyId={tanlanganId} />,
   xaridTafsilot: ({ id }) => <XaridTafsilot id={id} />,
   yemKirimHujjat: ({ id }) => <YemKirimHujjati id={id} />,
   xaridQabul: ({ id }) => <XaridQabul id={id} />,
   xaridQaytarish: ({ id, lineId }) => <XaridQaytarish id={id} lineId={lineId} />,
   qaytarishHujjati: ({ id }) => <QaytarishHujjatiEkran id={id} />,
-  xarajatTurlari: ({ nom: _, ...p }) => <XarajatTurlari {...p} />,
-  tayyorXarajatlar: ({ nom: _, ...p }) => <TayyorXarajatlar {...p} />,
-  xarajatYozish: ({ nom: _, ...p }) => <XarajatYozish {...p} />,
-  oylikYozish: ({ nom: _, ...p }) => <OylikYozish {...p} />,
-  xarajatStat: ({ nom: _, ...p }) => <XarajatStat {...p} />,
+  xarajatTurlari: (p) => <XarajatTurlari {...p} />,
+  tayyorXarajatlar: (p) => <TayyorXarajatlar {...p} />,
+  xarajatYozish: (p) => <XarajatYozish {...p} />,
+  oylikYozish: (p) => <OylikYozish {...p} />,
+  xarajatStat: (p) => <XarajatStat {...p} />,
   oylikTafsilot: ({ bog }) => <OylikTafsilot bog={bog} />,
-  toifaTafsilot: ({ nom: _, ...p }) => <ToifaTafsilot {...p} />,
+  toifaTafsilot: (p) => <ToifaTafsilot {...p} />,
 } satisfies EkranXaritasi;

@@ -1,3 +1,4 @@
+import { PARTIYA_HISOBOT_QATORLARI } from "@/access/qator";
 import type { AnalitikaSorovBolimi } from "@/data/analytics/javoblar";
 import { analitikaTanlovidan, HAMMASI_BOLIMLARI } from "@/domain/core/analitika";
 import { vaznRejimiMi } from "@/domain/core/olchash";
@@ -25,7 +26,7 @@ function javob(c: Sorov, x: Xojalik, birligi: Birligi) {
   const hozir = bugun(c.var.holat);
   const umumiy = analitikaJavobi(x, birligi, bolim as AnalitikaSorovBolimi, tanlov, hozir);
   if (bolim !== "pul" || !("partiya" in birligi)) return c.json(umumiy);
-  for (const qator of ["pul.korish:partiya-hisobot", "pul.korish:summalar"]) talab(c, qator);
+  for (const qator of PARTIYA_HISOBOT_QATORLARI) talab(c, qator);
   return c.json({ ...partiyaPuli(x, birligi.partiya, hozir), ...umumiy });
 }
 

@@ -1,4 +1,5 @@
 import { qatorMumkin } from "@/access/qator";
+import type { QatorIdi } from "@/access/qatorKatalogi";
 import { NATIJA_KESIMLARI, type NatijaKesimi } from "@/data/reports/javoblar";
 import { davrKalitMi, davrOraligi, oraliqKunSoni } from "@/domain/core/davr";
 import { sanaKalitMi } from "@/domain/core/sana";
@@ -38,7 +39,7 @@ function kesimi(c: Sorov): NatijaKesimi {
   return topilgan.kalit;
 }
 
-function qatorlar(c: Sorov, ...idlar: string[]): void {
+function qatorlar(c: Sorov, ...idlar: QatorIdi[]): void {
   for (const id of idlar) talab(c, id);
 }
 
@@ -55,7 +56,7 @@ hisobotMarshrutlari.get("/hisobot", (c) => {
   return c.json(partiyaNatijalari(x, c.var.kim, birliklari(c.var.kim, x).partiyalar, soralgan, hozir(c)));
 });
 
-const PARTIYA_PULI = ["broyler.korish:hisobot", "pul.korish:partiya-hisobot", "pul.korish:summalar"];
+const PARTIYA_PULI = ["broyler.korish:hisobot", "pul.korish:partiya-hisobot", "pul.korish:summalar"] as const;
 
 hisobotMarshrutlari.get("/hisobot/partiya/:id", (c) => {
   qatorlar(c, ...PARTIYA_PULI);

@@ -1,3 +1,4 @@
+import type { QatorIdi } from "@/access/qatorKatalogi";
 import type { QaydTuzatishJavobi, TuzatiladiganQayd } from "@/data/daily/javoblar";
 import type { HujjatTarixiJavobi } from "@/data/settings/javoblar";
 import { mingdanBirdanMiqdor } from "@/domain/core/miqdor";
@@ -19,7 +20,7 @@ import { notogri, topilmadi } from "../xato";
 export const kunQaydiMarshrutlari = marshrutlar();
 
 const TURLAR = { yemKg: "YEM", suvLitr: "SUV", ortachaVaznKg: "VAZN" } as const;
-const QATORLAR: Record<TuzatishMaydoni, string> = {
+const QATORLAR: Record<TuzatishMaydoni, QatorIdi> = {
   yemKg: "yem.tahrir:yozuv",
   suvLitr: "suv.tahrir:yozuv",
   ortachaVaznKg: "hujjat.tuzatish:kunlik-qayd",

@@ -114,7 +114,7 @@ const KELISH_QATORLARI = {
   tolanganTiyin: "taminotchi.tolov:joja-tolov",
   tashishTiyin: "xarajat.yozish:joja-tashish",
   tashishTolanganTiyin: "taminotchi.tolov:tashuvchi",
-};
+} as const;
 
 kunlikMarshrutlari.post("/broyler/:id/kelish", async (c) => {
   talab(c, "broyler.boshqarish:joja-kelishi");
@@ -250,7 +250,7 @@ interface Manba {
 }
 const MANBALAR = [
   {
-    asos: "/broyler/:id" as const,
+    asos: "/broyler/:id",
     korish: "broyler.korish:yem-suv",
     yozish: "broyler.qayd:yem",
     top: (c: Sorov, x: Xojalik): Manba => {
@@ -259,7 +259,7 @@ const MANBALAR = [
     },
   },
   {
-    asos: "/podalar/:id" as const,
+    asos: "/podalar/:id",
     korish: "tuxum.korish:poda-kunlik",
     yozish: "tuxum.yigim:yem-suv",
     top: (c: Sorov, x: Xojalik): Manba => {
@@ -267,9 +267,10 @@ const MANBALAR = [
       return { birligi: { poda }, birlik: podaBirligi(poda) };
     },
   },
-];
+] as const;
 const TURLAR = { yem: "YEM", suv: "SUV" } as const;
-const sarfTuri = (c: Sorov) => TURLAR[c.req.param("tur") as keyof typeof TURLAR];
+const sarfNomi = (c: Sorov) => c.req.param("tur") as keyof typeof TURLAR;
+const sarfTuri = (c: Sorov) => TURLAR[sarfNomi(c)];
 
 for (const { asos, korish, yozish, top } of MANBALAR) {
   kunlikMarshrutlari.post(`${asos}/yem`, async (c) => {
@@ -298,8 +299,8 @@ for (const { asos, korish, yozish, top } of MANBALAR) {
   });
 
   kunlikMarshrutlari.post(`${asos}/:tur{yem|suv}/:yozuvId/:amal{tuzatish|bekor}`, async (c) => {
-    const { tur, amal } = c.req.param();
-    talab(c, `${tur}.${amal === "tuzatish" ? "tahrir" : "bekor"}:yozuv`);
+    const { amal } = c.req.param();
+    talab(c, `${sarfNomi(c)}.${amal === "tuzatish" ? "tahrir" : "bekor"}:yozuv`);
     const d = yozuvchi(c);
     const { birligi, birlik } = top(c, d.x);
     const yozuv = yozuvi(c, d.x, birlik.id, sarfTuri(c));

@@ -51,7 +51,7 @@ const YOPISH_AMALLARI = {
   bosqich: { qator: "broyler.boshqarish:bosqich", bajar: bosqichSur },
   "yopish-sharti": { qator: "broyler.boshqarish:yopish", bajar: shartBelgila },
   "qayta-ochish": { qator: "broyler.boshqarish:yopish", bajar: qaytaOch },
-};
+} as const;
 
 partiyaMarshrutlari.post("/broyler/:id/:amal{bosqich|yopish-sharti|qayta-ochish}", async (c) => {
   const { qator, bajar } = YOPISH_AMALLARI[c.req.param("amal") as keyof typeof YOPISH_AMALLARI];

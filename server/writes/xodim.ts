@@ -3,6 +3,7 @@ import { LOGIN_MAX, loginNormal, loginXatosi } from "@/access/login";
 import { parolXatosi } from "@/access/parol";
 import { pulRuxsatKesimi } from "@/access/pulVakolati";
 import { amaldagiTaqiq, andozaTaqiqlari, qatorKaliti, qatorMumkin } from "@/access/qator";
+import type { QatorIdi } from "@/access/qatorKatalogi";
 import {
   amaldagiRuxsatlar,
   joyCheklanadimi,
@@ -40,7 +41,7 @@ export function hisobHodisasi(
   xodim.tarix.push({ id: yangiId(), turi, vaqt: holat.soat(), kim: kim.ism, oldingi, keyingi });
 }
 
-const talab = (kim: Foydalanuvchi, qator: string) => {
+const talab = (kim: Foydalanuvchi, qator: QatorIdi) => {
   if (!qatorMumkin(kim, qator)) throw ruxsatYoq();
 };
 

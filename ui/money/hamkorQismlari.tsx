@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import type { KalitYokiQator } from "@/data/cache/qatorliRuxsat";
 import { useQatorliRuxsat } from "@/data/session/ruxsatlar";
 import { somMatn } from "@/domain/core/pul";
 import type { IkonkaId } from "@/ui/icons/ikonkalar";
@@ -16,10 +17,8 @@ import { useTema } from "@/ui/theme/tema";
 import { oraliq, type RangNomi, radius } from "@/ui/theme/tokenlar";
 import { useYonmaYon } from "./yonmaYon";
 
-type Kalit = Parameters<ReturnType<typeof useQatorliRuxsat>>[0];
-
 /** Whether this user may open partners' cards and payments. */
-export function useHamkorKartaKirish(ikkinchi: Kalit = "taminotchi.tolov:kreditorlar"): boolean {
+export function useHamkorKartaKirish(ikkinchi: KalitYokiQator = "taminotchi.tolov:kreditorlar"): boolean {
   const ruxsat = useQatorliRuxsat();
   return ruxsat("pul.korish:hamkor-karta") || ruxsat(ikkinchi);
 }

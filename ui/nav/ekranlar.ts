@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import type { TabKaliti } from "@/ui/theme/tokenlar";
-import type { EkranMarshruti, EkranNomi } from "./marshrut";
+import type { EkranNomi, EkranParametrlari } from "./marshrut";
 
 /** The unit selected by the user, which some pages work on. Null stands for the first one: see `joriyBirlik`. */
 export interface TanlanganBirlik {
@@ -11,7 +11,7 @@ export interface TanlanganBirlik {
 /** An area's pages: what each of its routes draws. */
 export type EkranXaritasi = {
   readonly [N in Exclude<EkranNomi, "ildiz">]?: (
-    marshrut: EkranMarshruti<N>,
+    parametrlar: EkranParametrlari<N>,
     birlik: TanlanganBirlik,
   ) => ReactNode;
 };

@@ -22,11 +22,12 @@ export interface MarshrutParametrlari {
 
 export type EkranNomi = MarshrutNomi | "ildiz";
 
-type Parametrlari<N extends EkranNomi> = N extends keyof MarshrutParametrlari
-  ? MarshrutParametrlari[N]
-  : { readonly [parametr: string]: unknown };
+/** What a page is opened with, without its name: a page that hands them on must not open itself again. */
+export type EkranParametrlari<N extends EkranNomi> = Readonly<
+  N extends keyof MarshrutParametrlari ? MarshrutParametrlari[N] : { [parametr: string]: unknown }
+>;
 
 /** A page as data: which one, and with what. Distributes, so that `nom` tells the parameters. */
 export type EkranMarshruti<N extends EkranNomi = EkranNomi> = N extends EkranNomi
-  ? { readonly nom: N } & Readonly<Parametrlari<N>>
+  ? { readonly nom: N } & EkranParametrlari<N>
   : never;

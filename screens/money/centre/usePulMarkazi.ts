@@ -1,5 +1,6 @@
 import { kassirKirishi } from "@/access/tablar";
 import { menXonaCheklanganmi, OFLAYN_YOL, oflaynToplam01, oflaynToplam07 } from "@/data/cache/oflaynYollar";
+import type { KalitYokiQator, RuxsatTekshiruvi } from "@/data/cache/qatorliRuxsat";
 import { useOflaynIsit } from "@/data/cache/useOflaynIsit";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { joriyOymi } from "@/data/money/hisobot";
@@ -33,12 +34,12 @@ export function usePulMarkazi(tanlanganDavr: PulDavri | undefined) {
   const korinadi = useQator("pul.korish:panel");
   const jurnalli = useQator("pul.korish:jurnal");
   // A key is held here by whoever may use its main row
-  const qatorlar: Readonly<Record<string, boolean>> = {
+  const qatorlar: Readonly<Partial<Record<KalitYokiQator, boolean>>> = {
     "pul.korish": korinadi,
     "pul.yozish": useQator("pul.yozish:tolov"),
     "pul.otkazma": useQator("pul.otkazma:otkazma"),
   };
-  const ruxsat = (kalit: string) => qatorlar[kalit] ?? umumiy(kalit);
+  const ruxsat: RuxsatTekshiruvi = (kalit) => qatorlar[kalit] ?? umumiy(kalit);
   const kassir = kassirKirishi(ruxsat);
   const sanoqchi = sanoqchiKirishi(ruxsat, men?.joylar);
   const tur: MarkazTuri = korinadi ? "egasi" : sanoqchi ? "sanoqchi" : kassir ? "kassir" : "yopiq";

@@ -273,7 +273,7 @@ function Avanslar({ k: { mijoz, taminotchi }, manzil }: KartaProps & { manzil: H
           {qaytariladi && (
             <AvansQaytarishQatori
               izoh={avansQaytarishIzohi(mijoz, pulMatn)}
-              onPress={() => och({ nom: "avansQaytarish", ...manzil })}
+              onPress={() => och({ nom: "avansQaytarish", kind: manzil.kind, id: manzil.id })}
             />
           )}
         </GuruhKarta>

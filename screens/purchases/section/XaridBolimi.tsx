@@ -51,6 +51,9 @@ interface Props {
   korinish?: string;
 }
 
+/** Any of these rights opens a form for a purchase. */
+const XARID_QATORLARI = ["xarid.yozish:xarid", "xarid.yozish:yem-kirim", "xarid.yozish:joja-narx"] as const;
+
 /** What a batch has cost in the chosen period, and what is still owed for it. */
 export function XaridBolimi({ batchId, kod, onPartiyaTanlov, segment, korinish }: Props) {
   const { joriy, och, almashtir } = useNav();
@@ -128,8 +131,11 @@ export function XaridBolimi({ batchId, kod, onPartiyaTanlov, segment, korinish }
           />
         )
       );
-    const oladi = ["xarid.yozish:xarid", "xarid.yozish:yem-kirim", "xarid.yozish:joja-narx"].some(ruxsat);
-    return oladi && <AsosiyTugma matn="Xarid" ikonka="plus" onPress={() => setTurTanlovi(true)} />;
+    return (
+      XARID_QATORLARI.some(ruxsat) && (
+        <AsosiyTugma matn="Xarid" ikonka="plus" onPress={() => setTurTanlovi(true)} />
+      )
+    );
   };
 
   return (

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import type { QatorIdi } from "@/access/qatorKatalogi";
 import { XARID_PLITKALARI } from "@/data/purchases/plitkalar";
 import { useQatorliRuxsat } from "@/data/session/ruxsatlar";
 import type { GlifNomi } from "@/ui/icons/glif";
@@ -14,7 +15,7 @@ interface Props {
   onYop: () => void;
 }
 
-const RUXSAT: Partial<Record<string, string>> = {
+const RUXSAT: Partial<Record<string, QatorIdi>> = {
   YEM: "xarid.yozish:yem-kirim",
   JOJA: "xarid.yozish:joja-narx",
 };

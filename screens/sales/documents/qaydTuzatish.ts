@@ -1,4 +1,5 @@
 import { qatorKaliti } from "@/access/qator";
+import type { RuxsatTekshiruvi } from "@/data/cache/qatorliRuxsat";
 import type { TuzatiladiganQayd } from "@/data/daily/javoblar";
 import { MINUS } from "@/domain/core/matn";
 import { mingdanBir } from "@/domain/core/miqdor";
@@ -11,9 +12,9 @@ import { maydonniOqi } from "@/ui/forms/maydonniOqi";
 
 export type QaydMaydoni = TuzatiladiganQayd["maydonlar"][number];
 
-const QATORLAR = ["yem.tahrir:yozuv", "suv.tahrir:yozuv", "hujjat.tuzatish:kunlik-qayd"];
+const QATORLAR = ["yem.tahrir:yozuv", "suv.tahrir:yozuv", "hujjat.tuzatish:kunlik-qayd"] as const;
 
-export function maydonRuxsatimi({ kalit }: Pick<QaydMaydoni, "kalit">, ruxsat: (qator: string) => boolean) {
+export function maydonRuxsatimi({ kalit }: Pick<QaydMaydoni, "kalit">, ruxsat: RuxsatTekshiruvi) {
   const ruxsati = tuzatishMaydonRuxsati(kalit);
   return ruxsati !== null && QATORLAR.some((q) => qatorKaliti(q) === ruxsati && ruxsat(q));
 }

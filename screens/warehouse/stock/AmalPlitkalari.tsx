@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from "react-native";
+import type { QatorIdi } from "@/access/qatorKatalogi";
 import { useQatorliRuxsat } from "@/data/session/ruxsatlar";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import type { IkonkaId } from "@/ui/icons/ikonkalar";
@@ -13,7 +14,7 @@ import { oraliq, radius } from "@/ui/theme/tokenlar";
 interface PlitkaTuri {
   matn: string;
   ikonka: IkonkaId;
-  ruxsat: string;
+  ruxsat: QatorIdi;
   /** Whether it waits for the network. */
   navbatsiz: boolean;
   marshrut: EkranMarshruti;

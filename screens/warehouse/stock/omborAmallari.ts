@@ -1,3 +1,4 @@
+import type { QatorIdi } from "@/access/qatorKatalogi";
 import type { OmborAmalTuri } from "@/domain/trade/omborHujjati";
 import type { IkonkaId } from "@/ui/icons/ikonkalar";
 import type { NavbatsizAmal } from "@/ui/queue/navbatsizAmallar";
@@ -67,7 +68,7 @@ export interface OmborBoshqaAmal {
   izoh: string;
   ikonka: IkonkaId;
   /** Permission row; null is open to all. */
-  ruxsat: string | null;
+  ruxsat: QatorIdi | null;
   navbatsiz: Extract<NavbatsizAmal, "ombor" | "boshlangichQoldiq"> | null;
   guruh: "amal" | "malumot";
 }
