@@ -8,6 +8,7 @@ import type { SanaKalit } from "@/domain/core/turlar";
 import { bugun, type Holat, type Sessiya } from "./holat";
 import { begonami, joyidami } from "./joy";
 import { Yozuvchi } from "./ledger/yozuvchi";
+import type { Kelgan } from "./oqish";
 import { tokenEgasi } from "./token";
 import type { Foydalanuvchi, Partiya, Poda, Xojalik } from "./turlar";
 import { notogri, Rad, ruxsatYoq, topilmadi } from "./xato";
@@ -95,8 +96,9 @@ export function talab(c: Sorov, qator: QatorIdi): void {
   if (!qatorMumkin(c.var.kim, qator)) throw ruxsatYoq();
 }
 
-export async function tana<T = Record<string, unknown>>(c: Sorov): Promise<Partial<T>> {
+/** `T` is the body's type in data/, which the form shares: a field that nobody sends can't be read. */
+export async function tana<T = Record<string, unknown>>(c: Sorov): Promise<Kelgan<T>> {
   const x: unknown = await c.req.json().catch(() => null);
   if (typeof x !== "object" || x === null || Array.isArray(x)) throw notogri("So'rov tanasi noto'g'ri");
-  return x as Partial<T>;
+  return x as Kelgan<T>;
 }

@@ -5,6 +5,9 @@ import type { SanaKalit } from "@/domain/core/turlar";
 import { YOZUV_SABAB_MAX } from "@/domain/core/yozuvHolati";
 import { notogri } from "./xato";
 
+/** The body of a request: the fields of the type that the app sends, none of them read yet. */
+export type Kelgan<T> = { [K in keyof T]?: unknown };
+
 /** Readers of the fields that requests bring: what doesn't read is refused, what is empty is null. */
 
 const boshmi = (x: unknown) => x === undefined || x === null || x === "";

@@ -6,8 +6,10 @@ import type { BoshHodisaTuri, SanaKalit } from "@/domain/core/turlar";
 import type { VaznOlchovi } from "@/domain/core/vaznTuzatishi";
 import type { YozuvIzi } from "@/domain/core/yozuvAmali";
 import type { YozuvHolati } from "@/domain/core/yozuvHolati";
+import type { JojaXaridiTanasi, TashishTanasi } from "@/domain/trade/jojaXaridi";
 import type { PartiyaKorinishi } from "../batches/javoblar";
 import type { SuvsizOraliq, SuvYozuviQismi } from "../water/javoblar";
+import type { SuvKursQismi } from "../water/kurslar";
 
 /** The batch as the pages of its records name it. */
 export interface QaydPartiyasi {
@@ -36,6 +38,30 @@ export interface YozilganVaqt {
   yozilganSana: SanaKalit;
   yozilganSoat: string;
   kim: string | null;
+}
+
+/** What the record of one thing carries beside its figure. */
+export interface IzohliQaydTanasi {
+  sana: SanaKalit;
+  izoh: string | null;
+  fotolar: readonly object[];
+}
+
+// ——— The day's record ———
+
+/** POST "/broyler/:id/kunlik-qayd": whatever was entered of the day. The courses' part only goes with water. */
+export interface KunlikQaydTanasi extends Partial<SuvKursQismi> {
+  sana: SanaKalit;
+  yemKg?: number;
+  yemMahsulotId?: string;
+  suvLitr?: number;
+  /** The day's first figure of deaths; every later one is an addition. */
+  nobud?: number;
+  nobudQoshish?: number;
+  haroratC?: number;
+  izoh?: string;
+  /** The user was told that the day has its deaths, and means these too. */
+  ziddiyatTasdiq?: true;
 }
 
 // ——— Feed and water ———
@@ -111,6 +137,17 @@ export interface SarfAmalJavobi {
   ogohlantirish: ZaxiraOgohi | null;
 }
 
+/** POST "{base}/yem". */
+export interface YemBerishTanasi extends IzohliQaydTanasi {
+  yemKg: number;
+  yemMahsulotId: string | null;
+}
+
+/** POST "{base}/suv". */
+export interface SuvYozuviTanasi extends IzohliQaydTanasi, Partial<SuvKursQismi> {
+  suvLitr: number;
+}
+
 /** The answer of POST "{base}/yem". */
 export interface YemBerishJavobi {
   ogohlantirish: ZaxiraOgohi | null;
@@ -181,6 +218,40 @@ export interface BoshHodisaTafsiloti {
   tirikBosh: number | null;
 }
 
+/** POST "/broyler/:id/kelish": the chicks of a batch, with what was paid for them and their transport. */
+export interface KelishTanasi extends Partial<JojaXaridiTanasi & TashishTanasi> {
+  sana: SanaKalit | null;
+  keldi: number | null;
+  nobud?: number;
+  supplierId?: string;
+  yangiTaminotchi?: string;
+}
+
+/** POST "/broyler/:id/nobud". */
+export interface NobudTanasi extends IzohliQaydTanasi {
+  nobud: number | null;
+  /** The user was told that the day has its deaths, and means these too. */
+  ziddiyatTasdiq: boolean;
+}
+
+/** POST "/broyler/:id/hodisa". */
+export interface HodisaTanasi {
+  sana: SanaKalit;
+  turi: string | null;
+  bosh: number | null;
+  sabab: string | null;
+  izoh: string | null;
+  /** The user was told that the day has such an event, and means this one too. */
+  ziddiyatTasdiq: boolean;
+}
+
+/** POST "/broyler/:id/soyildi". */
+export interface SoyildiTanasi {
+  sana: SanaKalit;
+  bosh: number | null;
+  izoh: string | null;
+}
+
 /** GET "/soyildi/kun?sana=". */
 export interface SoyildiKunJavobi {
   sana: SanaKalit;
@@ -225,6 +296,18 @@ export interface HaroratTafsiloti {
     manba: string;
     izlar: HaroratIzi[];
   };
+}
+
+/** POST "/broyler/:id/harorat". */
+export interface HaroratTanasi extends IzohliQaydTanasi {
+  haroratC: number;
+}
+
+/** POST "/broyler/:id/harorat/:olchovId/tuzatish". */
+export interface HaroratTuzatishTanasi {
+  haroratC: number;
+  oldingi: number;
+  sabab: string;
 }
 
 // ——— Weighings ———
@@ -274,6 +357,14 @@ export interface TuzatiladiganQayd {
 }
 
 /** POST "/kunlik-qayd/:id/tuzatish". */
+export interface QaydTuzatishTanasi {
+  maydon: string;
+  /** A decimal text. */
+  yangi: string;
+  sabab: string;
+}
+
+/** The answer of POST "/kunlik-qayd/:id/tuzatish". */
 export interface QaydTuzatishJavobi {
   ogohlantirish?: ZaxiraOgohi | null;
 }

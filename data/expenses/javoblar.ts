@@ -161,3 +161,61 @@ export interface XarajatHujjatJavobi {
   kassaQaytishi: { summaTiyin: number; nom: string | null; faol: boolean }[];
   kassaQaytishiXatosi: string | null;
 }
+
+// ——— What is sent ———
+
+/** What an expense and a wage have in common. */
+interface XarajatAsosi {
+  /** A sub-category. */
+  toifaId: string;
+  sana: SanaKalit;
+  /** Paid at once; the rest is owed until `muddat`. */
+  tolanganTiyin: number | null;
+  kassaId: string | null;
+  bog: Pick<XarajatBogi, "turi" | "id">;
+  muddat: SanaKalit | null;
+}
+
+/** POST "/xarajat". */
+export interface XarajatTanasi extends XarajatAsosi {
+  hisoblash: XarajatHisoblash;
+  /** The total, or heads or trips with the price of one, as `hisoblash` says. */
+  jamiTiyin?: number | null;
+  miqdor?: number | null;
+  birlikNarxTiyin?: number | null;
+  supplierId?: string;
+  yangiKontragent?: string;
+  izoh: string | null;
+}
+
+/** POST "/xarajat", of a month's wages. */
+export interface OylikTanasi extends XarajatAsosi {
+  /** A `DavrKalit`. */
+  davr: string;
+  xodimUserId: string;
+  jamiTiyin: number | null;
+}
+
+/** POST "/xarajat/:id/tuzatish": another total, or another price of a head or a trip. */
+export interface XarajatTuzatishTanasi {
+  jamiTiyin?: number | null;
+  birlikNarxTiyin?: number | null;
+  sabab: string;
+}
+
+/** POST "/xarajat/toifa": a category, or a sub-category of `otaId`. */
+export interface YangiToifaTanasi {
+  nom: string;
+  otaId: string | null;
+  ikonka: string | null;
+}
+
+/** POST "/xarajat/toifa/:id". */
+export interface ToifaNomiTanasi {
+  nom: string;
+}
+
+/** PATCH "/xarajat/toifa-sozlash": the categories that changed. */
+export interface ToifaSozlashTanasi {
+  toifalar: Pick<ToifaSozlamasi, "id" | "yashirin" | "tartib">[];
+}

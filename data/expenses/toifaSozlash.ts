@@ -1,4 +1,4 @@
-import type { ToifaSozlamasi, ToifaSozlashJavobi } from "./javoblar";
+import type { ToifaSozlamasi, ToifaSozlashJavobi, ToifaSozlashTanasi } from "./javoblar";
 
 // Which expense categories a farm sees. Changes are collected before they are sent.
 
@@ -29,7 +29,7 @@ export const ozgarishBormi = (toifalar: readonly Toifa[], qoralama: ToifaQoralam
 export const yangiYashirilganlar = (toifalar: readonly Toifa[], qoralama: ToifaQoralamasi): Toifa[] =>
   ozgarganlar(toifalar, qoralama).filter((t) => !t.yashirin);
 
-export const patchTanasi = (toifalar: readonly Toifa[], qoralama: ToifaQoralamasi) => ({
+export const patchTanasi = (toifalar: readonly Toifa[], qoralama: ToifaQoralamasi): ToifaSozlashTanasi => ({
   toifalar: ozgarganlar(toifalar, qoralama).map(({ id, yashirin, tartib }) => ({
     id,
     yashirin: !yashirin,

@@ -7,7 +7,7 @@ import {
   XARAJAT_TAHRIR_MATNI,
 } from "@/domain/trade/xarajatTahriri";
 import type { RuxsatTekshiruvi } from "../cache/qatorliRuxsat";
-import type { XarajatHujjatJavobi } from "./javoblar";
+import type { XarajatHujjatJavobi, XarajatTuzatishTanasi } from "./javoblar";
 
 // Correcting and voiding a saved expense. The server works out the new total; here it is only previewed.
 
@@ -16,7 +16,7 @@ export const XARAJAT_BEKOR_KALITI = "xarajat.bekor:hujjat";
 export const XARAJAT_SOM_KASRI = 2;
 
 type Hujjat = XarajatHujjatJavobi;
-type Maydon = "jamiTiyin" | "birlikNarxTiyin";
+type Maydon = Exclude<keyof XarajatTuzatishTanasi, "sabab">;
 
 /** An expense counted by heads or trips is corrected by its price. */
 export function xarajatTahrirMaydoni(h: Hujjat): { kalit: Maydon; nom: string; joriySom: number } {
@@ -26,7 +26,11 @@ export function xarajatTahrirMaydoni(h: Hujjat): { kalit: Maydon; nom: string; j
   return { kalit: "birlikNarxTiyin", nom, joriySom: tiyindanSom(h.birlikNarxTiyin) };
 }
 
-export const xarajatTuzatishTanasi = (kalit: Maydon, som: number | null, sabab: string) => ({
+export const xarajatTuzatishTanasi = (
+  kalit: Maydon,
+  som: number | null,
+  sabab: string,
+): XarajatTuzatishTanasi => ({
   sabab: sabab.trim(),
   [kalit]: som === null ? null : somdanTiyin(som),
 });

@@ -64,3 +64,9 @@ export interface SilosKirimi {
   qabulKg: number;
   qaytarilganKg: number;
 }
+
+/** POST "/ombor/yem-faza": null takes the phase away. */
+export interface YemFazasiTanasi {
+  productId: string;
+  fazaKalit: string | null;
+}

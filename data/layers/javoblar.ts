@@ -1,6 +1,7 @@
 import type { InkubatsiyaAmali, InkubatsiyaBosqichi } from "@/domain/core/inkubatsiya";
 import type { KalitNom, SanaKalit } from "@/domain/core/turlar";
 import type { TuxumPartiyaHolati } from "@/domain/core/tuxum";
+import type { SuvKursQismi } from "../water/kurslar";
 
 /** GET "/tuxum/:id": a layer or parent flock on one day. */
 export interface TuxumPodaKorinishi {
@@ -61,6 +62,28 @@ export interface TuxumPodaKorinishi {
     smena: string;
     holatMatni: string;
   }[];
+}
+
+/** What the egg collections of both kinds of flock carry. */
+export interface YigimTanasi {
+  flockId: string;
+  smena: string | null;
+  sana: SanaKalit;
+  yiguvchiUserId: string | null;
+}
+
+/** The counts of POST "/tuxum/yigim". */
+export interface TuxumSonlari {
+  butun: number | null;
+  singan: number | null;
+  brak: number | null;
+}
+
+/** The counts of POST "/tuxum/ona-yigim", of a parent flock. */
+export interface OnaTuxumSonlari {
+  inkubatsiyaga: number | null;
+  oziqOvqatga: number | null;
+  singanBrak: number | null;
 }
 
 /** The answer of an egg collection: the lot that took its whole eggs. */
@@ -228,4 +251,23 @@ export interface PodaKunQiymatlari {
   suvLitr?: number | null;
   ortachaVaznKg?: number | null;
   haroratC?: number | null;
+}
+
+/** POST "/podalar/:id/kunlik-qayd": whatever was entered of the day. The courses' part only goes with water. */
+export interface PodaQaydTanasi
+  extends Partial<Record<keyof PodaKunQiymatlari, number>>,
+    Partial<SuvKursQismi> {
+  sana: SanaKalit;
+  yemMahsulotId: string | null;
+  izoh: string | null;
+}
+
+/** POST "/podalar/:id/hodisa". */
+export interface PodaHodisasiTanasi {
+  sana: SanaKalit;
+  turi: string | null;
+  bosh: number | null;
+  sabab: string | null;
+  jins: string;
+  izoh: string | null;
 }

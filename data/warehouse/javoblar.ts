@@ -1,4 +1,5 @@
 import type { DavrKalit, KalitNom, SanaKalit } from "@/domain/core/turlar";
+import type { OmborAmalTuri } from "@/domain/trade/omborHujjati";
 
 // What the server says about stock. Balances are thousandths of the product's unit, null where nobody knows them.
 
@@ -137,4 +138,76 @@ export interface OmborHujjati {
   dalil: string | null;
   masul: string | null;
   izoh: string | null;
+}
+
+// ——— What is sent ———
+
+/** What every change of stock by hand carries. Without a day it is of today, without a lot of all that lies there. */
+export interface OmborAmalAsosi {
+  productId: string | null;
+  sana?: SanaKalit;
+  lotId?: string | null;
+  izoh?: string | null;
+}
+
+/** What those that take goods from a place add. */
+export interface OmborChiqimi {
+  /** A decimal text, in the product's unit. */
+  miqdor: string | null;
+  masulUserId: string | null;
+}
+
+/** The rest of each kind. */
+export interface OmborAmalQismlari {
+  /** POST "/ombor/kochirish". */
+  TRANSFER: OmborChiqimi & { manbaOmborId: string | null; manzilOmborId: string | null };
+  /** POST "/ombor/xonaga". */
+  ROOM_ISSUE: OmborChiqimi & { manbaOmborId: string | null; roomId: string | null };
+  /** POST "/ombor/xonadan". */
+  ROOM_RETURN: OmborChiqimi & { roomId: string | null; manzilOmborId: string | null; sabab: string | null };
+  /** POST "/ombor/xonalararo". */
+  ROOM_TRANSFER: OmborChiqimi & {
+    manbaRoomId: string | null;
+    manzilRoomId: string | null;
+    sabab: string | null;
+  };
+  /** POST "/ombor/chiqarish". */
+  WRITE_OFF: OmborChiqimi & { omborId: string | null; sabab: string | null };
+  /** POST "/ombor/sanash": `hisobdagiMing` is the balance that the user compared with. */
+  STOCK_COUNT: {
+    omborId: string | null;
+    sanalgan: string | null;
+    sabab: string | null;
+    hisobdagiMing: number | null;
+  };
+  /** POST "/ombor/boshlangich". */
+  OPENING: {
+    omborId: string | null;
+    miqdor: string | null;
+    birlikTannarxTiyin: number | null;
+    dalil: string;
+    lotKod: string | null;
+  };
+}
+
+export type OmborAmalTanasi<A extends OmborAmalTuri = OmborAmalTuri> = OmborAmalAsosi & OmborAmalQismlari[A];
+
+/** POST "/ombor/mahsulot". */
+export interface YangiMahsulotTanasi {
+  nom: string;
+  turi: string | null;
+  birlik: string | null;
+  /** Null for goods without a package. */
+  qadoq: string | null;
+  /** What one package holds; decimal texts, like the least stock. */
+  sigim: string | null;
+  minimalZaxira: string | null;
+  lotHisobi: boolean;
+  omborId: string | null;
+}
+
+/** POST "/ombor/omborlar". */
+export interface YangiOmborTanasi {
+  nom: string;
+  turi: string | null;
 }

@@ -3,7 +3,7 @@ import { kunVazniMatni, tortishlarNamunasi, type VaznJoyi, type VaznUsuli } from
 import { vaznNamunasiXatosi } from "./partiya";
 import { kiritilganmi, kiritilganQiymat, musbatmi, sonMatn } from "./son";
 import type { SanaKalit } from "./turlar";
-import type { YozuvIzi } from "./yozuvAmali";
+import type { BekorTanasi, YozuvIzi } from "./yozuvAmali";
 import { bekorSababXatosi } from "./yozuvHolati";
 
 /** One single weighing of a saved measurement. */
@@ -224,7 +224,7 @@ export function vaznTuzatishHolati(forma: Forma): VaznTuzatishHolati {
 export function vaznBekorHolati(sababMatni: string): {
   tayyor: boolean;
   xato: string | null;
-  tana: { sabab: string } | null;
+  tana: BekorTanasi | null;
 } {
   const sabab = sababMatni.trim();
   const xato = sabab === "" ? "Nega o'chirayotganingizni yozing" : bekorSababXatosi(sabab);

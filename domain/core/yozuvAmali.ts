@@ -135,6 +135,18 @@ export function yozuvFormaXatolari({
   return { qiymat: null, sabab: sababsiz ? YOZUV_SABAB_XATOSI[rejim] : xato };
 }
 
+/** POST "{record}/tuzatish", of records with a single value. */
+export interface QiymatTuzatishTanasi {
+  oldingi: number;
+  qiymat: number;
+  sabab: string;
+}
+
+/** POST "{record}/bekor". */
+export interface BekorTanasi {
+  sabab: string;
+}
+
 /** Builds the body of a correction for records whose values travel under names of their own. */
 export type TuzatishTanasi = (qiymat: number, sabab: string) => unknown;
 
@@ -155,10 +167,10 @@ export function yozuvAmalSorovi(amal: {
 }): YozuvAmalTanasi {
   const { yoli, joriy, qiymat } = amal;
   const sabab = amal.sabab.trim();
-  if (amal.rejim === "ochirish") return { yol: `${yoli}/bekor`, tana: { sabab } };
+  if (amal.rejim === "ochirish") return { yol: `${yoli}/bekor`, tana: { sabab } satisfies BekorTanasi };
   if (qiymat === null) throw new Error("Tuzatish qiymatsiz yuborilmaydi");
-  const tana = amal.tuzatishTanasi?.(qiymat, sabab) ?? { oldingi: joriy, qiymat, sabab };
-  return { yol: `${yoli}/tuzatish`, tana };
+  const tana: QiymatTuzatishTanasi = { oldingi: joriy, qiymat, sabab };
+  return { yol: `${yoli}/tuzatish`, tana: amal.tuzatishTanasi?.(qiymat, sabab) ?? tana };
 }
 
 /** What the action will do beside the record itself. */

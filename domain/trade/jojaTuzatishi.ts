@@ -62,6 +62,22 @@ export interface JojaTuzatishQiymatlari {
   taminotchi: { supplierId: string } | { yangiTaminotchi: string } | null;
 }
 
+/** POST "/broyler/:id/joja-tuzatish": the reason, and whatever is to be another. */
+export interface JojaTuzatishTanasi {
+  keldi?: number;
+  kelishdaNobud?: number;
+  jojaNarxTiyin?: number;
+  muddat?: SanaKalit | null;
+  supplierId?: string;
+  yangiTaminotchi?: string;
+  tashishTiyin?: number;
+  tashuvchi?: string | null;
+  tashishMuddat?: SanaKalit | null;
+  /** The user agreed that what was paid too much goes back. */
+  tolovKamaysin?: true;
+  sabab: string;
+}
+
 /** Totals and debts before and after a correction. */
 export interface JojaTuzatishTasiri {
   eskiJami: number | null;
@@ -133,10 +149,14 @@ export function jojaTuzatishTanasi(
   q: JojaTuzatishQiymatlari,
   sabab: string,
   tolovKamaysin = false,
-): Record<string, unknown> | null {
+): JojaTuzatishTanasi | null {
   if (tuzatishSababXatosi(sabab) !== null) return null;
-  const tana: Record<string, unknown> = {};
-  const farqi = (maydon: string, yangi: unknown, eski: unknown) => {
+  const tana: Partial<JojaTuzatishTanasi> = {};
+  const farqi = <M extends keyof JojaTuzatishTanasi>(
+    maydon: M,
+    yangi: JojaTuzatishTanasi[M],
+    eski: JojaTuzatishTanasi[M],
+  ) => {
     if (yangi !== eski) tana[maydon] = yangi;
   };
   if (soniTuzatiladimi(k)) {
@@ -164,7 +184,8 @@ export function jojaTuzatishTanasi(
     }
   }
   if (Object.keys(tana).length === 0) return null;
-  return { ...tana, ...(tolovKamaysin && { tolovKamaysin: true }), sabab: sabab.trim() };
+  if (tolovKamaysin) tana.tolovKamaysin = true;
+  return { ...tana, sabab: sabab.trim() };
 }
 
 export function jojaTuzatishOldindan(k: JojaXaridiKorinishi, q: JojaTuzatishQiymatlari): JojaTuzatishTasiri {

@@ -24,6 +24,23 @@ export interface TashishRaqamlari {
   xato: string | null;
 }
 
+/** The chicks' purchase, as it is sent with their arrival. */
+export interface JojaXaridiTanasi {
+  jojaNarxTiyin: number | null;
+  tolanganTiyin: number;
+  kassaId: string | null;
+  muddat: SanaKalit | null;
+}
+
+/** Their transport, as it is sent along. */
+export interface TashishTanasi {
+  tashishTiyin: number;
+  tashuvchi: string;
+  tashishTolanganTiyin: number;
+  tashishKassaId?: string;
+  tashishMuddat?: SanaKalit;
+}
+
 /** Heads × price; null when either can't be counted with exactly. */
 export function jojaJami(bosh: number, narxTiyin: number): number | null {
   try {
@@ -76,7 +93,7 @@ export function jojaXaridiTanasi(
   { narxTiyin, tolanganTiyin, qarzTiyin }: JojaXaridiRaqamlari,
   kassaId: string | null,
   muddat: SanaKalit | null,
-) {
+): JojaXaridiTanasi {
   return {
     jojaNarxTiyin: narxTiyin,
     tolanganTiyin,
@@ -121,13 +138,14 @@ export function tashishTanasi(
   tashuvchi: string,
   kassaId: string | null,
   muddat: SanaKalit | null,
-) {
+): Partial<TashishTanasi> {
   if (summaTiyin === null) return {};
-  return {
+  const tana: TashishTanasi = {
     tashishTiyin: summaTiyin,
     tashuvchi: tashuvchi.trim(),
     tashishTolanganTiyin: tolanganTiyin,
-    ...(tolanganTiyin > 0 && kassaId !== null && { tashishKassaId: kassaId }),
-    ...((qarzTiyin ?? 0) > 0 && muddat !== null && { tashishMuddat: muddat }),
   };
+  if (tolanganTiyin > 0 && kassaId !== null) tana.tashishKassaId = kassaId;
+  if ((qarzTiyin ?? 0) > 0 && muddat !== null) tana.tashishMuddat = muddat;
+  return tana;
 }

@@ -1,5 +1,5 @@
 import type { QatorIdi } from "@/access/qatorKatalogi";
-import type { QaydTuzatishJavobi, TuzatiladiganQayd } from "@/data/daily/javoblar";
+import type { QaydTuzatishJavobi, QaydTuzatishTanasi, TuzatiladiganQayd } from "@/data/daily/javoblar";
 import type { HujjatTarixiJavobi } from "@/data/settings/javoblar";
 import { mingdanBirdanMiqdor } from "@/domain/core/miqdor";
 import { kunVazniG } from "@/domain/core/olchash";
@@ -117,7 +117,7 @@ kunQaydiMarshrutlari.get("/hujjat-tarixi/:turi/:id", (c) => {
 kunQaydiMarshrutlari.post("/kunlik-qayd/:id/tuzatish", async (c) => {
   const d = yozuvchi(c);
   const qayd = qaydTop(c, d.x);
-  const t = await tana(c);
+  const t = await tana<QaydTuzatishTanasi>(c);
   const maydon = TUZATILADIGAN_MAYDONLAR.find((m) => m.kalit === t.maydon)?.kalit;
   if (!maydon) throw notogri("Tuzatiladigan qiymatni tanlang");
   talab(c, QATORLAR[maydon]);

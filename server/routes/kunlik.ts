@@ -1,7 +1,18 @@
+import type { QatorIdi } from "@/access/qatorKatalogi";
 import { amaldagiRuxsatlar } from "@/access/ruxsat";
 import type { PartiyaKorinishi } from "@/data/batches/javoblar";
-import type { SarfAmalJavobi, VaznOlchovlariJavobi, YemBerishJavobi } from "@/data/daily/javoblar";
+import type {
+  HaroratTanasi,
+  KelishTanasi,
+  NobudTanasi,
+  SarfAmalJavobi,
+  SoyildiTanasi,
+  VaznOlchovlariJavobi,
+  YemBerishJavobi,
+} from "@/data/daily/javoblar";
 import { oraliqXatosi } from "@/domain/core/davr";
+import type { QiymatTuzatishTanasi } from "@/domain/core/yozuvAmali";
+import type { JojaTuzatishTanasi } from "@/domain/trade/jojaTuzatishi";
 import { jojaTuzatishKalitlari } from "@/domain/trade/tuzatish";
 import { bugun, type Holat } from "../holat";
 import { type Hodisa, type HodisaTuri, hodisalar, type Yozuvchi, yozuvTop } from "../ledger";
@@ -108,20 +119,20 @@ kunlikMarshrutlari.get("/broyler/:id/tovuq-soni", (c) => {
 });
 
 /** Rights of their own for what may come along with an arrival. */
-const KELISH_QATORLARI = {
-  nobud: "broyler.qayd:kelish-nobud",
-  jojaNarxTiyin: "xarid.yozish:joja-narx",
-  tolanganTiyin: "taminotchi.tolov:joja-tolov",
-  tashishTiyin: "xarajat.yozish:joja-tashish",
-  tashishTolanganTiyin: "taminotchi.tolov:tashuvchi",
-} as const;
+const KELISH_QATORLARI: readonly (readonly [keyof KelishTanasi, QatorIdi])[] = [
+  ["nobud", "broyler.qayd:kelish-nobud"],
+  ["jojaNarxTiyin", "xarid.yozish:joja-narx"],
+  ["tolanganTiyin", "taminotchi.tolov:joja-tolov"],
+  ["tashishTiyin", "xarajat.yozish:joja-tashish"],
+  ["tashishTolanganTiyin", "taminotchi.tolov:tashuvchi"],
+];
 
 kunlikMarshrutlari.post("/broyler/:id/kelish", async (c) => {
   talab(c, "broyler.boshqarish:joja-kelishi");
   const d = yozuvchi(c);
   const p = partiyaTop(c, d.x);
-  const t = await tana(c);
-  for (const [maydon, qator] of Object.entries(KELISH_QATORLARI)) if (t[maydon]) talab(c, qator);
+  const t = await tana<KelishTanasi>(c);
+  for (const [maydon, qator] of KELISH_QATORLARI) if (t[maydon]) talab(c, qator);
   kelishYoz(d, p, t);
   return c.json({ korinish: tovuqSoni(c.var.holat, d.x, p, bugun(c.var.holat)) });
 });
@@ -130,7 +141,7 @@ kunlikMarshrutlari.post("/broyler/:id/nobud", async (c) => {
   talab(c, "broyler.qayd:nobud");
   const d = yozuvchi(c);
   const b = partiyaBirligi(partiyaTop(c, d.x));
-  const t = await tana(c);
+  const t = await tana<NobudTanasi>(c);
   const bosh = donaOqi(t.nobud, "Chiqim");
   if (bosh === null) throw notogri("Chiqim sonini kiriting");
   const tasdiq = t.ziddiyatTasdiq === true;
@@ -149,7 +160,7 @@ kunlikMarshrutlari.post("/broyler/:id/soyildi", async (c) => {
   talab(c, "broyler.qayd:soyildi");
   const d = yozuvchi(c);
   const b = partiyaBirligi(partiyaTop(c, d.x));
-  const t = await tana(c);
+  const t = await tana<SoyildiTanasi>(c);
   const { id } = d.hodisa({
     tur: "BOSH",
     birlikId: b.id,
@@ -183,7 +194,7 @@ kunlikMarshrutlari.post("/broyler/:id/joja-tuzatish", async (c) => {
   talab(c, "xarid.yozish:joja-xarid");
   const d = yozuvchi(c);
   const p = partiyaTop(c, d.x);
-  const t = await tana(c);
+  const t = await tana<JojaTuzatishTanasi>(c);
   const kalitlar: readonly string[] = amaldagiRuxsatlar(c.var.kim);
   if (!jojaTuzatishKalitlari(t).every((kalit) => kalitlar.includes(kalit))) throw ruxsatYoq();
   jojaTuzat(d, p, t);
@@ -202,7 +213,7 @@ kunlikMarshrutlari.post("/broyler/:id/harorat", async (c) => {
   talab(c, "broyler.qayd:harorat");
   const d = yozuvchi(c);
   const b = partiyaBirligi(partiyaTop(c, d.x));
-  const t = await tana(c);
+  const t = await tana<HaroratTanasi>(c);
   const { id } = haroratYoz(d, b, { haroratC: t.haroratC, ...izohliKun(d, b, t) });
   return c.json({ id });
 });
@@ -304,7 +315,7 @@ for (const { asos, korish, yozish, top } of MANBALAR) {
     const d = yozuvchi(c);
     const { birligi, birlik } = top(c, d.x);
     const yozuv = yozuvi(c, d.x, birlik.id, sarfTuri(c));
-    const t = await tana(c);
+    const t = await tana<QiymatTuzatishTanasi>(c);
     let ogohlantirish: SarfAmalJavobi["ogohlantirish"] = null;
     if (amal === "tuzatish") ogohlantirish = sarfTuzat(d, birlik, yozuv, t);
     else bekorQil(d, birlik, yozuv, t);

@@ -1,3 +1,4 @@
+import type { OnaTuxumSonlari, TuxumSonlari, YigimTanasi } from "@/data/layers/javoblar";
 import { bugun } from "../holat";
 import { begonami } from "../joy";
 import { marshrutlar, podaTop, type Sorov, soralganKun, talab, tana, xojalik, yozuvchi } from "../muhit";
@@ -90,7 +91,7 @@ podaMarshrutlari.post("/podalar/:id/hodisa", async (c) => {
 podaMarshrutlari.post("/tuxum/yigim", async (c) => {
   talab(c, "tuxum.yigim:yigim");
   const d = yozuvchi(c);
-  const t = await tana(c);
+  const t = await tana<YigimTanasi & TuxumSonlari>(c);
   const b = podaBirligi(podaTop(c, d.x, String(t.flockId)));
   const { lot } = yigimYoz(d, b, {
     sana: yozuvKuni(d, b, t.sana),
@@ -105,7 +106,7 @@ podaMarshrutlari.post("/tuxum/yigim", async (c) => {
 podaMarshrutlari.post("/tuxum/ona-yigim", async (c) => {
   talab(c, "tuxum.yigim:yigim");
   const d = yozuvchi(c);
-  const t = await tana(c);
+  const t = await tana<YigimTanasi & OnaTuxumSonlari>(c);
   const b = podaBirligi(podaTop(c, d.x, String(t.flockId)));
   const inkubatsiyaga = dona(t.inkubatsiyaga);
   const { lot } = yigimYoz(d, b, {

@@ -1,10 +1,14 @@
 import type {
   OylikJavobi,
+  OylikTanasi,
+  ToifaNomiTanasi,
   ToifaSozlashJavobi,
+  ToifaSozlashTanasi,
   XarajatHujjatJavobi,
   XarajatHujjatlariJavobi,
   XarajatKatalogi,
   XarajatStatJavobi,
+  XarajatTanasi,
   YangiToifaJavobi,
 } from "@/data/expenses/javoblar";
 import { davrKalitMi, XARAJAT_HISOBLASHLARI, xarajatJami, xarajatJamiXatosi } from "@/domain/core/davr";
@@ -15,7 +19,7 @@ import { taminotchiPuliBormi, yangiTaminotchiBormi } from "@/domain/trade/tuzati
 import { bugun } from "../holat";
 import { type Hujjat, yozuvTop } from "../ledger";
 import { marshrutlar, sorovi, talab, tana, xojalik, yozuvchi } from "../muhit";
-import { donaOqi, matnOqi, sanaOqi, tiyinOqi } from "../oqish";
+import { donaOqi, type Kelgan, matnOqi, sanaOqi, tiyinOqi } from "../oqish";
 import type { Xojalik } from "../turlar";
 import {
   ishlatilganToifalar,
@@ -66,9 +70,10 @@ xarajatMarshrutlari.get("/xarajat/toifa-sozlash", (c) => {
 xarajatMarshrutlari.patch("/xarajat/toifa-sozlash", async (c) => {
   talab(c, "xarajat.toifa:sozlash");
   const d = yozuvchi(c);
-  const { toifalar } = await tana(c);
+  const { toifalar } = await tana<ToifaSozlashTanasi>(c);
   if (!Array.isArray(toifalar)) throw notogri("Toifalarni tanlang");
-  for (const { id, yashirin, tartib } of toifalar.map(Object)) {
+  const ozgarganlar: Kelgan<ToifaSozlashTanasi["toifalar"][number]>[] = toifalar.map(Object);
+  for (const { id, yashirin, tartib } of ozgarganlar) {
     const hammasi = toifalari(d.x);
     const toifa = hammasi.find((t) => t.id === id);
     if (!toifa) throw topilmadi("Toifa topilmadi");
@@ -94,7 +99,7 @@ xarajatMarshrutlari.post("/xarajat/toifa/:id", async (c) => {
   const d = yozuvchi(c);
   const toifa = d.x.toifalar.find((t) => t.id === c.req.param("id"));
   if (!toifa) throw topilmadi("Toifa topilmadi");
-  const nom = toifaNomiTozala((await tana(c)).nom);
+  const nom = toifaNomiTozala((await tana<ToifaNomiTanasi>(c)).nom);
   if (!nom.ok) throw notogri(nom.xato);
   d.ozgartir(toifa, { nom: nom.nom });
   return c.json({ id: toifa.id, nom: toifa.nom });
@@ -103,7 +108,7 @@ xarajatMarshrutlari.post("/xarajat/toifa/:id", async (c) => {
 xarajatMarshrutlari.post("/xarajat", async (c) => {
   talab(c, "xarajat.yozish:xarajat");
   const d = yozuvchi(c);
-  const t = await tana(c);
+  const t = await tana<XarajatTanasi & OylikTanasi>(c);
   if (taminotchiPuliBormi("xarajat", t)) talab(c, "taminotchi.tolov:xarajat-tolov");
   if (yangiTaminotchiBormi(t)) talab(c, "hamkor.boshqarish:kontragent");
   const hozir = sanaKaliti(d.lahza);
@@ -118,7 +123,7 @@ xarajatMarshrutlari.post("/xarajat", async (c) => {
   const xato = xarajatJamiXatosi(hisoblash, kirim);
   const summaTiyin = xarajatJami(hisoblash, kirim);
   if (xato || summaTiyin === null) throw notogri(xato ?? "Summani kiriting");
-  const bog = (t.bog ?? {}) as { turi?: string; id?: string };
+  const bog = (t.bog ?? {}) as Partial<XarajatTanasi["bog"]>;
   const birlikId = bog.turi === "BROYLER" || bog.turi === "PODA" ? (bog.id ?? null) : null;
   if (birlikId !== null && ![...d.x.partiyalar, ...d.x.podalar].some((b) => b.id === birlikId))
     throw notogri("Partiya yoki poda topilmadi");

@@ -1,14 +1,15 @@
 import { JOJA_TASHISH_KALITI } from "@/domain/core/shablonlar";
+import type { JojaTuzatishTanasi } from "@/domain/trade/jojaTuzatishi";
 import { keldiTuzatishXatosi, lifoQaytim } from "@/domain/trade/tuzatish";
 import { boshHodisalari, type Hujjat, hujjatPuli, type Yozuvchi } from "../ledger";
-import { donaOqi, matnOqi, sanaOqi, tiyinOqi } from "../oqish";
+import { donaOqi, type Kelgan, matnOqi, sanaOqi, tiyinOqi } from "../oqish";
 import type { Partiya } from "../turlar";
 import { jojaHujjatlari, jojaXaridi } from "../views/jojaXaridi";
 import { notogri, Rad } from "../xato";
 import { xarajatYoz, xaridYoz } from "./hujjat";
 import { taminotchiOqi } from "./kelish";
 
-type Tana = Record<string, unknown>;
+type Tana = Kelgan<JojaTuzatishTanasi>;
 
 /** Corrects the chicks' number, price, due day and transport; each change stays in the arrival's history. */
 export function jojaTuzat(d: Yozuvchi, p: Partiya, t: Tana): void {

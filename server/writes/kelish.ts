@@ -1,16 +1,15 @@
+import type { KelishTanasi } from "@/data/daily/javoblar";
 import { sanaKaliti } from "@/domain/core/sana";
 import { JOJA_TASHISH_KALITI } from "@/domain/core/shablonlar";
 import { yangiId } from "../id";
 import { tirikBosh, type Yozuvchi } from "../ledger";
-import { donaOqi, matnOqi, musbatDona, sanaOqi, tiyinOqi } from "../oqish";
+import { donaOqi, type Kelgan, matnOqi, musbatDona, sanaOqi, tiyinOqi } from "../oqish";
 import type { Partiya } from "../turlar";
 import { notogri, Rad } from "../xato";
 import { partiyaBirligi } from "./birlik";
 import { xarajatYoz, xaridYoz } from "./hujjat";
 import { chiqimYoz } from "./kunlik";
 import type { Tolov } from "./pul";
-
-type Tana = Record<string, unknown>;
 
 const tolovOqi = (summa: unknown, hisob: unknown): Tolov[] => {
   const summaTiyin = tiyinOqi(summa) ?? 0;
@@ -30,7 +29,7 @@ export function taminotchiOqi(d: Yozuvchi, id: unknown, yangiNom: unknown): stri
 }
 
 /** Chicks arrive, once in a batch's life; their price makes a purchase, their transport an expense. */
-export function kelishYoz(d: Yozuvchi, p: Partiya, t: Tana): void {
+export function kelishYoz(d: Yozuvchi, p: Partiya, t: Kelgan<KelishTanasi>): void {
   if (tirikBosh(d.x, p.id) !== null) throw new Rad(409, "KELISH_BOR", "Jo'ja kelishi allaqachon yozilgan");
   const sana = sanaOqi(t.sana);
   if (sana === null || sana > sanaKaliti(d.lahza)) throw notogri("Kelgan kunini tanlang");

@@ -1,3 +1,11 @@
+import type {
+  HodisaTanasi,
+  IzohliQaydTanasi,
+  KunlikQaydTanasi,
+  SuvYozuviTanasi,
+  YemBerishTanasi,
+} from "@/data/daily/javoblar";
+import type { PodaHodisasiTanasi, PodaQaydTanasi } from "@/data/layers/javoblar";
 import { NOBUD_SABABLARI } from "@/domain/core/boshHodisa";
 import { haroratKiritishXatosi } from "@/domain/core/harorat";
 import { mingdanBir, mingdanBirdanMiqdor } from "@/domain/core/miqdor";
@@ -5,9 +13,10 @@ import { type TortishlarNamunasi, tortishlarNamunasi, vaznJoyiMi } from "@/domai
 import { sanaKaliti, soatMinutMi } from "@/domain/core/sana";
 import { oldindanYemTuri, type ZaxiraOgohi, zaxiraOgohlantirishi } from "@/domain/core/sarf";
 import type { SanaKalit } from "@/domain/core/turlar";
+import type { VaznJoyJismi } from "@/domain/core/vaznQoralama";
 import { boshHodisalari, type Hodisa, kunSarfi, qoldiqMing, tirikBosh, type Yozuvchi } from "../ledger";
 import { oxirgiYem, yemlar, yemOmbori } from "../ledger/yem";
-import { donaOqi, matnOqi, mingOqi, musbatDona, musbatMing, sanaOqi } from "../oqish";
+import { donaOqi, type Kelgan, matnOqi, mingOqi, musbatDona, musbatMing, sanaOqi } from "../oqish";
 import { notogri, Rad } from "../xato";
 import type { Birlik } from "./birlik";
 import { dorilarniSol } from "./kurs";
@@ -29,7 +38,7 @@ interface Izohli {
 }
 
 /** Day, note and photos of a record, as every form sends them. */
-export const izohliKun = (d: Yozuvchi, b: Birlik, t: Record<string, unknown>): Required<Izohli> => ({
+export const izohliKun = (d: Yozuvchi, b: Birlik, t: Kelgan<IzohliQaydTanasi>): Required<Izohli> => ({
   sana: yozuvKuni(d, b, t.sana),
   izoh: matnOqi(t.izoh),
   fotolar: d.fotolar(t.fotolar),
@@ -64,7 +73,7 @@ export function yemBer(
   return { yem, ogohlantirish: zaxiraOgohlantirishi(qoldiqKg, sarfKg, xona) };
 }
 
-export function yemOqi(d: Yozuvchi, b: Birlik, t: Record<string, unknown>) {
+export function yemOqi(d: Yozuvchi, b: Birlik, t: Kelgan<YemBerishTanasi>) {
   const kun = izohliKun(d, b, t);
   const ming = musbatMing(t.yemKg, "Yem");
   return { sana: kun.sana, ...yemBer(d, b, { ...kun, ming, mahsulotId: matnOqi(t.yemMahsulotId) }) };
@@ -80,7 +89,7 @@ export function suvBer(
   return suv;
 }
 
-export function suvOqi(d: Yozuvchi, b: Birlik, t: Record<string, unknown>) {
+export function suvOqi(d: Yozuvchi, b: Birlik, t: Kelgan<SuvYozuviTanasi>) {
   const kun = izohliKun(d, b, t);
   const suv = suvBer(d, b, { ...kun, ming: musbatMing(t.suvLitr, "Suv"), kurslar: kurslarOqi(t.kurslar) });
   return { suv, kun: kunSarfi(d.x, b.id, "SUV", kun.sana) };
@@ -125,7 +134,7 @@ export function chiqimYoz(d: Yozuvchi, b: Birlik, { tasdiq, ...y }: Chiqim): Hod
 export function kunlikQayd(
   d: Yozuvchi,
   b: Birlik,
-  t: Record<string, unknown>,
+  t: Kelgan<KunlikQaydTanasi & PodaQaydTanasi>,
 ): { ogohlantirish: ZaxiraOgohi | null; ogohlantirishlar: string[] } {
   const sana = yozuvKuni(d, b, t.sana);
   const yemMing = mingOqi(t.yemKg, "Yem");
@@ -163,7 +172,11 @@ const kurslarOqi = (x: unknown): string[] | undefined =>
   Array.isArray(x) ? x.filter((id) => typeof id === "string") : undefined;
 
 /** A loss entered on its own, with its reason. */
-export function hodisaYoz(d: Yozuvchi, b: Birlik, t: Record<string, unknown>): Hodisa<"BOSH"> {
+export function hodisaYoz(
+  d: Yozuvchi,
+  b: Birlik,
+  t: Kelgan<HodisaTanasi & PodaHodisasiTanasi>,
+): Hodisa<"BOSH"> {
   const { turi, sabab, jins, ziddiyatTasdiq } = t;
   if (turi !== "NOBUD" && turi !== "SARALANDI") throw notogri("Hodisa turini tanlang");
   if (!NOBUD_SABABLARI.some((s) => s.kalit === sabab)) throw notogri("Sababni tanlang");
@@ -179,7 +192,7 @@ export function hodisaYoz(d: Yozuvchi, b: Birlik, t: Record<string, unknown>): H
 }
 
 /** One place of a weighing. */
-export function vaznYoz(d: Yozuvchi, b: Birlik, t: Record<string, unknown>): Hodisa<"VAZN"> {
+export function vaznYoz(d: Yozuvchi, b: Birlik, t: Kelgan<VaznJoyJismi>): Hodisa<"VAZN"> {
   const sana = yozuvKuni(d, b, t.sana);
   const usul = t.usul === "YAKKA" ? "YAKKA" : "GURUH";
   if (!vaznJoyiMi(t.joy)) throw notogri("Joyni tanlang");
@@ -205,7 +218,6 @@ export function vaznYoz(d: Yozuvchi, b: Birlik, t: Record<string, unknown>): Hod
     usul,
     jamiMing,
     olchanganBosh,
-    izoh: matnOqi(t.izoh),
     tortishlar: xom.map((q) => ({ ming: mingdanBir(q.kg), vaqt: String(q.vaqt) })),
   });
 }

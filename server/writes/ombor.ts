@@ -1,3 +1,10 @@
+import type {
+  OmborAmalAsosi,
+  OmborAmalTanasi,
+  OmborChiqimi,
+  YangiMahsulotTanasi,
+  YangiOmborTanasi,
+} from "@/data/warehouse/javoblar";
 import { sanaKaliti } from "@/domain/core/sana";
 import {
   ASOSIY_BIRLIKLAR,
@@ -10,14 +17,15 @@ import {
   OMBOR_TURLARI,
   QADOQLAR,
 } from "@/domain/trade/ombor";
+import type { OmborAmalTuri } from "@/domain/trade/omborHujjati";
 import { yangiId } from "../id";
 import type { Hujjat, OmborYozuvi, Yozuvchi } from "../ledger";
-import { matnOqi, mingOqi, musbatMing, sanaOqi, tiyinOqi } from "../oqish";
+import { type Kelgan, matnOqi, mingOqi, musbatMing, sanaOqi, tiyinOqi } from "../oqish";
 import type { Mahsulot, Ombor } from "../turlar";
 import { joydagiMing, type OmborTafsiloti } from "../views/ombor";
 import { notogri, Rad } from "../xato";
 
-type Tana = Record<string, unknown>;
+type Tana<A extends OmborAmalTuri> = Kelgan<OmborAmalTanasi<A>>;
 
 export function mahsulotTop(d: Yozuvchi, id: unknown): Mahsulot {
   const mahsulot = d.x.mahsulotlar.find((m) => m.id === id);
@@ -94,7 +102,7 @@ function amalYoz(d: Yozuvchi, a: Amal): Hujjat {
 }
 
 /** What every operation brings. Without `lotId` the goods of a place count whole. */
-function asosOqi(d: Yozuvchi, t: Tana) {
+function asosOqi(d: Yozuvchi, t: Kelgan<OmborAmalAsosi>) {
   const hozir = sanaKaliti(d.lahza);
   const sana = sanaOqi(t.sana) ?? hozir;
   if (sana > hozir) throw notogri("Kelgusi kunga yozib bo'lmaydi");
@@ -102,39 +110,39 @@ function asosOqi(d: Yozuvchi, t: Tana) {
   const lotId = matnOqi(t.lotId);
   if (lotId !== null && !d.x.lotlar.some((l) => l.id === lotId && l.mahsulotId === mahsulot.id))
     throw notogri("Lot topilmadi");
-  return { sana, mahsulot, lotId, izoh: matnOqi(t.izoh), masulId: matnOqi(t.masulUserId) };
+  return { sana, mahsulot, lotId, izoh: matnOqi(t.izoh) };
 }
 
 /** Never more than the place holds. */
-function chiqimOqi(d: Yozuvchi, manba: Ombor, t: Tana) {
+function chiqimOqi(d: Yozuvchi, manba: Ombor, t: Kelgan<OmborAmalAsosi & OmborChiqimi>) {
   const asos = asosOqi(d, t);
   const { id, birlik } = asos.mahsulot;
   const ming = musbatMing(t.miqdor);
   const qoldiq = joydagiMing(d.x, id, manba.id, t.lotId === undefined ? undefined : asos.lotId);
   const xato = chiqimXatosi(qoldiq, ming, birlik);
   if (xato) throw notogri(xato);
-  return { ...asos, ming, manba };
+  return { ...asos, ming, manba, masulId: matnOqi(t.masulUserId) };
 }
 
 const yemmi = ({ toifa }: Mahsulot) => {
   if (toifa !== "YEM") throw notogri("Xonaga faqat yem beriladi");
 };
 
-export function omborlararoKochir(d: Yozuvchi, t: Tana): Hujjat {
+export function omborlararoKochir(d: Yozuvchi, t: Tana<"TRANSFER">): Hujjat {
   const xato = kochirishXatosi(matnOqi(t.manbaOmborId), matnOqi(t.manzilOmborId));
   if (xato) throw notogri(xato);
   const manzil = omborTop(d, t.manzilOmborId);
   return amalYoz(d, { ...chiqimOqi(d, omborTop(d, t.manbaOmborId), t), amal: "TRANSFER", manzil });
 }
 
-export function xonagaBer(d: Yozuvchi, t: Tana): Hujjat {
+export function xonagaBer(d: Yozuvchi, t: Tana<"ROOM_ISSUE">): Hujjat {
   yemmi(mahsulotTop(d, t.productId));
   const chiqim = chiqimOqi(d, omborTop(d, t.manbaOmborId), t);
   return amalYoz(d, { ...chiqim, amal: "ROOM_ISSUE", manzil: xonaZaxirasiOch(d, t.roomId) });
 }
 
 /** From the store of a house back to one of the farm. */
-export function xonadanQaytar(d: Yozuvchi, t: Tana): Hujjat {
+export function xonadanQaytar(d: Yozuvchi, t: Tana<"ROOM_RETURN">): Hujjat {
   const manba = xonaZaxirasi(d, t.roomId);
   const manzil = omborTop(d, t.manzilOmborId, "Manzil omborni tanlang");
   const sabab = matnOqi(t.sabab);
@@ -142,7 +150,7 @@ export function xonadanQaytar(d: Yozuvchi, t: Tana): Hujjat {
   return amalYoz(d, { ...chiqimOqi(d, manba, t), amal: "ROOM_RETURN", manzil, sabab });
 }
 
-export function xonalararoKochir(d: Yozuvchi, t: Tana): Hujjat {
+export function xonalararoKochir(d: Yozuvchi, t: Tana<"ROOM_TRANSFER">): Hujjat {
   yemmi(mahsulotTop(d, t.productId));
   if (t.manbaRoomId === t.manzilRoomId) throw notogri("Manba va manzil xona bir xil bo'lmaydi");
   const chiqim = chiqimOqi(d, xonaZaxirasi(d, t.manbaRoomId), t);
@@ -151,7 +159,7 @@ export function xonalararoKochir(d: Yozuvchi, t: Tana): Hujjat {
 }
 
 /** Spoiled, broken or lost; also from the stock of a house. */
-export function hisobdanChiqar(d: Yozuvchi, t: Tana): Hujjat {
+export function hisobdanChiqar(d: Yozuvchi, t: Tana<"WRITE_OFF">): Hujjat {
   const ombor = d.x.omborlar.find((o) => o.id === t.omborId);
   if (!ombor) throw notogri("Omborni tanlang");
   const sabab = HISOBDAN_CHIQARISH_SABABLARI.find((s) => s.kalit === t.sabab);
@@ -160,7 +168,7 @@ export function hisobdanChiqar(d: Yozuvchi, t: Tana): Hujjat {
 }
 
 /** Books the difference, unless the stock has changed since the user compared it. */
-export function omborSana(d: Yozuvchi, t: Tana): Hujjat {
+export function omborSana(d: Yozuvchi, t: Tana<"STOCK_COUNT">): Hujjat {
   const asos = asosOqi(d, t);
   const ombor = omborTop(d, t.omborId);
   const sabab = matnOqi(t.sabab);
@@ -183,7 +191,7 @@ export function omborSana(d: Yozuvchi, t: Tana): Hujjat {
 }
 
 /** What lay there before the books were opened. */
-export function omborBoshlangich(d: Yozuvchi, t: Tana): Hujjat {
+export function omborBoshlangich(d: Yozuvchi, t: Tana<"OPENING">): Hujjat {
   const { mahsulot, sana, izoh } = asosOqi(d, t);
   const manzil = omborTop(d, t.omborId);
   const dalil = matnOqi(t.dalil, 200);
@@ -217,7 +225,7 @@ const kaliti = <K extends string>(royxat: readonly { kalit: K }[], x: unknown, x
   return topilgan.kalit;
 };
 
-export function mahsulotQosh(d: Yozuvchi, t: Tana): Mahsulot {
+export function mahsulotQosh(d: Yozuvchi, t: Kelgan<YangiMahsulotTanasi>): Mahsulot {
   const nom = matnOqi(t.nom, 80);
   if (nom === null) throw notogri("Nomini yozing");
   const qadoq = t.qadoq === null ? null : kaliti(QADOQLAR, t.qadoq, "Qadoqni tanlang");
@@ -235,7 +243,7 @@ export function mahsulotQosh(d: Yozuvchi, t: Tana): Mahsulot {
   });
 }
 
-export function omborQosh(d: Yozuvchi, t: Tana): Ombor {
+export function omborQosh(d: Yozuvchi, t: Kelgan<YangiOmborTanasi>): Ombor {
   const nom = matnOqi(t.nom, 60);
   if (nom === null) throw notogri("Nomini yozing");
   const turi = kaliti(OMBOR_TURLARI, t.turi, "Turini tanlang");

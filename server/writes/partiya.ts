@@ -14,7 +14,7 @@ export const partiyaKodi = (x: Xojalik): string =>
   `B-${String(keyingiRaqam(x.partiyalar.map((p) => p.kod))).padStart(3, "0")}`;
 
 /** A batch that waits for its chicks: in the house asked for, else in a free one, else in a new one. */
-export function partiyaOch(d: Yozuvchi, xonaId?: string): Partiya {
+export function partiyaOch(d: Yozuvchi, xonaId?: unknown): Partiya {
   const { x } = d;
   const bosh = boshXonalar(x);
   const tanlangan = xonaId === undefined ? bosh[0] : bosh.find((b) => b.id === xonaId);

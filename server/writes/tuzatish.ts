@@ -1,12 +1,13 @@
+import type { HaroratTuzatishTanasi } from "@/data/daily/javoblar";
 import { mingdanBirdanMiqdor } from "@/domain/core/miqdor";
 import { type ZaxiraOgohi, zaxiraOgohlantirishi } from "@/domain/core/sarf";
+import type { VaznTuzatishTanasi } from "@/domain/core/vaznTuzatishi";
+import type { BekorTanasi, QiymatTuzatishTanasi } from "@/domain/core/yozuvAmali";
 import { type Hodisa, qoldiqMing, type Yozuvchi } from "../ledger";
-import { donaOqi, musbatMing, sababOqi } from "../oqish";
+import { donaOqi, type Kelgan, musbatMing, sababOqi } from "../oqish";
 import { notogri, Rad } from "../xato";
 import type { Birlik } from "./birlik";
 import { haroratTekshir, tortishlarOqi } from "./kunlik";
-
-type Tana = Record<string, unknown>;
 
 const ochiqmi = (b: Birlik) => {
   if (!b.ochiq) throw new Rad(409, "YOZUV_YOPIQ", b.yopiqMatni);
@@ -19,7 +20,7 @@ function oldingiTekshir(oldingi: unknown, joriy: number): void {
 }
 
 /** What is voided belongs to nothing else: a sale's birds come back with the sale only. */
-export function bekorQil(d: Yozuvchi, b: Birlik, yozuv: Hodisa, t: Tana): void {
+export function bekorQil(d: Yozuvchi, b: Birlik, yozuv: Hodisa, t: Kelgan<BekorTanasi>): void {
   ochiqmi(b);
   if (yozuv.asosId !== null) throw new Rad(409, "HUJJAT_ORQALI", "Bu yozuv o'z hujjati orqali tuzatiladi");
   d.bekor(yozuv, sababOqi(t.sabab));
@@ -30,7 +31,7 @@ export function sarfTuzat(
   d: Yozuvchi,
   b: Birlik,
   yozuv: Hodisa<"YEM"> | Hodisa<"SUV">,
-  t: Tana,
+  t: Kelgan<QiymatTuzatishTanasi>,
 ): ZaxiraOgohi | null {
   ochiqmi(b);
   const eski = yozuv.ming;
@@ -44,7 +45,12 @@ export function sarfTuzat(
   return zaxiraOgohlantirishi(mingdanBirdanMiqdor(qoldi + ming), mingdanBirdanMiqdor(ming));
 }
 
-export function boshTuzat(d: Yozuvchi, b: Birlik, yozuv: Hodisa<"BOSH">, t: Tana): void {
+export function boshTuzat(
+  d: Yozuvchi,
+  b: Birlik,
+  yozuv: Hodisa<"BOSH">,
+  t: Kelgan<QiymatTuzatishTanasi>,
+): void {
   ochiqmi(b);
   if (yozuv.asosId !== null || yozuv.turi !== "NOBUD")
     throw new Rad(409, "HUJJAT_ORQALI", "Bu yozuv o'z hujjati orqali tuzatiladi");
@@ -54,16 +60,26 @@ export function boshTuzat(d: Yozuvchi, b: Birlik, yozuv: Hodisa<"BOSH">, t: Tana
   d.tuzat(yozuv, { bosh }, sababOqi(t.sabab));
 }
 
-export function haroratTuzat(d: Yozuvchi, b: Birlik, yozuv: Hodisa<"HARORAT">, t: Tana): void {
+export function haroratTuzat(
+  d: Yozuvchi,
+  b: Birlik,
+  yozuv: Hodisa<"HARORAT">,
+  t: Kelgan<HaroratTuzatishTanasi>,
+): void {
   ochiqmi(b);
   oldingiTekshir(t.oldingi, yozuv.haroratC);
   d.tuzat(yozuv, { haroratC: haroratTekshir(t.haroratC) }, sababOqi(t.sabab));
 }
 
 /** A place of a weighing: its single weighings, or its heads and total. */
-export function vaznTuzat(d: Yozuvchi, b: Birlik, yozuv: Hodisa<"VAZN">, t: Tana): void {
+export function vaznTuzat(
+  d: Yozuvchi,
+  b: Birlik,
+  yozuv: Hodisa<"VAZN">,
+  t: Kelgan<VaznTuzatishTanasi>,
+): void {
   ochiqmi(b);
-  const oldingi = (t.oldingi ?? {}) as Tana;
+  const oldingi = (t.oldingi ?? {}) as Kelgan<VaznTuzatishTanasi["oldingi"]>;
   oldingiTekshir(oldingi.olchanganBosh, yozuv.olchanganBosh);
   oldingiTekshir(oldingi.jamiVaznKg, mingdanBirdanMiqdor(yozuv.jamiMing));
   let olchanganBosh = donaOqi(t.olchanganBosh, "O'lchangan bosh") ?? yozuv.olchanganBosh;

@@ -1,21 +1,22 @@
+import type { XarajatTuzatishTanasi, YangiToifaTanasi } from "@/data/expenses/javoblar";
 import { xarajatJami } from "@/domain/core/davr";
 import { toifaNomiTozala } from "@/domain/core/shablonlar";
+import type { BekorTanasi } from "@/domain/core/yozuvAmali";
 import { tolangandanKamMatni, XARAJAT_TAHRIR_MATNI } from "@/domain/trade/xarajatTahriri";
 import type { Holat } from "../holat";
 import { yangiId } from "../id";
 import { type Hujjat, type HujjatQatori, hujjatJami, type Yozuvchi } from "../ledger";
-import { matnOqi, musbatTiyin, sababOqi } from "../oqish";
+import { type Kelgan, matnOqi, musbatTiyin, sababOqi } from "../oqish";
 import type { Xojalik } from "../turlar";
 import { type XarajatTafsiloti, xarajatHujjati, xarajatTafsiloti } from "../views/xarajat";
 import { notogri, Rad, topilmadi } from "../xato";
 
-type Tana = Record<string, unknown>;
 type Toifa = Xojalik["toifalar"][number];
 
 const UMUMIY_TUR = "Umumiy";
 
 /** A category begins with one sub-category, for expenses are booked to those only. */
-export function toifaYarat(d: Yozuvchi, t: Tana): { ota: Toifa; quyi: Toifa } {
+export function toifaYarat(d: Yozuvchi, t: Kelgan<YangiToifaTanasi>): { ota: Toifa; quyi: Toifa } {
   const nom = toifaNomiTozala(t.nom);
   if (!nom.ok) throw notogri(nom.xato);
   const ikonka = matnOqi(t.ikonka, 60);
@@ -40,7 +41,7 @@ function ochiqTekshir(holat: Holat, d: Yozuvchi, h: Hujjat) {
 }
 
 /** Another total, or another price of a head or a trip. */
-export function xarajatTuzat(holat: Holat, d: Yozuvchi, h: Hujjat, t: Tana): void {
+export function xarajatTuzat(holat: Holat, d: Yozuvchi, h: Hujjat, t: Kelgan<XarajatTuzatishTanasi>): void {
   const sabab = sababOqi(t.sabab);
   const { tolangan } = ochiqTekshir(holat, d, h);
   const eski = xarajatTafsiloti(h);
@@ -60,7 +61,7 @@ export function xarajatTuzat(holat: Holat, d: Yozuvchi, h: Hujjat, t: Tana): voi
 }
 
 /** The money goes back to the accounts that paid. */
-export function xarajatBekorla(holat: Holat, d: Yozuvchi, h: Hujjat, t: Tana): void {
+export function xarajatBekorla(holat: Holat, d: Yozuvchi, h: Hujjat, t: Kelgan<BekorTanasi>): void {
   const sabab = sababOqi(t.sabab);
   const { bekorTosigi, kassaQaytishiXatosi } = ochiqTekshir(holat, d, h);
   const tosiq = bekorTosigi ?? kassaQaytishiXatosi;

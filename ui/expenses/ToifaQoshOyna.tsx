@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
-import type { YangiToifaJavobi } from "@/data/expenses/javoblar";
+import type { YangiToifaJavobi, YangiToifaTanasi } from "@/data/expenses/javoblar";
 import { useSessiya } from "@/data/session/turlar";
 import { TOIFA_NOM_MAX, toifaNomiTozala } from "@/domain/core/shablonlar";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
@@ -51,7 +51,8 @@ export function ToifaQoshOyna({ maqsad, onYop, onQoshildi }: Props) {
   };
   const qosh = () => {
     if (!nom.ok) return;
-    const yozuv = { yol: "/xarajat/toifa", tana: { nom: nom.nom, otaId: ota?.id ?? null, ikonka } };
+    const tana: YangiToifaTanasi = { nom: nom.nom, otaId: ota?.id ?? null, ikonka };
+    const yozuv = { yol: "/xarajat/toifa", tana };
     void yoz(yozuv, (kalit) => api<YangiToifaJavobi>("POST", yozuv.yol, yozuv.tana, kalit), {
       keyin: (javob) => {
         tozala();

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
-import type { ToifaSozlamasi, ToifaSozlashJavobi } from "@/data/expenses/javoblar";
+import type { ToifaNomiTanasi, ToifaSozlamasi, ToifaSozlashJavobi } from "@/data/expenses/javoblar";
 import {
   almashtir,
   guruhlar,
@@ -97,7 +97,8 @@ function Ichi({ korinadi, onYop, onOzgardi }: Props) {
   };
   const nomla = ({ id, matn }: { id: string; matn: string }) => {
     xatoniTozala();
-    const yozuv = { yol: `/xarajat/toifa/${id}`, tana: { nom: matn.trim() } };
+    const tana: ToifaNomiTanasi = { nom: matn.trim() };
+    const yozuv = { yol: `/xarajat/toifa/${id}`, tana };
     void nomlash.yoz(
       yozuv,
       (kalit) => api<{ id: string; nom: string }>("POST", yozuv.yol, yozuv.tana, kalit),

@@ -87,12 +87,15 @@ export interface YozuvHookSozlamasi {
  *
  *     const { band, xato, yoz } = useYozuvYuborish("qoshadi");
  *     const saqla = () => {
- *       const yozuv = { yol: `/broyler/${id}/kochirish`, tana: { bosh, xonaId } };
+ *       const tana: YangiOmborTanasi = { nom, turi };
+ *       const yozuv = { yol: "/ombor/omborlar", tana };
  *       return yoz(yozuv, (kalit) => api("POST", yozuv.yol, yozuv.tana, kalit), {
  *         keyin: orqaga,
- *         kapsula: () => saqlashKapsulasi({ bolim: "Bosh" }),
+ *         kapsula: () => saqlashKapsulasi({ bolim: "Ombor" }),
  *       });
  *     };
+ *
+ * The body has a type in data/, by which the sample server reads it, too: a misspelt field is no lost note.
  *
  * "qoyadi" for a write that sets values, "qoshadi" for one that adds or moves something. A write that may wait in
  * the queue goes through its sender, and the toast tells the sender's whole answer:

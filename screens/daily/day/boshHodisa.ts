@@ -1,6 +1,6 @@
+import type { HodisaTanasi } from "@/data/daily/javoblar";
 import { ALOHIDA_HODISA_TURLARI, NOBUD_SABABLARI } from "@/domain/core/boshHodisa";
 import { sonMatn } from "@/domain/core/son";
-import type { SanaKalit } from "@/domain/core/turlar";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
 
 export type AlohidaHodisaTuri = (typeof ALOHIDA_HODISA_TURLARI)[number]["kalit"];
@@ -43,16 +43,10 @@ export function hodisaHukmi({ turi, sabab, tirik, kunlikQaydKutiladi, ...m }: Ho
   };
 }
 
-/** Body of POST "/broyler/:id/hodisa". */
-export const hodisaTanasi = (f: {
-  sana: SanaKalit;
-  turi: AlohidaHodisaTuri | null;
-  bosh: number | null;
-  sabab: NobudSababi | null;
-  izoh: string;
-  /** The user was told that the day has such an event, and means this one too. */
-  ziddiyatTasdiq: boolean;
-}) => ({ ...f, izoh: f.izoh.trim() || null });
+export const hodisaTanasi = (f: HodisaTanasi & { izoh: string }): HodisaTanasi => ({
+  ...f,
+  izoh: f.izoh.trim() || null,
+});
 
 export const hodisaNomi = (turi: AlohidaHodisaTuri | null): string | null =>
   ALOHIDA_HODISA_TURLARI.find((t) => t.kalit === turi)?.nom ?? null;

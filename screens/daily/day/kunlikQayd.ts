@@ -1,4 +1,5 @@
 import type { PartiyaKorinishi, PartiyaQaydi } from "@/data/batches/javoblar";
+import type { KunlikQaydTanasi } from "@/data/daily/javoblar";
 import type { SuvKursQismi } from "@/data/water/kurslar";
 import { haroratKiritishXatosi } from "@/domain/core/harorat";
 import {
@@ -26,16 +27,7 @@ export interface KunlikMatnlar {
 export const BOSH_KUNLIK_MATNLAR: KunlikMatnlar = { yem: "", suv: "", nobud: "", harorat: "", izoh: "" };
 
 /** What the record carries of the fields. */
-export interface KunlikMaydonlar {
-  yemKg?: number;
-  suvLitr?: number;
-  /** The day's first figure of deaths; every later one is an addition. */
-  nobud?: number;
-  nobudQoshish?: number;
-  haroratC?: number;
-  izoh?: string;
-  yemMahsulotId?: string;
-}
+export type KunlikMaydonlar = Omit<KunlikQaydTanasi, "sana" | "ziddiyatTasdiq" | keyof SuvKursQismi>;
 
 export interface KunlikHukm {
   maydonlar: KunlikMaydonlar;
@@ -83,14 +75,13 @@ export function kunlikHukm(matnlar: KunlikMatnlar, s: KunlikSharoit): KunlikHukm
   const yemBor = typeof yem === "number";
 
   const izoh = s.qayd.izoh ? "" : matnlar.izoh.trim();
-  const maydonlar: KunlikMaydonlar = {
-    ...(yemBor && { yemKg: yem }),
-    ...(typeof suv === "number" && { suvLitr: suv }),
-    ...(typeof nobud === "number" && (nobudBor ? { nobudQoshish: nobud } : { nobud })),
-    ...(typeof harorat === "number" && { haroratC: harorat }),
-    ...(izoh !== "" && { izoh }),
-    ...(yemBor && yemTuriId !== null && { yemMahsulotId: yemTuriId }),
-  };
+  const maydonlar: KunlikMaydonlar = {};
+  if (yemBor) maydonlar.yemKg = yem;
+  if (typeof suv === "number") maydonlar.suvLitr = suv;
+  if (typeof nobud === "number") maydonlar[nobudBor ? "nobudQoshish" : "nobud"] = nobud;
+  if (typeof harorat === "number") maydonlar.haroratC = harorat;
+  if (izoh !== "") maydonlar.izoh = izoh;
+  if (yemBor && yemTuriId !== null) maydonlar.yemMahsulotId = yemTuriId;
 
   const yangiBor = Object.keys(maydonlar).length > 0;
   const turiYoq = yemTuriKorinadi && yemBor && yemTuriId === null;
@@ -117,11 +108,14 @@ export function kunlikHukm(matnlar: KunlikMatnlar, s: KunlikSharoit): KunlikHukm
   };
 }
 
-/** The body of the record; the courses' part only goes with water. */
-export const kunlikTana = (
+export function kunlikTana(
   maydonlar: KunlikMaydonlar,
   o: { sana: SanaKalit; tasdiq: boolean; suvQismi: SuvKursQismi | null },
-) => ({ ...maydonlar, ...o.suvQismi, sana: o.sana, ...(o.tasdiq && { ziddiyatTasdiq: true }) });
+): KunlikQaydTanasi {
+  const tana: KunlikQaydTanasi = { ...maydonlar, ...o.suvQismi, sana: o.sana };
+  if (o.tasdiq) tana.ziddiyatTasdiq = true;
+  return tana;
+}
 
 export function kunlikNusxa(partiyaNomi: string, m: KunlikMaydonlar): YozuvKorinishi {
   const bilan = (son: number | undefined, birlik: string) => (son === undefined ? null : `${son} ${birlik}`);

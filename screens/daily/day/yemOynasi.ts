@@ -1,5 +1,5 @@
 import type { PartiyaKorinishi } from "@/data/batches/javoblar";
-import type { PodaSarfOynasi } from "@/data/daily/javoblar";
+import type { PodaSarfOynasi, YemBerishTanasi } from "@/data/daily/javoblar";
 import { sanaMatn } from "@/domain/core/sana";
 import {
   type KunlikJami,
@@ -103,14 +103,13 @@ export function yemHukmi(
   };
 }
 
-/** The body of a giving. */
 export const yemTana = (y: {
   kg: number;
   turId: string | null;
   izoh: string;
   fotolar: readonly object[];
   sana: SanaKalit;
-}) => ({
+}): YemBerishTanasi => ({
   yemKg: y.kg,
   yemMahsulotId: y.turId,
   izoh: y.izoh.trim() || null,

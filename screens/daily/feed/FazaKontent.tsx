@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import type { YemFazasiTanasi } from "@/data/feed/javoblar";
 import { useSessiya } from "@/data/session/turlar";
 import { FAZA_TANLOV, fazaSaqlandiXabar } from "@/domain/core/yemZaxira";
 import { Chiplar } from "@/ui/forms/Chiplar";
@@ -28,7 +29,8 @@ export function FazaKontent({ productId, joriy, joriyNom, yozuv, onSaqlandi }: P
   const { band, xato, setXato, yoz } = yozuv;
 
   const saqla = (fazaKalit: string | null) => {
-    const y = { yol: "/ombor/yem-faza", tana: { productId, fazaKalit } };
+    const tana: YemFazasiTanasi = { productId, fazaKalit };
+    const y = { yol: "/ombor/yem-faza", tana };
     void yoz(y, (kalit) => api("POST", y.yol, y.tana, kalit), {
       keyin: onSaqlandi,
       kapsula: () => ({ turi: "saqlandi", kontekst: fazaSaqlandiXabar(fazaKalit) }),

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from "react-native";
 import type { YemSilosJavobi } from "@/data/feed/javoblar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
+import type { OmborAmalTanasi } from "@/data/warehouse/javoblar";
 import { qisqaSana } from "@/domain/core/sana";
 import { buzildiTasdiqMatn, hammasiMiqdor, tasdiqKerak } from "@/domain/core/yemQaytarish";
 import { type SilosYemTuri, yemKgMatn } from "@/domain/core/yemZaxira";
@@ -55,13 +56,13 @@ export function QaytarKontent({ tur, javob, keshdan, yozuv, onSaqlandi, onYop }:
   const ozgar = (yangi: Partial<QaytarishFormasi>) =>
     setF((eski) => ({ ...eski, tasdiqda: false, ...yangi }));
 
-  const yubor = (yol: string, maydonlar: object, qisqa: string | null, keyin: () => void) => {
-    const tana = {
-      productId: tur.productId,
-      ...maydonlar,
-      miqdor: f.miqdor.trim(),
-      masulUserId: masul?.id,
-    };
+  const asos = { productId: tur.productId, miqdor: f.miqdor.trim(), masulUserId: masul?.id ?? null };
+  const yubor = (
+    yol: string,
+    tana: OmborAmalTanasi<"ROOM_RETURN" | "WRITE_OFF">,
+    qisqa: string | null,
+    keyin: () => void,
+  ) => {
     void yoz(
       { yol, tana, nishon: `${joy?.omborId}/${tur.productId}` },
       (kalit) => api("POST", yol, tana, kalit),
@@ -78,7 +79,7 @@ export function QaytarKontent({ tur, javob, keshdan, yozuv, onSaqlandi, onYop }:
   const omborga = (sabab: string, qisqa: string | null, keyin: () => void) =>
     yubor(
       "/ombor/xonadan",
-      { roomId: partiya?.roomId, manzilOmborId: joy?.asosiyOmborId, sabab },
+      { ...asos, roomId: partiya?.roomId ?? null, manzilOmborId: joy?.asosiyOmborId ?? null, sabab },
       qisqa,
       keyin,
     );
@@ -92,7 +93,7 @@ export function QaytarKontent({ tur, javob, keshdan, yozuv, onSaqlandi, onYop }:
     if (f.yol === "BUZILDI")
       return yubor(
         "/ombor/chiqarish",
-        { omborId: joy?.omborId, sabab: f.sabab },
+        { ...asos, omborId: joy?.omborId ?? null, sabab: f.sabab },
         "hisobdan chiqarildi",
         onSaqlandi,
       );

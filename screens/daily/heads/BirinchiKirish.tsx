@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import type { TovuqSoniKorinishi } from "@/data/daily/javoblar";
+import type { KelishTanasi, TovuqSoniKorinishi } from "@/data/daily/javoblar";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
@@ -62,7 +62,8 @@ export function BirinchiKirish({ k, ornat }: Props) {
 
   const saqla = () => {
     const yol = `/broyler/${batchId}/kelish`;
-    const tana = { sana, keldi, ...(nobud !== null && { nobud }), ...xarid.tana() };
+    const tana: KelishTanasi = { ...xarid.tana(), sana, keldi };
+    if (nobud !== null) tana.nobud = nobud;
     void yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
       keyin: (javob) => {
         yangila();

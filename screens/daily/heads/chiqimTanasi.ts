@@ -1,17 +1,13 @@
-import type { SanaKalit } from "@/domain/core/turlar";
+import type { NobudTanasi, SoyildiTanasi } from "@/data/daily/javoblar";
 
 // What the two tabs of the losses send.
 
-export const nobudTanasi = (f: {
-  nobud: number | null;
-  izoh: string;
-  fotolar: readonly object[];
-  /** The user was told that the day has its deaths, and means these too. */
-  ziddiyatTasdiq: boolean;
-  sana: SanaKalit;
-}) => ({ ...f, izoh: f.izoh.trim() || null });
+export const nobudTanasi = (f: NobudTanasi & { izoh: string }): NobudTanasi => ({
+  ...f,
+  izoh: f.izoh.trim() || null,
+});
 
-export const soyildiTanasi = (f: { sana: SanaKalit; bosh: number | null; izoh: string }) => ({
+export const soyildiTanasi = (f: SoyildiTanasi & { izoh: string }): SoyildiTanasi => ({
   ...f,
   izoh: f.izoh.trim() || null,
 });

@@ -1,3 +1,4 @@
+import type { KelishTanasi } from "@/data/daily/javoblar";
 import type { SanaKalit } from "@/domain/core/turlar";
 import {
   jojaXaridiHisobi,
@@ -83,7 +84,7 @@ export function jojaXaridiHukmi(m: JojaXaridiMaydonlari, { bosh, engErta, kassaI
   const yangiNom = m.yangiTaminotchi.trim();
   const yangimi = m.taminotchiId === YANGI_TAMINOTCHI;
   const taminotchiTayyor = yangimi ? yangiNom !== "" : narxsiz || m.taminotchiId !== null;
-  const taminotchiTanasi = () => {
+  const taminotchiTanasi = (): Pick<KelishTanasi, "supplierId" | "yangiTaminotchi"> => {
     if (yangimi) return { yangiTaminotchi: yangiNom };
     return m.taminotchiId === null ? {} : { supplierId: m.taminotchiId };
   };

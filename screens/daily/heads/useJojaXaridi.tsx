@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
-import type { XaridKassalari } from "@/data/daily/javoblar";
+import type { KelishTanasi, XaridKassalari } from "@/data/daily/javoblar";
 import type { Malumotnoma } from "@/data/farms/javoblar";
 import { useQator, useQatorliRuxsat } from "@/data/session/ruxsatlar";
 import { datedanSanaKalit } from "@/domain/core/sana";
@@ -19,7 +19,7 @@ export interface JojaXaridiHolati {
   /** What is still missing, for the form's button. */
   kerakli: string[];
   /** The purchase's part of the arrival. */
-  tana: () => object;
+  tana: () => Partial<KelishTanasi>;
   blok: ReactNode;
 }
 

@@ -1,5 +1,5 @@
 import { useYuklash } from "@/data/cache/useYuklash";
-import type { HaroratTafsiloti } from "@/data/daily/javoblar";
+import type { HaroratTafsiloti, HaroratTuzatishTanasi } from "@/data/daily/javoblar";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useIlova } from "@/data/today/ilova";
 import { haroratKiritishXatosi } from "@/domain/core/harorat";
@@ -89,7 +89,11 @@ export function HaroratOlchovTafsiloti({ batchId, olchovId }: Props) {
         tavsif={k.vaqt}
         belgi="utility.temperature"
         qoshimcha={haroratKiritishXatosi}
-        tuzatishTanasi={(haroratC, sabab) => ({ haroratC, oldingi: qator.haroratC, sabab })}
+        tuzatishTanasi={(haroratC, sabab): HaroratTuzatishTanasi => ({
+          haroratC,
+          oldingi: qator.haroratC,
+          sabab,
+        })}
         matnlar={MATNLAR}
         onTayyor={(javob) => {
           if (javob?.tafsilot) yuklash.ornat(javob.tafsilot);

@@ -1,9 +1,6 @@
-import type { SanaKalit } from "@/domain/core/turlar";
+import type { HaroratTanasi } from "@/data/daily/javoblar";
 
-/** Body of POST "/broyler/:id/harorat". */
-export const haroratTanasi = (f: {
-  haroratC: number;
-  izoh: string;
-  fotolar: readonly object[];
-  sana: SanaKalit;
-}) => ({ ...f, izoh: f.izoh.trim() || null });
+export const haroratTanasi = (f: HaroratTanasi & { izoh: string }): HaroratTanasi => ({
+  ...f,
+  izoh: f.izoh.trim() || null,
+});

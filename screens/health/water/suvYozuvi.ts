@@ -1,3 +1,4 @@
+import type { SuvYozuviTanasi } from "@/data/daily/javoblar";
 import type { SuvKursi, SuvOynaJavobi } from "@/data/water/javoblar";
 import { ekrandagiKurslar, suvYozuvKurslari } from "@/data/water/kurslar";
 import type { SanaKalit } from "@/domain/core/turlar";
@@ -19,4 +20,9 @@ export function suvYozuviQismi(
   return { bak, kurslar: yuboriladi, yozildi: new Date(o.hozir).toISOString() };
 }
 
-export const suvTanasi = (suvLitr: number, sana: SanaKalit) => ({ suvLitr, izoh: null, fotolar: [], sana });
+export const suvTanasi = (suvLitr: number, sana: SanaKalit): SuvYozuviTanasi => ({
+  suvLitr,
+  izoh: null,
+  fotolar: [],
+  sana,
+});

@@ -1,4 +1,4 @@
-import type { TuxumPodaKorinishi } from "@/data/layers/javoblar";
+import type { OnaTuxumSonlari, TuxumPodaKorinishi, TuxumSonlari, YigimTanasi } from "@/data/layers/javoblar";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { TUXUM_SMENALARI } from "@/domain/core/tuxum";
 import { tanaMaydoni } from "@/queue/tekshir";
@@ -45,7 +45,13 @@ export const yigimYiguvchisi = (
 ): string | null => tanlangan ?? odamlar.find((o) => o.id === men)?.id ?? null;
 
 /** The body of a collection, of either kind of flock. */
-export const yigimTanasi = <T extends Record<string, number | null>>(
+export const yigimTanasi = (
   y: { flockId: string; smena: string | null; kun: SanaKalit; yiguvchi: string | null },
-  sonlar: T,
-) => ({ flockId: y.flockId, smena: y.smena, ...sonlar, sana: y.kun, yiguvchiUserId: y.yiguvchi });
+  sonlar: TuxumSonlari | OnaTuxumSonlari,
+): YigimTanasi => ({
+  flockId: y.flockId,
+  smena: y.smena,
+  ...sonlar,
+  sana: y.kun,
+  yiguvchiUserId: y.yiguvchi,
+});

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import type { TuxumYigimiJavobi } from "@/data/layers/javoblar";
+import type { OnaTuxumSonlari, TuxumSonlari, TuxumYigimiJavobi } from "@/data/layers/javoblar";
 import { useIlova } from "@/data/today/ilova";
 import { smenaNomi } from "@/domain/core/tuxum";
 import { kunlikFormaFiltri, kunlikKorinish } from "@/queue/kunlik";
@@ -28,7 +28,7 @@ export function useYigimSaqlash(y: Yigim, yol: string, bolim: string) {
 
   /** `davomi`: where the lot that took the eggs is gone on with; null goes back. */
   const saqla = (
-    sonlar: Record<string, number | null>,
+    sonlar: TuxumSonlari | OnaTuxumSonlari,
     qatorlar: readonly (readonly [nom: string, son: number | null])[],
     davomi: (lotId: string) => EkranMarshruti | null,
   ) => {

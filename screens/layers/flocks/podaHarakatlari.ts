@@ -1,5 +1,5 @@
+import type { PodaHodisasiTanasi } from "@/data/layers/javoblar";
 import { ALOHIDA_HODISA_TURLARI } from "@/domain/core/boshHodisa";
-import type { SanaKalit } from "@/domain/core/turlar";
 import { podaChiqimXatosi } from "@/domain/core/tuxum";
 
 /** What happens to birds: the whole flock moves, some go, or a sale begins. */
@@ -16,12 +16,7 @@ export type Jins = "URGOCHI" | "XOROZ";
 export const chiqimXatosi = (podada: number | null, bosh: number | null): string | null =>
   bosh === null ? null : podaChiqimXatosi(podada ?? Number.POSITIVE_INFINITY, bosh);
 
-/** Body of POST "/podalar/:id/hodisa". */
-export const podaHodisasiTanasi = (f: {
-  sana: SanaKalit;
-  turi: PodaHarakatTuri | null;
-  bosh: number | null;
-  sabab: string | null;
-  jins: Jins;
-  izoh: string;
-}) => ({ ...f, izoh: f.izoh.trim() || null });
+export const podaHodisasiTanasi = (f: PodaHodisasiTanasi & { izoh: string }): PodaHodisasiTanasi => ({
+  ...f,
+  izoh: f.izoh.trim() || null,
+});

@@ -1,4 +1,4 @@
-import type { PodaKunlikQaydKorinishi, PodaKunQiymatlari } from "@/data/layers/javoblar";
+import type { PodaKunlikQaydKorinishi, PodaKunQiymatlari, PodaQaydTanasi } from "@/data/layers/javoblar";
 import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import {
   oldindanYemTuri,
@@ -111,11 +111,10 @@ export function podaQaydHukmi(
   };
 }
 
-/** Body of POST "/podalar/:id/kunlik-qayd"; with water, the courses' part comes along. */
 export const podaQaydTanasi = (
   { yemTuriId, qiymatlar }: PodaQaydHukmi,
   { sana, izoh }: { sana: SanaKalit; izoh: string },
-) => ({ sana, yemMahsulotId: yemTuriId, izoh: izoh.trim() || null, ...qiymatlar });
+): PodaQaydTanasi => ({ sana, yemMahsulotId: yemTuriId, izoh: izoh.trim() || null, ...qiymatlar });
 
 /** An earlier day in one line: what was entered of it. */
 export const podaTarixMatni = (kun: PodaKunQiymatlari): string =>

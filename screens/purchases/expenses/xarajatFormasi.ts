@@ -1,4 +1,4 @@
-import type { XarajatBogi, XarajatKatalogi } from "@/data/expenses/javoblar";
+import type { OylikTanasi, XarajatBogi, XarajatKatalogi, XarajatTanasi } from "@/data/expenses/javoblar";
 import { summaYokiXato } from "@/domain/core/butun";
 import { tolovTekshir, type XarajatHisoblash, xarajatJami, xarajatJamiXatosi } from "@/domain/core/davr";
 import type { SanaKalit } from "@/domain/core/turlar";
@@ -145,32 +145,34 @@ export function xarajatHisobi(m: XarajatMaydonlari, s: XarajatMuhiti): XarajatHi
   };
 }
 
-const bogTanasi = ({ turi, id }: XarajatBogi) => (id ? { turi, id } : { turi });
+const bogTanasi = ({ turi, id }: XarajatBogi): XarajatTanasi["bog"] => (id ? { turi, id } : { turi });
 
-/** Body of POST "/xarajat"; null while the form can't be saved. */
-export function xarajatTanasi(m: XarajatMaydonlari, h: XarajatHisobi, sana: SanaKalit) {
+/** Null while the form can't be saved. */
+export function xarajatTanasi(m: XarajatMaydonlari, h: XarajatHisobi, sana: SanaKalit): XarajatTanasi | null {
   if (!h.tayyor || !h.toifa || !h.bog) return null;
-  const miqdor = maydonniOqi(m.miqdor, 0);
-  return {
+  const tana: XarajatTanasi = {
     toifaId: h.toifa.id,
     sana,
     hisoblash: m.hisoblash,
-    ...(m.hisoblash === "JAMI"
-      ? { jamiTiyin: h.summaTiyin }
-      : { miqdor: miqdor.ok ? miqdor.qiymat : null, birlikNarxTiyin: somniOqi(m.narx).summaTiyin }),
     tolanganTiyin: h.hozirTiyin,
     kassaId: h.hozirTiyin ? (h.kassa?.id ?? null) : null,
     bog: bogTanasi(h.bog),
-    ...(m.hamkorId === YANGI_HAMKOR
-      ? { yangiKontragent: m.yangiNom.trim() }
-      : m.hamkorId !== null && { supplierId: m.hamkorId }),
     muddat: h.qarzTiyin ? m.muddat : null,
     izoh: m.izoh.trim() || null,
   };
+  if (m.hisoblash === "JAMI") tana.jamiTiyin = h.summaTiyin;
+  else {
+    const miqdor = maydonniOqi(m.miqdor, 0);
+    tana.miqdor = miqdor.ok ? miqdor.qiymat : null;
+    tana.birlikNarxTiyin = somniOqi(m.narx).summaTiyin;
+  }
+  if (m.hamkorId === YANGI_HAMKOR) tana.yangiKontragent = m.yangiNom.trim();
+  else if (m.hamkorId !== null) tana.supplierId = m.hamkorId;
+  return tana;
 }
 
 /** The write, as the queue takes it. */
-export const xarajatSorovi = (h: XarajatHisobi, tana: object): PulSorovi => ({
+export const xarajatSorovi = (h: XarajatHisobi, tana: XarajatTanasi): PulSorovi => ({
   turi: "XARAJAT",
   marshrut: "/xarajat",
   yol: "/xarajat",
@@ -218,7 +220,21 @@ export function oylikHisobi(
     qoladiTiyin !== null &&
     (hozirTiyin === 0 || kassa !== null) &&
     (qoladiTiyin === 0 || m.muddat !== null);
+  const tana: OylikTanasi | null = tayyor
+    ? {
+        toifaId,
+        sana: bugun,
+        davr: m.davr,
+        xodimUserId: xodim.id,
+        jamiTiyin: summa,
+        tolanganTiyin: hozirTiyin,
+        kassaId: hozirTiyin ? (kassa?.id ?? null) : null,
+        bog: bogTanasi(bog),
+        muddat: qoladiTiyin > 0 ? m.muddat : null,
+      }
+    : null;
   return {
+    tana,
     turlar,
     toifaId,
     summaTiyin: summa,
@@ -228,18 +244,5 @@ export function oylikHisobi(
     kassa,
     xodim,
     tolovXatosi: hozir.xato ?? tolov?.xato ?? null,
-    tana: tayyor
-      ? {
-          toifaId,
-          sana: bugun,
-          davr: m.davr,
-          xodimUserId: xodim.id,
-          jamiTiyin: summa,
-          tolanganTiyin: hozirTiyin,
-          kassaId: hozirTiyin ? (kassa?.id ?? null) : null,
-          bog: bogTanasi(bog),
-          muddat: qoladiTiyin > 0 ? m.muddat : null,
-        }
-      : null,
   };
 }

@@ -1,6 +1,6 @@
 import { qatorKaliti } from "@/access/qator";
 import type { RuxsatTekshiruvi } from "@/data/cache/qatorliRuxsat";
-import type { TuzatiladiganQayd } from "@/data/daily/javoblar";
+import type { QaydTuzatishTanasi, TuzatiladiganQayd } from "@/data/daily/javoblar";
 import { MINUS } from "@/domain/core/matn";
 import { mingdanBir } from "@/domain/core/miqdor";
 import { tuzatishMaydonRuxsati, tuzatishTekshiruvi } from "@/domain/core/qaydTuzatishi";
@@ -32,7 +32,7 @@ export function tuzatishHukmi(
   return { xato, farq: `${farqMing > 0 ? "+" : MINUS}${mingMatn(Math.abs(farqMing))} ${m.birlik}` };
 }
 
-export const tuzatishTanasi = (m: QaydMaydoni, yozilgan: string, sabab: string) => ({
+export const tuzatishTanasi = (m: QaydMaydoni, yozilgan: string, sabab: string): QaydTuzatishTanasi => ({
   maydon: m.kalit,
   yangi: kiritishXomi(yozilgan).replace(",", "."),
   sabab: sabab.trim(),

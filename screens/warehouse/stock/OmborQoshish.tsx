@@ -1,6 +1,6 @@
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useSessiya } from "@/data/session/turlar";
-import type { OmborMalumotnomasi } from "@/data/warehouse/javoblar";
+import type { OmborMalumotnomasi, YangiOmborTanasi } from "@/data/warehouse/javoblar";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
@@ -25,7 +25,8 @@ export function OmborQoshish() {
 
   const nom = nomMatni.trim();
   const saqla = () => {
-    const yozuv = { yol: "/ombor/omborlar", tana: { nom, turi } };
+    const tana: YangiOmborTanasi = { nom, turi };
+    const yozuv = { yol: "/ombor/omborlar", tana };
     void yoz(yozuv, (kalit) => api("POST", yozuv.yol, yozuv.tana, kalit), {
       keyin: orqaga,
       kapsula: () => saqlashKapsulasi({ bolim: "Ombor", qisqa: nom }),

@@ -1,3 +1,4 @@
+import type { YangiMahsulotTanasi } from "@/data/warehouse/javoblar";
 import { birlikKasri, mingdanMiqdorMatn } from "@/domain/trade/ombor";
 import { yozilganMiqdor } from "./yozilganMiqdor";
 
@@ -34,7 +35,18 @@ export function mahsulotHukmi(f: MahsulotFormasi) {
   const minimal = yozilganMiqdor(f.minimal, kasr);
   const qadoqli = f.qadoq !== "";
   const nom = f.nom.trim();
+  const tana: YangiMahsulotTanasi = {
+    nom,
+    turi: f.turi,
+    birlik: f.birlik,
+    qadoq: qadoqli ? f.qadoq : null,
+    sigim: qadoqli ? yuboriladigan(sigim.ming) : null,
+    minimalZaxira: yuboriladigan(minimal.ming),
+    lotHisobi: f.lotHisobi,
+    omborId: f.omborId,
+  };
   return {
+    tana,
     sigimXatosi: sigim.xato ?? (sigim.ming === 0 ? "0 dan katta bo'lsin" : null),
     minimalXatosi: minimal.xato,
     tayyor:
@@ -43,15 +55,5 @@ export function mahsulotHukmi(f: MahsulotFormasi) {
       f.birlik !== null &&
       (!qadoqli || !!sigim.ming) &&
       minimal.xato === null,
-    tana: {
-      nom,
-      turi: f.turi,
-      birlik: f.birlik,
-      qadoq: qadoqli ? f.qadoq : null,
-      sigim: qadoqli ? yuboriladigan(sigim.ming) : null,
-      minimalZaxira: yuboriladigan(minimal.ming),
-      lotHisobi: f.lotHisobi,
-      omborId: f.omborId,
-    },
   };
 }

@@ -1,4 +1,11 @@
-import type { OmborMalumotnomasi, OmborQoldigi, OmborXonasi } from "@/data/warehouse/javoblar";
+import type {
+  OmborAmalAsosi,
+  OmborAmalQismlari,
+  OmborAmalTanasi,
+  OmborMalumotnomasi,
+  OmborQoldigi,
+  OmborXonasi,
+} from "@/data/warehouse/javoblar";
 import { summaYokiXato } from "@/domain/core/butun";
 import { somdanTiyin } from "@/domain/core/pul";
 import type { SanaKalit } from "@/domain/core/turlar";
@@ -227,23 +234,20 @@ export const farqMatni = (ming: number, birlik: string): string =>
   `${ming > 0 ? "+" : ""}${omborMiqdori(ming, birlik)}`;
 
 /** What is sent once the form is ready. */
-export function omborAmalTanasi(
-  amal: OmborAmalTuri,
-  f: OmborFormasi,
-  h: OmborHukmi,
-): Record<string, unknown> {
+export function omborAmalTanasi(amal: OmborAmalTuri, f: OmborFormasi, h: OmborHukmi): OmborAmalTanasi {
   const boshMi = (matn: string) => matn.trim() || null;
   const miqdor = h.miqdorMing === null ? null : mingdanMiqdorMatn(h.miqdorMing);
   const { masulUserId } = f;
-  const omborId = h.ombor?.id;
-  const manzilOmborId = h.manzilOmbor?.id;
-  const roomId = h.xona?.id;
+  const omborId = h.ombor?.id ?? null;
+  const manzilOmborId = h.manzilOmbor?.id ?? null;
+  const roomId = h.xona?.id ?? null;
+  const manzilRoomId = h.manzilXona?.id ?? null;
   const sabab = boshMi(f.sababMatni);
-  const maydonlar: Record<OmborAmalTuri, object> = {
+  const qismlar: OmborAmalQismlari = {
     TRANSFER: { manbaOmborId: omborId, manzilOmborId, miqdor, masulUserId },
     ROOM_ISSUE: { manbaOmborId: omborId, roomId, miqdor, masulUserId },
     ROOM_RETURN: { roomId, manzilOmborId, miqdor, masulUserId, sabab },
-    ROOM_TRANSFER: { manbaRoomId: roomId, manzilRoomId: h.manzilXona?.id, miqdor, masulUserId, sabab },
+    ROOM_TRANSFER: { manbaRoomId: roomId, manzilRoomId, miqdor, masulUserId, sabab },
     WRITE_OFF: { omborId, miqdor, sabab: f.sabab, masulUserId },
     STOCK_COUNT: { omborId, sanalgan: miqdor, sabab, hisobdagiMing: h.hisobdagiMing },
     OPENING: {
@@ -254,11 +258,11 @@ export function omborAmalTanasi(
       lotKod: h.mahsulot?.lotHisobi ? boshMi(f.lotKod) : null,
     },
   };
-  return {
+  const asos: OmborAmalAsosi = {
     sana: h.sana,
-    productId: h.mahsulot?.id,
+    productId: h.mahsulot?.id ?? null,
     lotId: amal === "OPENING" || h.lot === LOTSIZ ? null : h.lot,
     izoh: boshMi(f.izoh),
-    ...maydonlar[amal],
   };
+  return { ...asos, ...qismlar[amal] };
 }
