@@ -105,6 +105,16 @@ export function andozaTanla(x: RuxsatEgasi, t: RuxsatTahriri, kalit: string): Ru
   return andozaOl(kalit) ? { ...TAHRIRSIZ, andoza: kalit } : t;
 }
 
+/** An edited list that began on an older one, carried over to what that is by now. */
+export const royxatniKochir = (
+  royxat: readonly string[],
+  oldin: readonly string[],
+  hozir: readonly string[],
+): string[] => [
+  ...royxat.filter((k) => !oldin.includes(k) || hozir.includes(k)),
+  ...hozir.filter((k) => !oldin.includes(k) && !royxat.includes(k)),
+];
+
 /**
  * Edits that began on an older copy of the record, carried over to a newer one: a right that somebody withdrew
  * meanwhile must not come back with the whole list. A template's lists say nothing of the record.
@@ -112,10 +122,7 @@ export function andozaTanla(x: RuxsatEgasi, t: RuxsatTahriri, kalit: string): Ru
 export function tahrirniKochir(t: RuxsatTahriri, eski: RuxsatEgasi, yangi: RuxsatEgasi): RuxsatTahriri {
   if (t.andoza !== null || (!t.ruxsatlar && !t.taqiqlar)) return t;
   const kochir = (royxat: readonly string[] | null, oldin: readonly string[], hozir: readonly string[]) =>
-    royxat && [
-      ...royxat.filter((k) => !oldin.includes(k) || hozir.includes(k)),
-      ...hozir.filter((k) => !oldin.includes(k) && !royxat.includes(k)),
-    ];
+    royxat && royxatniKochir(royxat, oldin, hozir);
   const taqiqlari = (x: RuxsatEgasi) => koringanTaqiqlar(x, TAHRIRSIZ) ?? [];
   return {
     andoza: null,

@@ -4,8 +4,10 @@ import { qulfKalit } from "@/data/lock/qoidalar";
 import type { QulfSozlamasi } from "@/data/lock/turlar";
 import type { Bildirishnomalar } from "@/platform/turlar";
 import { navbatFaylNomi } from "@/queue/ega";
-import { hodisalar } from "@/server/ledger";
+import { NAMUNA_PAROL } from "@/server/ferma";
+import { hodisalar, qoldiqMing } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
+import { NAMUNA_KODI } from "@/server/routes/men";
 import { saqlanganYozuv, tolov } from "@/testing/navbat";
 import { expect, och, oqtepa, tanla, test } from "./asos";
 import { eslatmalarniUla, eslatmaniBos } from "./eslatma";
@@ -204,22 +206,178 @@ test("a slaughter that is on its way isn't sent a second time from behind the lo
   expect(server.holat.yozuvlar.filter(({ yol }) => yol === "/soyish")).toHaveLength(1);
 });
 
-test("an employee whose account is made behind the lock is shown, and not asked for again", async ({
+test("an employee is made once, whatever the lock hides; his password is shown until it has been handed over", async ({
   page,
   server,
 }) => {
+  const tugma = (name: string | RegExp) =>
+    page.getByRole("button", { name, exact: typeof name === "string" });
   await page.goto("/");
   await ter(page, PIN);
   await och(page, { nom: "xodimYangi" });
-  await page.getByLabel("Ism va familiya").fill("Sherzod Qodirov");
+  const ism = page.getByLabel("Ism va familiya");
+  await ism.fill("Sherzod Qodirov");
   await expect(page.getByLabel("Login bo'sh")).toBeVisible();
   await page.getByRole("checkbox", { name: /^B-025/ }).click();
-  server.holat.nosozliklar.push({ usul: "POST", yol: "/xodim", kechikMs: 3000 });
-  const yarat = page.getByRole("button", { name: "Xodim yaratish" });
-  await yarat.click();
+  const parol = await page.getByLabel("Parol", { exact: true }).inputValue();
+  const yarat = tugma("Xodim yaratish");
+  for (const uzil of ["keyin", undefined] as const) {
+    server.holat.nosozliklar.push({ usul: "POST", yol: "/xodim", kechikMs: 3000, uzil });
+    await yarat.click();
+    await qulfla(page);
+    if (!uzil) continue;
+    await expect(page.getByText(/tugmani yana bosing/)).toBeVisible();
+    await expect(ism).toHaveValue("Sherzod Qodirov");
+    await expect(ism).not.toBeEditable();
+  }
+  await expect(page.getByText("Xodim yaratildi")).toBeVisible();
   await qulfla(page);
-  await expect(yarat).toBeHidden();
-  await expect(page.getByText("Sherzod Qodirov").first()).toBeVisible();
+  await tugma("Parolni ko'rsatish").click();
+  await expect(page.getByText(parol)).toBeVisible();
+  expect(server.holat.foydalanuvchilar.filter((f) => f.ism === "Sherzod Qodirov")).toMatchObject([{ parol }]);
+});
+
+test("rights being changed, a noted password and the step with the SMS code are there again", async ({
+  page,
+  server,
+}) => {
+  const jasur = server.holat.foydalanuvchilar.find(({ id }) => id === "jasur-2")!;
+  const ulagich = (name: string) => page.getByRole("switch", { name });
+  const tugma = (name: string | RegExp) =>
+    page.getByRole("button", { name, exact: typeof name === "string" });
+  await page.goto("/");
+  await ter(page, PIN);
+
+  await och(page, { nom: "xodimRuxsat", id: jasur.id });
+  await tugma(/^Sog'liq va vaksina/).click();
+  await ulagich("Ko'rish").click();
+  await tugma("Tayyor").last().click();
+  await tugma(/^Partiyalar/).click();
+  await tugma("Ko'rish: nimalar qila oladi").click();
+  await ulagich("Vazifalar").click();
+  await qulfla(page);
+  await expect(ulagich("Vazifalar")).not.toBeChecked();
+  await tugma("Saqlash").click();
+  await tugma("Tayyor").last().click();
+  await tugma("Tayyor").click();
+  await expect.poll(() => jasur.ruxsatlar).not.toContain("salomatlik.korish");
+  expect(jasur.qatorTaqiqlari).toContain("broyler.korish:vazifalar");
+
+  await och(page, { nom: "pulRuxsat", id: "nigora" });
+  const otkazma = ulagich("Oʻtkazma qilish");
+  const edi = await otkazma.isChecked();
+  await otkazma.click();
+  await qulfla(page);
+  await expect(otkazma).toBeChecked({ checked: !edi });
+
+  await och(page, { nom: "xodimParol", id: jasur.id });
+  const parol = page.getByLabel("Yangi parol", { exact: true });
+  const yaratilgan = await parol.inputValue();
+  await qulfla(page);
+  await expect(parol).toHaveValue(yaratilgan);
+  await parol.fill("Tovuq2026x");
+  await qulfla(page);
+  await expect(parol).toHaveValue("Tovuq2026x");
+
+  await och(page, { nom: "telefonAlmashtir" });
+  await page.getByLabel(/^Joriy parol/).fill(NAMUNA_PAROL);
+  await page.getByLabel(/^Yangi telefon/).fill("+998907654321");
+  // The SMS may be there before the answer
+  server.holat.nosozliklar.push({ usul: "POST", yol: "/profil/telefon/kod", kechikMs: 500 });
+  await tugma("Kod yuborish").click();
+  await korinishQoy(page, "hidden");
+  await korinishQoy(page, "visible");
+  await page.waitForTimeout(700);
+  await ter(page, PIN);
+  await expect(page.getByText("+998 90 765 43 21")).toBeVisible();
+  await page.getByLabel(/^SMS kod/).fill(NAMUNA_KODI);
+  await tugma("Tasdiqlash").click();
+  await expect(page.getByText(/^Telefon raqami almashtirildi/)).toBeVisible();
+});
+
+test("longer work in a sheet is there again until the sheet is closed; a write-off is booked once", async ({
+  page,
+  server,
+}) => {
+  const varaqlar = page.locator("[aria-modal]");
+  const tugma = (name: string | RegExp) =>
+    page.getByRole("button", { name, exact: typeof name === "string" });
+  await page.goto("/");
+  await ter(page, PIN);
+
+  await och(page, { nom: "nobudKiritish", batchId: "b-024" });
+  await page.getByRole("radio", { name: "So'yildi" }).click();
+  await tugma("Kalkulyator").click();
+  for (const t of ["2", "5", "Qo'shish", "1", "0"]) await tugma(t).click();
+  await qulfla(page);
+  await tugma(/^Tasdiqlash · 35/).click();
+  await qulfla(page);
+  await expect(page.getByRole("textbox", { name: /^So'yilgan bosh/ })).toHaveValue("35");
+  await expect(varaqlar).toHaveCount(0);
+
+  // Of the batch that was chosen on the page
+  const qoldi = () => qoldiqMing(oqtepa(server), "y-6");
+  const edi = qoldi();
+  await och(page, { nom: "yemZaxirasi" });
+  await tugma("B-025").click();
+  await tugma(/^Makkajo'xori aralashmasi: jo'ja/).click();
+  await tugma("Qaytarish").click();
+  await page.getByRole("radio", { name: /Buzildi/ }).click();
+  await page.getByRole("textbox", { name: "Miqdor, kg" }).fill("50,5");
+  await qulfla(page);
+  await tugma("Saqlash").click();
+  server.holat.nosozliklar.push({ usul: "POST", yol: "/ombor/chiqarish", kechikMs: 3000, uzil: "keyin" });
+  await tugma("Tasdiqlash").click();
+  await qulfla(page);
+  await expect(page.getByText(/tugmani yana bosing/)).toBeVisible();
+  await tugma("Tasdiqlash").click();
+  await expect(varaqlar).toHaveCount(0);
+  expect(qoldi()).toBe(edi - 50_500);
+  await qulfla(page);
+  await expect(page.getByText("Omborda qoldi")).toBeVisible();
+  await expect(varaqlar).toHaveCount(0);
+});
+
+test("hidden expense categories stay so behind the lock, and are forgotten with their sheet", async ({
+  page,
+}) => {
+  const tugma = (name: string) => page.getByRole("button", { name, exact: true });
+  const kommunal = page.getByRole("switch", { name: /^Kommunal: / });
+  await page.goto("/");
+  await ter(page, PIN);
+  await och(page, { nom: "pulSozlamalari" });
+  await tugma("Xarajat toifalari").click();
+  await kommunal.click();
+  await qulfla(page);
+  await expect(kommunal).not.toBeChecked();
+  await tugma("Yopish").click();
+  await expect(kommunal).toBeHidden();
+  await qulfla(page);
+  await tugma("Xarajat toifalari").click();
+  await expect(kommunal).toBeChecked();
+});
+
+test("a list is found again as it was searched", async ({ page }) => {
+  const tugma = (name: string | RegExp) =>
+    page.getByRole("button", { name, exact: typeof name === "string" });
+  await page.goto("/");
+  await ter(page, PIN);
+  await och(page, { nom: "podalar" });
+  await tugma("Boshqa amallar").click();
+  await tugma(/^Yopilganlar/).click();
+  const qidiruv = page.getByRole("textbox", { name: "Xona yoki partiya" });
+  await qidiruv.fill("B-02");
+  await tugma(/^B-02/).first().click();
+  await expect(qidiruv).toBeHidden();
+  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await expect(page.getByText("Yopilgan podalar (arxiv)")).toBeVisible();
+  await expect(qidiruv).toHaveValue("B-02");
+
+  await och(page, { nom: "hamkorlar" });
+  const mijozlar = page.getByRole("tab", { name: "Mijozlar", exact: true });
+  await mijozlar.click();
+  await qulfla(page);
+  await expect(mijozlar).toHaveAttribute("aria-selected", "true");
 });
 
 test("a course that is being added is there again until its sheet is closed or it has begun; over midnight figures keep their day", async ({

@@ -12,7 +12,7 @@ import { BoshHolat } from "@/ui/kit/BoshHolat";
 import { type BoshqaAmal, BoshqaAmallar } from "@/ui/kit/BoshqaAmallar";
 import { useKechikkan } from "@/ui/kit/useKechikkan";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
 import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
@@ -47,8 +47,8 @@ function Royxat() {
   const inkubatorOchiq = useQator("inkubator.korish:tsikl");
   const partiyaOchadi = useQator("broyler.boshqarish:ochish");
   const podaOchadi = useQator("poda.boshqarish:ochish");
-  const [qidiruv, setQidiruv] = useState("");
-  const [arxiv, setArxiv] = useState(false);
+  const [qidiruv, setQidiruv] = useJoyHolati("qidiruv", "");
+  const [arxiv, setArxiv] = useJoyHolati("arxiv", false);
   const [oyna, setOyna] = useState<PodaTanlovi | null>(null);
   const { yuklash, yonalish, yonalishTanla, royxat, xato, bosh } = usePodalar({
     yonalishlar: podaYonalishlari(podaKarta),

@@ -2,6 +2,7 @@ import { useState } from "react";
 import type { PodalarJavobi } from "@/data/batches/javoblar";
 import { boshlangichYonalish, type PodaYonalishi, podalarYoli, xojalikBoshmi } from "@/data/batches/podalar";
 import { useYuklash } from "@/data/cache/useYuklash";
+import { useJoyHolati } from "@/ui/nav/nav";
 
 interface Tanlov {
   /** Directions that this user may see. */
@@ -13,7 +14,7 @@ interface Tanlov {
 /** The farm's units of one direction. While another selection loads, the answer to the old one is still there. */
 export function usePodalar({ yonalishlar, qidiruv, arxiv }: Tanlov) {
   // Until the user has chosen a direction, the farm's own units do
-  const [tanlangan, yonalishTanla] = useState<PodaYonalishi | null>(null);
+  const [tanlangan, yonalishTanla] = useJoyHolati<PodaYonalishi | null>("yo'nalish", null);
   const [avto, setAvto] = useState<PodaYonalishi>("BROYLER");
   const istalgan = tanlangan ?? avto;
   const yonalish = yonalishlar.includes(istalgan) ? istalgan : "BROYLER";

@@ -8,6 +8,7 @@ import { XatoMatni } from "@/ui/forms/qismlar";
 import { Glif } from "@/ui/kit/Glif";
 import { GuruhKarta } from "@/ui/kit/GuruhKarta";
 import { SokinTugma } from "@/ui/kit/SokinTugma";
+import { useJoyHolati } from "@/ui/nav/nav";
 import { TextInput } from "@/ui/theme/TextInput";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq } from "@/ui/theme/tokenlar";
@@ -24,13 +25,21 @@ interface KartaProps {
   qotgan?: boolean;
 }
 
+interface ParolHolati {
+  parol: string;
+  yozilgan: boolean;
+}
+
 /**
- * A new password, offered ready-made. `karta` is for `YangiParolKarta`; a broken rule speaks up only once the user
- * has typed.
+ * A new password, offered ready-made. It stays as long as its page: it may have been noted. `karta` is for
+ * `YangiParolKarta`; a broken rule speaks up only once the user has typed.
  */
 export function useYangiParol(): { parol: string; togri: boolean; karta: KartaProps } {
   const yarat = () => parolYarat(kripto.tasodifiy(PAROL_BAYTLARI));
-  const [{ parol, yozilgan }, setHolat] = useState(() => ({ parol: yarat(), yozilgan: false }));
+  const [holat, setHolat] = useJoyHolati<ParolHolati | null>("yangi parol", null);
+  // Set, not given as the beginning, which isn't kept
+  if (!holat) setHolat({ parol: yarat(), yozilgan: false });
+  const { parol, yozilgan } = holat ?? { parol: "", yozilgan: false };
   const xato = parolXatosi(parol);
   const qoy = (yangi: string, qolda: boolean) => setHolat({ parol: yangi, yozilgan: qolda });
   return {

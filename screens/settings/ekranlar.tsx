@@ -20,9 +20,11 @@ import { XodimParol } from "./staff/XodimParol";
 import { XodimProfili } from "./staff/XodimProfili";
 import { XodimTahrir } from "./staff/XodimTahrir";
 import { XodimTarix } from "./staff/XodimTarix";
+import type { YaratilganXodim } from "./staff/XodimYaratildi";
 
 declare module "@/ui/nav/marshrut" {
   interface MarshrutParametrlari {
+    xodimYangi: { yaratilgan?: YaratilganXodim };
     xodim: { id: string };
     xodimTahrir: { id: string };
     xodimRuxsat: { id: string };
@@ -35,7 +37,7 @@ declare module "@/ui/nav/marshrut" {
 
 export const settingsEkranlari = {
   xodimlar: () => <XodimlarRoyxati />,
-  xodimYangi: () => <XodimForma />,
+  xodimYangi: ({ yaratilgan }) => <XodimForma yaratilgan={yaratilgan} />,
   xojalikSozlama: () => <SozlamalarEkran />,
   xodim: ({ id }) => <XodimProfili id={id} />,
   xodimTahrir: ({ id }) => <XodimTahrir id={id} />,

@@ -22,6 +22,7 @@ import { Glif } from "@/ui/kit/Glif";
 import { GuruhKarta } from "@/ui/kit/GuruhKarta";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { Varaq } from "@/ui/kit/Varaq";
+import { useJoyHolati } from "@/ui/nav/nav";
 import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
@@ -40,6 +41,9 @@ interface Props {
   onOzgardi: () => void;
 }
 
+/** Whether the sheet is open; it is open again after the PIN lock, with what was changed in it. */
+export const useToifaSozlashOchiq = () => useJoyHolati("toifa sozlash", false);
+
 /** Hides the expense categories that the farm doesn't use, and renames those that it does. */
 export function ToifaSozlashVaragi(props: Props) {
   return useQator("xarajat.toifa:sozlash") ? <Ichi {...props} /> : null;
@@ -53,8 +57,11 @@ function Ichi({ korinadi, onYop, onOzgardi }: Props) {
   const yuklash = useYuklash<ToifaSozlashJavobi>(korinadi ? YOL : null);
   const korinish = useYozuvYuborish("qoyadi");
   const nomlash = useYozuvYuborish("qoyadi");
-  const [qoralama, setQoralama] = useState<ToifaQoralamasi>({});
-  const [tahrir, setTahrir] = useState<{ id: string; eski: string; matn: string } | null>(null);
+  const [qoralama, setQoralama] = useJoyHolati<ToifaQoralamasi>("toifa qoralamasi", {});
+  const [tahrir, setTahrir] = useJoyHolati<{ id: string; eski: string; matn: string } | null>(
+    "toifa nomi",
+    null,
+  );
   const [soralmoqda, setSoralmoqda] = useState<ToifaSozlamasi[] | null>(null);
   const band = korinish.band || nomlash.band;
   const xato = korinish.xato ?? nomlash.xato;

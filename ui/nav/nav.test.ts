@@ -201,9 +201,17 @@ test.each([
   ["a day among the fields", "2026-06-11", undefined, { f: { kun: null } }, { f: { kun: "2026-06-10" } }],
   ["a day that was chosen", "2026-06-11", null, { kun: "2026-06-01" }, { kun: "2026-06-01" }],
   ["nothing typed", "2026-06-11", null, {}, {}],
-])("drawn anew, what was typed stays with its day: %s", (_nom, bugun, formaKuni, saqlangan, kutilgan) => {
-  const joy = { ...navXotirasi("u:f").joy(ildiz), formaKuni, saqlangan: new Map(Object.entries(saqlangan)) };
-  kunniQoy(joy, "2026-06-10");
-  kunniQoy(joy, bugun);
-  expect(Object.fromEntries(joy.saqlangan)).toEqual(kutilgan);
-});
+  ["a page that concerns no day", "2026-06-11", undefined, { parol: "x" }, { parol: "x" }, true],
+])(
+  "drawn anew, what was typed stays with its day: %s",
+  (_nom, bugun, formaKuni, saqlangan, kutilgan, kunsiz = false) => {
+    const joy = {
+      ...navXotirasi("u:f").joy(ildiz),
+      formaKuni,
+      saqlangan: new Map(Object.entries(saqlangan)),
+    };
+    kunniQoy(joy, "2026-06-10");
+    kunniQoy(joy, bugun, kunsiz);
+    expect(Object.fromEntries(joy.saqlangan)).toEqual(kutilgan);
+  },
+);

@@ -2,6 +2,7 @@ import {
   createContext,
   Fragment,
   type ReactNode,
+  type SetStateAction,
   useContext,
   useEffect,
   useEffectEvent,
@@ -18,6 +19,7 @@ import { sinov } from "@/platform/sinov";
 import type { TabKaliti } from "@/ui/theme/tokenlar";
 import type { EkranMarshruti } from "./marshrut";
 import type { Qoriqchi } from "./qoriqchi";
+import { kontekstsizmi } from "./toplamlar";
 import {
   BARCHA_TABLAR,
   type Doira,
@@ -116,10 +118,18 @@ export function useJoyniTozala(): () => void {
   return () => doira?.yangidan();
 }
 
+function qoldir(joy: Joy | undefined, nom: string, holat: unknown, kerakmas: boolean): void {
+  if (kerakmas) joy?.saqlangan.delete(nom);
+  else joy?.saqlangan.set(nom, holat);
+}
+
 /**
  * State of a form that outlives its drawing: it is there again after a page opened on top, another tab or the PIN
  * lock, and gone once the user has left the form. Nothing is kept while `yuborilgan`: a form drawn anew must not
  * offer once more what is on its way, saved or perhaps saved.
+ *
+ * A plain value is kept as soon as it is set, drawn or not: a sheet closes as its button opens a page, and an answer
+ * may come behind the PIN lock.
  */
 export function useJoyHolati<T>(nom: string, boshlangich: T | (() => T), yuborilgan = false) {
   const joy = useContext(DoiraKonteksti)?.joy;
@@ -127,11 +137,15 @@ export function useJoyHolati<T>(nom: string, boshlangich: T | (() => T), yuboril
   const [holat, setHolat] = useState<T>(() =>
     joy?.saqlangan.has(nom) ? (joy.saqlangan.get(nom) as T) : bosh,
   );
-  useLayoutEffect(() => {
-    if (yuborilgan || holat === bosh) joy?.saqlangan.delete(nom);
-    else joy?.saqlangan.set(nom, holat);
-  }, [joy, nom, holat, bosh, yuborilgan]);
-  return [holat, setHolat] as const;
+  useLayoutEffect(
+    () => qoldir(joy, nom, holat, yuborilgan || holat === bosh),
+    [joy, nom, holat, bosh, yuborilgan],
+  );
+  const qoy = (yangi: SetStateAction<T>) => {
+    if (typeof yangi !== "function") qoldir(joy, nom, yangi, yuborilgan || yangi === bosh);
+    setHolat(yangi);
+  };
+  return [holat, qoy] as const;
 }
 
 /**
@@ -152,18 +166,25 @@ export function JoriyEkran({ chiz }: { chiz: (marshrut: EkranMarshruti, tab: Tab
   const { joriy, tab } = useNavHolati();
   const joy = xotira.joy(joriy);
   return (
-    <Ekran key={joy.raqam} joy={joy} tab={tab}>
+    <Ekran key={joy.raqam} joy={joy} tab={tab} kunsiz={kontekstsizmi(joriy)}>
       {chiz(joriy, tab)}
     </Ekran>
   );
 }
 
-function Ekran({ joy, tab, children }: { joy: Joy; tab: TabKaliti; children: ReactNode }) {
+interface EkranProps {
+  joy: Joy;
+  tab: TabKaliti;
+  kunsiz: boolean;
+  children: ReactNode;
+}
+
+function Ekran({ joy, tab, kunsiz, children }: EkranProps) {
   const xotira = useXotira();
   const bugun = useBugunKun();
   const [chizim, setChizim] = useState(0);
   const [doira] = useState<EkranDoirasi>(() => {
-    kunniQoy(joy, bugun);
+    kunniQoy(joy, bugun, kunsiz);
     const yangidan = () => {
       joy.saqlangan.clear();
       setChizim((oldin) => oldin + 1);

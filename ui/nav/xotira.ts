@@ -98,9 +98,10 @@ const javobsizmi = (holat: unknown): boolean =>
 /**
  * A page is about to be drawn. What was typed into it on another day stays that day's: it comes back with the day,
  * which the form keeps by `useJoyKuni` or as `kun` among its fields, and in a form that names none not at all, unless
- * it may be saved: typed once more under another key it would be saved twice.
+ * it may be saved: typed once more under another key it would be saved twice. A page that is `kunsiz` concerns no day,
+ * and keeps everything.
  */
-export function kunniQoy(joy: Joy, bugun: SanaKalit): void {
+export function kunniQoy(joy: Joy, bugun: SanaKalit, kunsiz = false): void {
   const { saqlangan, kun, formaKuni } = joy;
   joy.kun = bugun;
   if (kun === null || kun === bugun) return;
@@ -109,7 +110,12 @@ export function kunniQoy(joy: Joy, bugun: SanaKalit): void {
     { kun: SanaKalit | null },
   ][];
   for (const [nom, yozuv] of yozuvlar) saqlangan.set(nom, { ...yozuv, kun: yozuv.kun ?? kun });
-  if (formaKuni === undefined && yozuvlar.length === 0 && ![...saqlangan.values()].some(javobsizmi))
+  if (
+    !kunsiz &&
+    formaKuni === undefined &&
+    yozuvlar.length === 0 &&
+    ![...saqlangan.values()].some(javobsizmi)
+  )
     saqlangan.clear();
   if (formaKuni === null && saqlangan.size > 0 && !saqlangan.has("kun")) saqlangan.set("kun", kun);
 }

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import type { YemSilosJavobi } from "@/data/feed/javoblar";
 import { useSessiya } from "@/data/session/turlar";
@@ -18,7 +17,7 @@ import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { MatnTugma } from "@/ui/kit/MatnTugma";
 import { SokinTugma } from "@/ui/kit/SokinTugma";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
@@ -26,6 +25,8 @@ import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { type QaytarishFormasi, qaytarishBoshHolati, qaytarishHukmi } from "./qaytarishFormasi";
 
 interface Props {
+  /** Under which name the page keeps what is typed; the sheet forgets it when it closes. */
+  joyi: string;
   tur: SilosYemTuri;
   javob: YemSilosJavobi;
   /** The stock on screen is a stored copy: nothing is measured against it. */
@@ -36,12 +37,12 @@ interface Props {
 }
 
 /** Left-over feed goes back to the supplier, back to the store, or is written off. */
-export function QaytarKontent({ tur, javob, keshdan, yozuv, onSaqlandi, onYop }: Props) {
+export function QaytarKontent({ joyi, tur, javob, keshdan, yozuv, onSaqlandi, onYop }: Props) {
   const { r, u } = useTema();
   const { api, men } = useSessiya();
   const { yangila } = useIlova();
   const { och } = useNavAmallar();
-  const [f, setF] = useState(() => qaytarishBoshHolati(tur));
+  const [f, setF] = useJoyHolati(joyi, () => qaytarishBoshHolati(tur));
   const { band, xato, yoz } = yozuv;
   const masul = men?.foydalanuvchi ?? null;
   const { joy, partiya } = javob;

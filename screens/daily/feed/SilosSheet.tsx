@@ -3,6 +3,7 @@ import type { SilosYemTuri } from "@/domain/core/yemZaxira";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { KlaviaturaScroll } from "@/ui/keyboard/KlaviaturaScroll";
 import { Varaq } from "@/ui/kit/Varaq";
+import { useJoySaqlangani } from "@/ui/nav/nav";
 import { QaytarKontent } from "./QaytarKontent";
 import { TurKontent } from "./TurKontent";
 
@@ -28,21 +29,26 @@ interface Props {
  */
 export function SilosSheet(p: Props) {
   const { sheet, setSheet, javob, turlar, qayta } = p;
-  const qaytarish = useYozuvYuborish("qoshadi");
+  const saqlangan = useJoySaqlangani();
+  const qaytarish = useYozuvYuborish("qoshadi", { forma: "qaytarish" });
   const faza = useYozuvYuborish("qoyadi");
   const tur = turlar.find((t) => t.productId === sheet?.productId);
   const qaytaradi = sheet?.tur === "qaytar";
   // Keyed by the batch too: what was typed for one house mustn't be taken from another
   const kalit = `${javob.partiya?.id}/${tur?.productId}`;
+  const yopildi = () => {
+    saqlangan?.delete(kalit);
+    setSheet(null);
+  };
 
   const yop = () => {
     if (qaytarish.band || faza.band) return;
     if (qaytarish.noaniq || faza.noaniq) qayta();
     faza.setXato(null);
-    setSheet(null);
+    yopildi();
   };
   const saqlandi = () => {
-    setSheet(null);
+    yopildi();
     qayta();
   };
   const qaytarOch = (productId: string) => {
@@ -62,12 +68,13 @@ export function SilosSheet(p: Props) {
       {tur && qaytaradi && p.qaytarRuxsat && (
         <QaytarKontent
           key={kalit}
+          joyi={kalit}
           tur={tur}
           javob={javob}
           keshdan={p.keshdan}
           yozuv={qaytarish}
           onSaqlandi={saqlandi}
-          onYop={() => setSheet(null)}
+          onYop={yopildi}
         />
       )}
       {tur && !qaytaradi && (

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { SilosChipi, YemSilosJavobi } from "@/data/feed/javoblar";
@@ -11,7 +11,7 @@ import { TanlovChip } from "@/ui/forms/TanlovChip";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { ChetTugma } from "@/ui/kit/ChetTugma";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
@@ -24,13 +24,19 @@ import { YeganiKarta } from "./YeganiKarta";
 
 const SARLAVHA = "Yem zaxirasi";
 
+/** The chips are kept with the choice: when the chosen batch fails to load they are the way back. */
+interface Tanlov {
+  id: string;
+  partiyalar: SilosChipi[];
+}
+
 /** The feed of one batch: eaten, left, and whether it lasts. Without a batch the server chooses one. */
 export function YemSilos({ batchId }: { batchId?: string }) {
   const { u } = useTema();
   const { och } = useNavAmallar();
-  // The chips are kept with the choice: when the chosen batch fails to load they are the way back
-  const [tanlov, setTanlov] = useState<{ id: string; partiyalar: SilosChipi[] } | null>(null);
-  const [sheet, setSheet] = useState<SilosSheetHolati>(null);
+  const [sheet, setSheet] = useJoyHolati<SilosSheetHolati>("varaq", null);
+  // Kept for the sheet's sake alone: what is typed in it is taken from this batch's house
+  const [tanlov, setTanlov] = useJoyHolati<Tanlov | null>("partiya", null, sheet === null);
   const bogBatchId = tanlov?.id ?? batchId;
   const y = useYuklash<YemSilosJavobi>(yemSilosYoli(bogBatchId));
   useKunAlmashsa(null, useBugunKun(), y.qayta);
@@ -55,8 +61,10 @@ export function YemSilos({ batchId }: { batchId?: string }) {
       ))}
     </View>
   );
-  const kirimOch = (templateKey: string | null = null) =>
+  const kirimOch = (templateKey: string | null = null) => {
+    setSheet(null);
     och({ nom: "yemXaridi", ...(bogBatchId && { bogBatchId }), ...(templateKey && { templateKey }) });
+  };
   const yangilash = { band: y.holat === "yuklanmoqda", onYangila: y.qayta };
 
   if (!data || !partiya)

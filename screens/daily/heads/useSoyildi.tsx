@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { SoyildiKunJavobi, TovuqSoniKorinishi } from "@/data/daily/javoblar";
 import { useIlova } from "@/data/today/ilova";
@@ -33,8 +32,8 @@ export function useSoyildi(
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const [matn, setMatn] = useJoyHolati("soyildi", "");
   const [izoh, setIzoh] = useJoyHolati("soyildi izohi", "");
-  const [kalk, setKalk] = useState<KalkHolat | null>(null);
-  const [jurnal, setJurnal] = useState<readonly KalkHodisasi[]>([]);
+  const [kalk, setKalk] = useJoyHolati<KalkHolat | null>("soyildi kalkulyatori", null);
+  const [jurnal, setJurnal] = useJoyHolati<readonly KalkHodisasi[]>("soyildi jurnali", []);
   const kunYuki = useYuklash<SoyildiKunJavobi>(ochiqQator ? `/soyildi/kun?sana=${kun}` : null);
   const kunJavobi = kunYuki.begona ? null : kunYuki.data;
 

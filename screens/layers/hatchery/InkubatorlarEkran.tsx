@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { InkubatorlarJavobi, InkubatsiyaQatori } from "@/data/hatchery/javoblar";
 import { useQator } from "@/data/session/ruxsatlar";
@@ -11,7 +10,7 @@ import { GuruhQatori } from "@/ui/kit/GuruhQatori";
 import { HolatChizigi } from "@/ui/kit/HolatChizigi";
 import { Plitka } from "@/ui/kit/Plitka";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
@@ -28,7 +27,7 @@ const BOSHI = { kattaSarlavha: true, orqaMatn: "Yana" };
 export function InkubatorlarEkran() {
   const { och } = useNavAmallar();
   const yuklash = useYuklash<InkubatorlarJavobi>("/inkubatorlar?filtr=FAOL");
-  const [tab, setTab] = useState<"FAOL" | "APPARAT">("FAOL");
+  const [tab, setTab] = useJoyHolati<"FAOL" | "APPARAT">("tab", "FAOL");
   const qoyish = useQator("inkubator.yozish:qoyish");
   const k = yuklash.data;
   if (!k) return <Yuklash sarlavha={SARLAVHA} sahifa={BOSHI} {...yuklashHolati(yuklash)} />;

@@ -22,7 +22,7 @@ import {
   PulRoyxatQatori,
   useHamkorKartaKirish,
 } from "@/ui/money/hamkorQismlari";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
 import { useOchilgan } from "@/ui/page/useOchilgan";
@@ -63,10 +63,10 @@ function Royxat({ tur: boshi = "HAMMASI" }: HamkorlarProps) {
   const { och } = useNavAmallar();
   const hammasiniKoradi = useQator("pul.korish:hamkor-karta");
   const qoshadi = useQator("hamkor.boshqarish:qoshish");
-  const [tanlangan, setTanlangan] = useState<Tur>(boshi);
-  const [qidiruv, setQidiruv] = useState("");
+  const [tanlangan, setTanlangan] = useJoyHolati<Tur>("tur", boshi);
+  const [qidiruv, setQidiruv] = useJoyHolati("qidiruv", "");
   const q = useKechikkan(qidiruv).trim();
-  const [saralash, setSaralash] = useState("MUDDAT");
+  const [saralash, setSaralash] = useJoyHolati("saralash", "MUDDAT");
   const zichlik = useZichlashish();
   const tur = hammasiniKoradi ? tanlangan : "TAMINOTCHI";
   const sorov = sorovMatni({ ...(tur !== "HAMMASI" && { tur }), ...(q !== "" && { q }), saralash });

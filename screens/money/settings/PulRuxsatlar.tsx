@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { kalitlarOzgardimi, pulVakolatBerishMumkin } from "@/access/pulVakolati";
 import { RUXSATSIZ_IZOH, ruxsatsizmi } from "@/access/rolTahriri";
@@ -18,7 +17,7 @@ import { PulQatorForma } from "@/ui/money/PulQatorForma";
 import { PulYuklash, ToggleQatorBosish } from "@/ui/money/sozlama";
 import { pulV2O, pulV2Shrift } from "@/ui/money/tokenlar";
 import { PulCta } from "@/ui/money/tugmalar";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
@@ -33,8 +32,8 @@ export function PulRuxsatlar({ id }: { id: string }) {
   const { api, men } = useSessiya();
   const { orqaga } = useNavAmallar();
   const y = useYuklash<XodimYozuvi>(XODIM_YOLI.xodim(id));
-  const { band, xato, yoz } = useYozuvYuborish("qoyadi");
-  const [burishlar, setBurishlar] = useState<Burish[]>([]);
+  const { band, xato, yoz } = useYozuvYuborish("qoyadi", { forma: true });
+  const [burishlar, setBurishlar] = useJoyHolati<Burish[]>("burishlar", []);
   const yozuv = y.begona ? null : y.data;
   if (!yozuv) return <PulYuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...y, data: yozuv })} />;
 

@@ -4,7 +4,7 @@ import { useYuklash } from "@/data/cache/useYuklash";
 import { useQatorliRuxsat } from "@/data/session/ruxsatlar";
 import { XODIM_YOLI, type XodimlarJavobi } from "@/data/staff/javoblar";
 import { useIlova } from "@/data/today/ilova";
-import { ToifaSozlashVaragi } from "@/ui/expenses/ToifaSozlashVaragi";
+import { ToifaSozlashVaragi, useToifaSozlashOchiq } from "@/ui/expenses/ToifaSozlashVaragi";
 import { TanlovOynasi } from "@/ui/kit/TanlovOynasi";
 import { PulGuruhKarta, PulGuruhSarlavha } from "@/ui/money/PulGuruhKarta";
 import { PulQatorForma, type PulQatorFormaProps } from "@/ui/money/PulQatorForma";
@@ -15,7 +15,7 @@ import { useNavAmallar } from "@/ui/nav/nav";
 import { yuklashHolati } from "@/ui/page/Yuklash";
 
 type Qator = Pick<PulQatorFormaProps, "ikonka" | "yorliq" | "izoh"> & { ochiq: boolean; onPress: () => void };
-type Oyna = "toifa" | "valyuta" | "xodim";
+type Oyna = "valyuta" | "xodim";
 
 const SARLAVHA = "Pul sozlamalari";
 const VALYUTA = { id: "UZS", matn: "UZS • soʻm", izoh: "Boshqa valyuta hali qoʻllanmaydi" };
@@ -26,6 +26,7 @@ export function PulSozlamalari() {
   const { yangila } = useIlova();
   const ruxsat = useQatorliRuxsat();
   const [oyna, setOyna] = useState<Oyna | null>(null);
+  const [sozlash, setSozlash] = useToifaSozlashOchiq();
   const yop = () => setOyna(null);
   const ruxsatBeradi = ruxsat("xodim.boshqarish:qoshish") && ruxsat("ruxsat.boshqarish:qolda");
 
@@ -43,7 +44,7 @@ export function PulSozlamalari() {
           ikonka: "pricetag-outline",
           yorliq: "Xarajat toifalari",
           ochiq: ruxsat("xarajat.toifa:sozlash"),
-          onPress: () => setOyna("toifa"),
+          onPress: () => setSozlash(true),
         },
         {
           ikonka: "settings-outline",
@@ -106,7 +107,7 @@ export function PulSozlamalari() {
           </View>
         );
       })}
-      <ToifaSozlashVaragi korinadi={oyna === "toifa"} onYop={yop} onOzgardi={yangila} />
+      <ToifaSozlashVaragi korinadi={sozlash} onYop={() => setSozlash(false)} onOzgardi={yangila} />
       <TanlovOynasi
         korinadi={oyna === "valyuta"}
         sarlavha="Valyuta va format"

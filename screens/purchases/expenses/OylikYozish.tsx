@@ -69,7 +69,8 @@ export function OylikYozish({ toifaId = null, yonalish, davr = null, bog: berilg
     band,
   );
   const katalog = yuklash.data;
-  if (!katalog) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
+  if (!katalog)
+    return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(yuklash)} />;
 
   const qoy = (yangi: Partial<OylikMaydonlari>) => setMaydonlar((eski) => ({ ...eski, ...yangi }));
   const m: OylikMaydonlari = { ...maydonlar, davr: maydonlar.davr ?? bugun.slice(0, 7) };
@@ -106,6 +107,7 @@ export function OylikYozish({ toifaId = null, yonalish, davr = null, bog: berilg
     return (
       <Sahifa
         ichki
+        kunChipiYoq
         sarlavha="Oylik saqlandi"
         cta={
           <AsosiyTugma matn="Yakunlash" onPress={() => oqimniYakunla("xarajatTurlari", { nom: "ildiz" })} />
@@ -120,6 +122,7 @@ export function OylikYozish({ toifaId = null, yonalish, davr = null, bog: berilg
     <Sahifa
       ichki
       oddiyScroll
+      kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
         <SaqlashQismi

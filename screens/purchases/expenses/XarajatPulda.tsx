@@ -206,7 +206,7 @@ export function XarajatPulda({ f, katalog }: { f: XarajatFormasi; katalog: Xaraj
                 izoh: katalog.yashirinSoni > 0 ? `${katalog.yashirinSoni} ta yashirin` : undefined,
                 onPress: () => {
                   yop();
-                  f.setOyna("sozlash");
+                  f.setSozlash(true);
                 },
               }
             : undefined

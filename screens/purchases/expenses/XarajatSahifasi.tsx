@@ -59,6 +59,7 @@ export function XarajatSahifasi({ f, katalog, p, sarlavha }: Props) {
     <Sahifa
       ichki
       oddiyScroll
+      kunChipiYoq
       sarlavha={sarlavha}
       {...(!p.toifaId && { kattaSarlavha: true, orqaMatn: p.orqaMatn ?? "Ortga" })}
       cta={
@@ -137,7 +138,7 @@ export function XarajatSahifasi({ f, katalog, p, sarlavha }: Props) {
         onTanla={f.toifaTanla}
         onYop={() => f.setOyna(null)}
         yangi={f.ruxsat("xarajat.toifa:yangi") ? () => f.setOyna("yangi") : null}
-        sozlash={f.ruxsat("xarajat.toifa:sozlash") ? () => f.setOyna("sozlash") : null}
+        sozlash={f.ruxsat("xarajat.toifa:sozlash") ? () => f.setSozlash(true) : null}
       />
     </Sahifa>
   );

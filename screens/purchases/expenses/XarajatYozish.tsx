@@ -34,7 +34,13 @@ export function XarajatYozish(p: XarajatYozishProps) {
   if (!katalog) {
     const holat = yuklashHolati(f.katalogYuki);
     if (f.pulda) return <PulYuklash sarlavha={YANGI} {...holat} />;
-    return <Yuklash sarlavha={p.yorliq ? `${p.yorliq} haqi` : p.toifaId ? "Xarajat" : YANGI} {...holat} />;
+    return (
+      <Yuklash
+        sarlavha={p.yorliq ? `${p.yorliq} haqi` : p.toifaId ? "Xarajat" : YANGI}
+        sahifa={{ kunChipiYoq: true }}
+        {...holat}
+      />
+    );
   }
   const sarlavha = sarlavhasi(p, f.hisob.toifa?.nom);
   if (f.saqlandi)
@@ -52,8 +58,8 @@ export function XarajatYozish(p: XarajatYozishProps) {
         onQoshildi={f.toifaQoshildi}
       />
       <ToifaSozlashVaragi
-        korinadi={f.oyna === "sozlash"}
-        onYop={() => f.setOyna(null)}
+        korinadi={f.sozlash}
+        onYop={() => f.setSozlash(false)}
         onOzgardi={f.katalogYuki.qayta}
       />
     </>
@@ -75,6 +81,7 @@ function Saqlandi({ sarlavha, summaTiyin, bogNomi }: SaqlandiProps) {
   return (
     <Sahifa
       ichki
+      kunChipiYoq
       sarlavha="Xarajat saqlandi"
       cta={<AsosiyTugma matn="Yakunlash" onPress={() => oqimniYakunla("xarajatTurlari", { nom: "ildiz" })} />}
     >

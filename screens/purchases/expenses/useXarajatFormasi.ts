@@ -12,6 +12,7 @@ import type { XarajatHisoblash } from "@/domain/core/davr";
 import type { SanaKalit } from "@/domain/core/turlar";
 import type { TanlanganToifa } from "@/domain/trade/toifaTanlovi";
 import { oynaIldizi, saqlashdanKeyingiManzil, toifaTanlovManzili } from "@/ui/expenses/manzillar";
+import { useToifaSozlashOchiq } from "@/ui/expenses/ToifaSozlashVaragi";
 import { yuborishXatosi } from "@/ui/kit/yuborishXatosi";
 import { useKeshHolati } from "@/ui/money/keshHolati";
 import { usePulYuborish } from "@/ui/money/yuborish";
@@ -45,7 +46,7 @@ export interface XarajatYozishProps {
 }
 
 /** The window that is open over the form. */
-export type XarajatOynasi = "barcha" | "sozlash" | "yangi" | null;
+export type XarajatOynasi = "barcha" | "yangi" | null;
 
 const BOSH_HISOB: XarajatHisobi = {
   toifa: null,
@@ -73,6 +74,7 @@ export function useXarajatFormasi(p: XarajatYozishProps) {
     band,
   );
   const [oyna, setOyna] = useState<XarajatOynasi>(null);
+  const [sozlash, setSozlash] = useToifaSozlashOchiq();
   const [saqlandi, setSaqlandi] = useJoyHolati("saqlandi", false);
   const ruxsat = useQatorliRuxsat();
   const katalogYuki = useYuklash<XarajatKatalogi>(OFLAYN_YOL.xarajatKatalog);
@@ -141,6 +143,8 @@ export function useXarajatFormasi(p: XarajatYozishProps) {
     hisob,
     oyna,
     setOyna,
+    sozlash,
+    setSozlash,
     saqlandi,
     ruxsat,
     katalogYuki,

@@ -20,7 +20,7 @@ import { useBugunKun } from "@/data/today/useBugun";
 import type { XaridXarajatTomoni } from "@/domain/trade/xaridXarajat";
 import { xarajatFormaManzili } from "@/ui/expenses/manzillar";
 import { ToifaAmallarQatori } from "@/ui/expenses/ToifaAmallarQatori";
-import { ToifaSozlashVaragi } from "@/ui/expenses/ToifaSozlashVaragi";
+import { ToifaSozlashVaragi, useToifaSozlashOchiq } from "@/ui/expenses/ToifaSozlashVaragi";
 import { TanlovChip } from "@/ui/forms/TanlovChip";
 import { UrguSegment } from "@/ui/forms/UrguSegment";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
@@ -63,7 +63,7 @@ export function XaridBolimi({ batchId, kod, onPartiyaTanlov, segment, korinish }
   const davrSorovi = davrSoroviAniq(useDavr());
   const [turTanlovi, setTurTanlovi] = useState(false);
   const [jamiVaraq, setJamiVaraq] = useState(false);
-  const [sozlash, setSozlash] = useState(false);
+  const [sozlash, setSozlash] = useToifaSozlashOchiq();
 
   const tomon: XaridXarajatTomoni = segment === "XARAJAT" ? "XARAJAT" : "XARID";
   const hujjatlarda = korinish === "HUJJATLAR";

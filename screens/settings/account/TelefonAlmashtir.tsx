@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { yozuvNoaniqmi } from "@/data/net/xato";
@@ -25,7 +25,7 @@ import { Karta } from "@/ui/kit/Karta";
 import { MatnTugma } from "@/ui/kit/MatnTugma";
 import { useAmal } from "@/ui/kit/useAmal";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
@@ -51,13 +51,14 @@ function Almashtirish({ profil }: { profil: ProfilJavobi }) {
   const { orqaga } = useNavAmallar();
   const { u } = useTema();
   const { band, xato, setXato, bajar } = useAmal(telefonXatoMatni);
-  const [qadam, setQadam] = useState<1 | 2 | 3>(1);
-  const [joriyParol, setJoriyParol] = useState("");
-  const [yangiTelefon, setYangiTelefon] = useState("");
-  const [kod, setKod] = useState("");
-  const [vaqtlar, setVaqtlar] = useState(YUBORILMAGAN);
+  // The code is read in another app: whoever comes back by the PIN lock goes on where he was
+  const [qadam, setQadam] = useJoyHolati<1 | 2 | 3>("qadam", 1);
+  const [yangiTelefon, setYangiTelefon] = useJoyHolati("telefon", "");
+  const [vaqtlar, setVaqtlar] = useJoyHolati("vaqtlar", YUBORILMAGAN);
   /** A confirmation went unanswered, so the number may have changed already. */
-  const javobsiz = useRef(false);
+  const [javobsiz, setJavobsiz] = useJoyHolati("javobsiz", false);
+  const [joriyParol, setJoriyParol] = useState("");
+  const [kod, setKod] = useState("");
   useEffect(() => ekran.yashir(), []);
 
   const yangiMatn = telefonMatn(yangiTelefon);
@@ -77,6 +78,12 @@ function Almashtirish({ profil }: { profil: ProfilJavobi }) {
       }
     });
 
+  const raqamga = () => {
+    setKod("");
+    setXato(null);
+    setQadam(1);
+  };
+
   const almashganmi = async () => {
     const { telefon } = (await api("GET", PROFIL_YOLI)) as ProfilJavobi;
     return !!telefon && telefonNormal(telefon) === telefonNormal(yangiTelefon);
@@ -87,8 +94,9 @@ function Almashtirish({ profil }: { profil: ProfilJavobi }) {
         await telefonTasdiqla(kod);
       } catch (sabab) {
         // The same code is refused the second time: only the profile can tell whether it has worked
-        javobsiz.current ||= yozuvNoaniqmi(sabab);
-        if (!javobsiz.current || !(await almashganmi().catch(() => false))) throw sabab;
+        const noaniq = javobsiz || yozuvNoaniqmi(sabab);
+        setJavobsiz(noaniq);
+        if (!noaniq || !(await almashganmi().catch(() => false))) throw sabab;
       }
       setJoriyParol("");
       setKod("");
@@ -167,19 +175,11 @@ function Almashtirish({ profil }: { profil: ProfilJavobi }) {
           <Text style={u.izoh}>Yangi raqam</Text>
           <Text style={u.matnQalin}>{yangiMatn}</Text>
         </View>
-        <MatnTugma
-          matn="O'zgartirish"
-          ochiq={!band}
-          onPress={() => {
-            setKod("");
-            setXato(null);
-            setQadam(1);
-          }}
-        />
+        <MatnTugma matn="O'zgartirish" ochiq={!band} onPress={raqamga} />
       </Karta>
       <Text style={u.matnQalin}>SMS kodni kiriting</Text>
       <KodKataklari kod={kod} onChange={setKod} faol={!band} />
-      <KodMuddatiQatori vaqtlar={vaqtlar} band={band} onYana={kodSora} />
+      <KodMuddatiQatori vaqtlar={vaqtlar} band={band} onYana={joriyParol === "" ? raqamga : kodSora} />
       {xato && <XabarQatori turi="xato" matn={xato} />}
       <XabarQatori turi="ogoh" matn={OGOHLANTIRISH_MATN} />
     </Sahifa>

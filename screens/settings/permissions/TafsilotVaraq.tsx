@@ -30,10 +30,12 @@ export interface QatorTahriri {
   /** One action, or an edit and its void. */
   amal: readonly string[];
   kalitlar: readonly string[];
+  /** The sheet's own list of bans, given back on "Saqlash" only. */
   taqiq: readonly string[];
+  onTaqiq: (taqiq: string[]) => void;
   berishMumkin: (id: string) => boolean;
   tahrirMumkin: boolean;
-  onSaqla: (taqiq: string[]) => void;
+  onSaqla: () => void;
 }
 
 interface Props {
@@ -44,7 +46,7 @@ interface Props {
   /** What is switched on along with the cell. */
   talab: readonly string[];
   ostki?: string;
-  /** Makes the rows switches. The sheet copies the bans when it opens and gives them back on "Saqlash" only. */
+  /** Makes the rows switches. */
   qator?: QatorTahriri;
   onYop: () => void;
 }
@@ -92,23 +94,22 @@ function Tahrirli({
   qator,
 }: IchiProps & { qator: QatorTahriri }) {
   const { r, u } = useTema();
-  const { bolim, amal, kalitlar, tahrirMumkin } = qator;
-  const [taqiq, setTaqiq] = useState(() => [...qator.taqiq]);
+  const { bolim, amal, kalitlar, taqiq, tahrirMumkin } = qator;
   const [tab, setTab] = useState(0);
   const ozgartir = (yangi: string[]) => {
     if (!kamHarakatmi())
       LayoutAnimation.configureNext(LayoutAnimation.create(180, "easeInEaseOut", "opacity"));
-    setTaqiq(yangi);
+    qator.onTaqiq(yangi);
   };
 
-  const guruhlar = varaqGuruhlari(bolim, amal, { ...qator, taqiq });
+  const guruhlar = varaqGuruhlari(bolim, amal, qator);
   const { yoqilgan, jami } = yoqilganHisobi(guruhlar);
   const ulagichli = toggleBormi(guruhlar);
   const ogoh = asosOgohlantirishi(kalitlar, taqiq, bolim, amal);
   const tabli = tabGuruhlarmi(guruhlar);
   const joriy = Math.min(tab, guruhlar.length - 1);
   const saqla = () => {
-    qator.onSaqla(taqiq);
+    qator.onSaqla();
     onYop();
   };
 

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { BOLIMLAR, bolimIzohi, katakTalabNomlari, ruxsatliBolimlarSoni } from "@/access/matritsa";
 import { qatorOchiqmi } from "@/access/qator";
-import { RUXSATSIZ_IZOH } from "@/access/rolTahriri";
+import { RUXSATSIZ_IZOH, royxatniKochir } from "@/access/rolTahriri";
 import {
   bogliqlikBilan,
   bolimCheklanganSoni,
@@ -17,6 +17,7 @@ import { GuruhKarta } from "@/ui/kit/GuruhKarta";
 import { GuruhQatori } from "@/ui/kit/GuruhQatori";
 import { NavbatsizSabab } from "@/ui/kit/NavbatsizSabab";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { useJoyHolati } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
@@ -32,6 +33,14 @@ const BOLIM_IKONKASI: Readonly<Record<string, GlifNomi>> = {
   sozlama: "cog-outline",
 };
 const YOQ: readonly string[] = [];
+
+/** The cell whose sheet is open. */
+interface OchiqKatak {
+  amal: string;
+  /** Its bans as they are switched in the sheet, and those of the employee at that time. */
+  taqiq: readonly string[];
+  asos: readonly string[];
+}
 
 interface Props {
   ruxsatlar: readonly string[];
@@ -64,9 +73,9 @@ export function XodimRuxsat(props: Props) {
   const { ruxsatlar, fermaMatn, rolNomi, onRol, xodimIsm, xato, onTaqiqChange, tahrirMumkin = true } = props;
   const { men } = useSessiya();
   const { u } = useTema();
-  const [ochiq, setOchiq] = useState<string | null>(null);
-  const [belgilangan, setBelgilangan] = useState(BOLIMLAR[0]?.kalit);
-  const [tafsilot, setTafsilot] = useState<string | null>(null);
+  const [ochiq, setOchiq] = useJoyHolati<string | null>("ochiq bo'lim", null);
+  const [belgilangan, setBelgilangan] = useState(ochiq ?? BOLIMLAR[0]?.kalit);
+  const [katak, setKatak] = useJoyHolati<OchiqKatak | null>("ochiq katak", null);
   const [izoh, setIzoh] = useState<string | null>(null);
 
   const aktyorda = men?.ruxsatlar ?? YOQ;
@@ -76,10 +85,11 @@ export function XodimRuxsat(props: Props) {
     ((id: string) => men !== null && qatorOchiqmi(men.ruxsatlar, men.qatorTaqiqlari, id));
   const soni = ruxsatliBolimlarSoni(ruxsatlar);
   const bolim = BOLIMLAR.find((b) => b.kalit === ochiq);
-  const amal = bolim?.amallar.find((a) => a.amal === tafsilot);
+  const amal = bolim?.amallar.find((a) => a.amal === katak?.amal);
   const amallar = bolim && amal ? katakAmallari(bolim.amallar, amal.amal) : [];
+  const katakTaqiqi = katak && taqiq ? royxatniKochir(katak.taqiq, katak.asos, taqiq) : [];
   const yop = () => {
-    setTafsilot(null);
+    setKatak(null);
     setOchiq(null);
     setIzoh(null);
   };
@@ -151,11 +161,11 @@ export function XodimRuxsat(props: Props) {
             setIzoh(natija.izoh);
             props.onChange(natija.kalitlar);
           }}
-          onTafsilot={setTafsilot}
+          onTafsilot={(kalit) => setKatak({ amal: kalit, taqiq: taqiq ?? YOQ, asos: taqiq ?? YOQ })}
           onYop={yop}
         />
       )}
-      {bolim && amal && (
+      {bolim && amal && katak && (
         <TafsilotVaraq
           korinadi
           bolimNomi={bolim.nom}
@@ -163,17 +173,18 @@ export function XodimRuxsat(props: Props) {
           tafsilot={qatorTafsiloti(bolim.kalit, bolim.amallar, amal.amal)}
           talab={katakTalabNomlari(bolim.kalit, amal.amal)}
           ostki={xodimIsm ? `${bolim.nom} · ${xodimIsm}` : undefined}
-          onYop={() => setTafsilot(null)}
+          onYop={() => setKatak(null)}
           qator={
             taqiq && onTaqiqChange && katakToggleBormi(bolim.kalit, amallar)
               ? {
                   bolim: bolim.kalit,
                   amal: amallar,
                   kalitlar: ruxsatlar,
-                  taqiq,
+                  taqiq: katakTaqiqi,
+                  onTaqiq: (yangi) => setKatak({ ...katak, taqiq: yangi, asos: taqiq }),
                   berishMumkin,
                   tahrirMumkin,
-                  onSaqla: onTaqiqChange,
+                  onSaqla: () => onTaqiqChange(katakTaqiqi),
                 }
               : undefined
           }

@@ -17,12 +17,18 @@ import { useSessiya } from "@/data/session/turlar";
 import { XODIM_YOLI, type XodimYozuvi } from "@/data/staff/javoblar";
 import { fermaMatni, qatorBerishi } from "@/data/staff/xodimMatnlari";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { useNav } from "@/ui/nav/nav";
+import { useJoyHolati, useNav } from "@/ui/nav/nav";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { useNavbatsizAmalDarvozasi } from "@/ui/queue/darvoza";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { RolVaragi } from "./RolVaragi";
 import { XodimRuxsat } from "./XodimRuxsat";
+
+interface TahrirHolati {
+  tahrir: RuxsatTahriri;
+  /** The record that the edits were begun on. */
+  asos: XodimYozuvi | null;
+}
 
 /** The permissions of an employee who exists. */
 export function XodimRuxsatEkran({ id }: { id: string }) {
@@ -30,10 +36,12 @@ export function XodimRuxsatEkran({ id }: { id: string }) {
   const { api } = useSessiya();
   const { orqaga } = useNav();
   const darvoza = useNavbatsizAmalDarvozasi("xodim");
-  const { band, xato, yoz } = useYozuvYuborish("qoyadi");
-  const [tahrir, setTahrir] = useState<RuxsatTahriri>(TAHRIRSIZ);
+  const { band, xato, yoz } = useYozuvYuborish("qoyadi", { forma: true });
+  const [{ tahrir, asos }, setHolat] = useJoyHolati<TahrirHolati>("tahrir", {
+    tahrir: TAHRIRSIZ,
+    asos: null,
+  });
   const [rolOchiq, setRolOchiq] = useState(false);
-  const [asos, setAsos] = useState<XodimYozuvi | null>(null);
 
   const yozuv = y.data;
   if (!yozuv || y.begona)
@@ -44,10 +52,8 @@ export function XodimRuxsatEkran({ id }: { id: string }) {
         {...yuklashHolati(y)}
       />
     );
-  if (asos !== yozuv) {
-    setAsos(yozuv);
-    if (asos) setTahrir(tahrirniKochir(tahrir, asos, yozuv));
-  }
+  if (asos !== yozuv) setHolat({ tahrir: asos ? tahrirniKochir(tahrir, asos, yozuv) : tahrir, asos: yozuv });
+  const setTahrir = (yangi: RuxsatTahriri) => setHolat({ tahrir: yangi, asos: yozuv });
   // A list that began on an old copy would bring withdrawn rights back
   const tahrirMumkin =
     yozuv.ruxsatBoshqaradi && yozuv.tahrirSababi === null && !darvoza.nofaol && !y.keshdan && !band;

@@ -41,17 +41,22 @@ import { useYangiParol, YangiParolQatori } from "../YangiParolKarta";
 import { IsmMaydoni, LoginMaydoni } from "./LoginMaydoni";
 import { useLoginTekshiruvi } from "./useLoginTekshiruvi";
 import { useXodimYaratish } from "./useXodimYaratish";
-import { XodimYaratildi } from "./XodimYaratildi";
+import { XodimYaratildi, type YaratilganXodim } from "./XodimYaratildi";
 import { YangiXodimJoyi } from "./YangiXodimJoyi";
 
 const ISM_NAMUNASI = "Ali Valiyev";
 const ISMSIZ = "Yangi xodim";
 const YOQ: never[] = [];
 
-/** Makes an account for an employee. */
-export function XodimForma() {
-  const { men, xojalikId } = useSessiya();
+/** Makes an account for an employee, then shows what he signs in with. */
+export function XodimForma({ yaratilgan }: { yaratilgan?: YaratilganXodim }) {
   const { almashtir } = useNavAmallar();
+  if (!yaratilgan) return <Forma />;
+  return <XodimYaratildi n={yaratilgan} onProfil={() => almashtir({ nom: "xodim", id: yaratilgan.id })} />;
+}
+
+function Forma() {
+  const { men, xojalikId } = useSessiya();
   const { u } = useTema();
   const { data: malumotnoma } = useYuklash<TaklifMalumotnomasi>(XODIM_YOLI.malumotnoma);
   const qoldaMumkin = useQator("ruxsat.boshqarish:qolda");
@@ -59,18 +64,12 @@ export function XodimForma() {
   const xojaliklar = men?.xojaliklar ?? YOQ;
   const variantlar = malumotnoma?.partiyaVariantlari ?? YOQ;
 
-  const { band, xato, qotgan, radLogin, yaratilgan, yarat } = useXodimYaratish();
-  // The password isn't kept, so what was sent with one isn't either
-  const yuborilgan = qotgan || yaratilgan !== null;
-  const [f, setF] = useJoyHolati<YangiXodim>(
-    "xodim",
-    () => yangiXodimBoshi(xojaliklar, xojalikId),
-    yuborilgan,
-  );
+  const { band, xato, qotgan, radLogin, yarat } = useXodimYaratish();
+  const [f, setF] = useJoyHolati<YangiXodim>("xodim", () => yangiXodimBoshi(xojaliklar, xojalikId));
   const { parol, togri: parolTogri, karta } = useYangiParol();
-  const rasm = useRasmTanlov(yuborilgan);
+  const rasm = useRasmTanlov();
   const [rolOchiq, setRolOchiq] = useState(false);
-  const [ruxsatda, setRuxsatda] = useState(false);
+  const [ruxsatda, setRuxsatda] = useJoyHolati("ruxsatda", false);
   const qoy = (ish: (f: YangiXodim) => YangiXodim) => {
     if (!qotgan) setF(ish);
   };
@@ -79,7 +78,7 @@ export function XodimForma() {
   const login = loginNormal(f.login);
   // Once it is sent, a check would find the login taken by this very employee
   const tekshiruv = useLoginTekshiruvi(
-    qotgan || yaratilgan || (login === "" && ism === "") ? null : XODIM_YOLI.loginBand(login, { ism }),
+    qotgan || (login === "" && ism === "") ? null : XODIM_YOLI.loginBand(login, { ism }),
     (javob) => {
       if (!f.loginQolda && javob.band && javob.tavsiya && javob.tavsiya !== login)
         setF({ ...f, login: javob.tavsiya });
@@ -125,9 +124,6 @@ export function XodimForma() {
       fermaMatn: fermaMatn ?? "—",
       bolimlar: ruxsatliBolimlarSoni(kalitlar),
     });
-
-  if (yaratilgan)
-    return <XodimYaratildi n={yaratilgan} onProfil={() => almashtir({ nom: "xodim", id: yaratilgan.id })} />;
 
   const rolVaragi = (
     <RolVaragi

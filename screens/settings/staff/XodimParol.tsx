@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useSessiya } from "@/data/session/turlar";
 import { XODIM_YOLI, type XodimParolTanasi, type XodimYozuvi } from "@/data/staff/javoblar";
@@ -11,7 +10,7 @@ import { GuruhQatori } from "@/ui/kit/GuruhQatori";
 import { RasmliQuti } from "@/ui/kit/RasmliQuti";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { kutishMatni } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
@@ -27,9 +26,9 @@ export function XodimParol({ id }: { id: string }) {
   const { orqaga } = useNavAmallar();
   const { r, u } = useTema();
   // After a lost answer this password may be in force: only the same write again can tell
-  const { band, xato, yoz, noaniq: qotgan } = useYozuvYuborish("qoyadi");
+  const { band, xato, yoz, noaniq: qotgan } = useYozuvYuborish("qoyadi", { forma: true });
   const { parol, togri, karta } = useYangiParol();
-  const [almashtirsin, setAlmashtirsin] = useState(true);
+  const [almashtirsin, setAlmashtirsin] = useJoyHolati("almashtirsin", true);
 
   const xodim = y.begona ? undefined : y.data?.xodim;
   const saqla = () => {

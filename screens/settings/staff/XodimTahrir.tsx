@@ -95,7 +95,7 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
     asos: yozuv,
   }));
   const [varaq, setVaraq] = useState<"rol" | "ferma" | "joy" | null>(null);
-  const [ruxsatda, setRuxsatda] = useState(false);
+  const [ruxsatda, setRuxsatda] = useJoyHolati("ruxsatda", false);
   const [radLogin, setRadLogin] = useState<string | null>(null);
   useOrqagaQoriqchi(
     ruxsatda

@@ -17,7 +17,7 @@ export interface YaratilganXodim {
   id: string;
   ism: string;
   login: string;
-  /** Lives here only: it is written nowhere, and can't be shown again. */
+  /** Lives in the page's route only: it is written nowhere, and can't be shown again. */
   parol: string;
   rolNomi: string;
   fermaMatn: string;

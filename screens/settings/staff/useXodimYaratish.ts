@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import type { TanlanganRasm } from "@/data/photos/rasmOlish";
 import { RASM_YOLI, rasmYuklandimi } from "@/data/photos/yuborish";
 import { useSessiya } from "@/data/session/turlar";
@@ -6,8 +6,7 @@ import { XODIM_YOLI, type XodimYaratildiJavobi, type XodimYaratishTanasi } from 
 import { loginBandXatosimi } from "@/data/staff/xodimTahriri";
 import { kripto } from "@/platform/kripto";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { useNavAmallar } from "@/ui/nav/nav";
-import { useTurganmi } from "@/ui/nav/useTurganmi";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import type { YaratilganXodim } from "./XodimYaratildi";
 
@@ -20,16 +19,14 @@ type Korinish = Pick<YaratilganXodim, "rolNomi" | "fermaMatn" | "bolimlar">;
 export function useXodimYaratish() {
   const { api } = useSessiya();
   const { almashtir } = useNavAmallar();
-  const turganmi = useTurganmi();
-  const { band, xato, yoz, noaniq } = useYozuvYuborish("qoshadi");
-  const yuborilgan = useRef<XodimYaratishTanasi>(null);
+  const { band, xato, yoz, noaniq } = useYozuvYuborish("qoshadi", { forma: true });
+  const [yuborilgan, setYuborilgan] = useJoyHolati<XodimYaratishTanasi | null>("yuborilgan", null);
   const [radLogin, setRadLogin] = useState<string | null>(null);
-  const [yaratilgan, setYaratilgan] = useState<YaratilganXodim | null>(null);
 
   const yarat = (yangi: XodimYaratishTanasi, rasm: TanlanganRasm | null, korinish: Korinish) => {
     const yol = XODIM_YOLI.yangi;
-    const tana = (noaniq && yuborilgan.current) || yangi;
-    yuborilgan.current = tana;
+    const tana = (noaniq && yuborilgan) || yangi;
+    setYuborilgan(tana);
     const yubor = async (kalit: string) => {
       try {
         return (await api("POST", yol, tana, kalit)) as XodimYaratildiJavobi;
@@ -41,16 +38,18 @@ export function useXodimYaratish() {
     return yoz({ yol, tana }, yubor, {
       keyin: async ({ id, login }) => {
         const { ism, parol } = tana;
-        const xodim = { ...korinish, id, login, ism, parol, rasmYuklanmadi: false };
-        // At once: a photo can take a minute, and this is the only time that the password is shown
-        setYaratilgan(xodim);
-        // Behind the PIN lock the form has lost what was typed: empty, it would ask for the same person again
-        if (!turganmi()) almashtir({ nom: "xodim", id });
-        if (rasm && !(await rasmYuklandimi(api, RASM_YOLI.xodim(id), rasm, kripto.uuid())))
-          setYaratilgan({ ...xodim, rasmYuklanmadi: true });
+        // In the route, which outlives the PIN lock: this is the only time that the password is shown
+        const korsat = (rasmYuklanmadi: boolean) =>
+          almashtir({
+            nom: "xodimYangi",
+            yaratilgan: { ...korinish, id, login, ism, parol, rasmYuklanmadi },
+          });
+        // At once: a photo can take a minute
+        korsat(false);
+        if (rasm && !(await rasmYuklandimi(api, RASM_YOLI.xodim(id), rasm, kripto.uuid()))) korsat(true);
       },
       kapsula: () => saqlashKapsulasi({ bolim: "Xodim", qisqa: tana.ism }),
     });
   };
-  return { band, xato, qotgan: band || noaniq, radLogin, yaratilgan, yarat };
+  return { band, xato, qotgan: band || noaniq, radLogin, yarat };
 }

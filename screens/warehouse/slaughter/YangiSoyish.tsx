@@ -23,7 +23,7 @@ import { BoshHolat } from "@/ui/kit/BoshHolat";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { TanlovOynasi } from "@/ui/kit/TanlovOynasi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { useNavbatliYuborish } from "@/ui/queue/useYuborgich";
@@ -66,7 +66,7 @@ function Forma({ malumotnoma }: { malumotnoma: SoyishMalumotnomasi }) {
   const { band, xato, yoz: yubor } = useYozuvYuborish("qoshadi", { forma: true });
   const { q, yoz, unut } = useQoralama("yangiSoyish", BOSH_SOYISH);
   const [partiyaOynasi, setPartiyaOynasi] = useState(false);
-  const [kalk, setKalk] = useState<KalkHolat | null>(null);
+  const [kalk, setKalk] = useJoyHolati<KalkHolat | null>("kalkulyator", null);
 
   const partiya = formadagiTanlov(partiyalar, q.partiya, joriyId);
   const hisob = soyishHisobi(q, malumotnoma, { partiya, bugun });

@@ -47,7 +47,7 @@ export function OmborAmalForma(parametrlar: OmborAmalParametrlari) {
   const { band, xato, noaniq, yoz, setXato } = useYozuvYuborish("qoshadi", { forma: true });
 
   const m = ((band || noaniq) && yuborilgan) || y.data;
-  if (!m) return <Yuklash sarlavha={sarlavha} {...yuklashHolati(y)} />;
+  if (!m) return <Yuklash sarlavha={sarlavha} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(y)} />;
   const keshdan = m === y.data && y.keshdan;
   const h = omborHukmi(amal, f, m, { bugun, keshdan });
 
@@ -79,6 +79,7 @@ export function OmborAmalForma(parametrlar: OmborAmalParametrlari) {
   return (
     <Sahifa
       ichki
+      kunChipiYoq
       sarlavha={sarlavha}
       cta={
         <SaqlashQismi
