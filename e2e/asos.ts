@@ -52,7 +52,11 @@ export const test = asos.extend<Vositalar>({
 
   kir: ({ context, server }, use) => use((login, xojalik) => kirilgan(context, server, login, xojalik)),
 
-  tarmoq: async ({ context, server }, use) => use(await tarmoqYarat(context, server.manzil)),
+  tarmoq: async ({ context, server }, use) => {
+    await use(await tarmoqYarat(context, server.manzil));
+    // A test may end while a file of the page is still on its way
+    await context.unrouteAll({ behavior: "ignoreErrors" });
+  },
 
   rasm: ({ page: sahifa }, use) =>
     use(async (nom, page = sahifa) => {

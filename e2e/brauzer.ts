@@ -37,6 +37,13 @@ export async function brauzerYoli(): Promise<string> {
 
 export const brauzerSozlamasi = (executablePath: string): LaunchOptions => ({
   ...(executablePath ? { executablePath } : { channel: "chrome" }),
-  // Without these it calls its maker's servers at every start
-  args: ["--disable-background-networking", "--disable-component-update", "--disable-sync", "--no-first-run"],
+  args: [
+    // Without these it calls its maker's servers at every start
+    "--disable-background-networking",
+    "--disable-component-update",
+    "--disable-sync",
+    "--no-first-run",
+    // Else letters are whole pixels wide, as on no phone
+    "--font-render-hinting=none",
+  ],
 });

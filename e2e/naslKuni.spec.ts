@@ -76,6 +76,7 @@ test("a hatchery's day: eggs collected, set, candled, hatched, chicks kept and s
   await tugma(page, /^Jo'ja chiqishi/).click();
   await toldir(page, { "Urug'langan": "460", Chiqqan: "420", "Sog'lom": "400", Saralangan: "20" });
   await tugma(page, "Natijani tasdiqlash").click();
+  await expect(tugma(page, "Natijani tasdiqlash")).toBeHidden();
   await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
 
   await tugma(page, "Jo'jalarni taqsimlash").click();

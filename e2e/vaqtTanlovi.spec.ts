@@ -11,6 +11,7 @@ test("an hour, a day, a month and an action are picked from their sheets", async
   await expect(tanla).toBeDisabled();
   await page.getByLabel("45 daqiqa").click();
   await tanla.click();
+  await expect(tanla).toBeHidden();
   await expect(page.getByLabel("Boshqa soat, 10:45")).toBeVisible();
 
   await page.getByText("2026-03-14").click();

@@ -104,10 +104,11 @@ test("a switch of the farm happens under the open sheet; each farm keeps its own
   await tugma(page, "Oqtepa parranda").click();
   await expect(tanlangan(page)).toHaveAccessibleName(/^B-025/);
 
+  await tugma(page, "Chirchiq tuxum").click();
+  await expect(tanlangan(page)).toHaveAccessibleName(/^T-02/);
   server.holat.tokenlar.clear();
   server.holat.sessiyalar = [];
-  await tugma(page, "Yopish").click({ position: { x: 5, y: 5 } });
-  await och(page);
+  await tugma(page, "Oqtepa parranda").click();
   await ekrandanKir(page, "botir");
   await expect(tugma(page, "Yopish")).toBeHidden();
   await och(page);

@@ -7,7 +7,9 @@ export const shriftlar: Shriftlar = {
   async yukla(toplam, nima) {
     const display = nima === "matn" ? "swap" : "block";
     for (const [oila, manba] of Object.entries(toplam)) {
-      document.fonts.add(new FontFace(oila, `url(${manba})`, { display }));
+      const fayllar = typeof manba === "object" ? manba : { normal: manba };
+      for (const [weight, fayl] of Object.entries(fayllar))
+        document.fonts.add(new FontFace(oila, `url(${fayl})`, { display, weight }));
       tayyor.add(oila);
     }
   },

@@ -277,8 +277,16 @@ export interface Qurilma {
   elonQil(matn: string): void;
 }
 
+export type ShriftFayli = number | string;
+
 export interface Shriftlar {
-  /** Registers font files under family names. Until a file is there texts are drawn in another font, icons not at all. */
-  yukla(shriftlar: Record<string, number | string>, nima: "matn" | "ikonka"): Promise<void>;
+  /**
+   * Registers font files under family names; a family of several weights names a file for each. Until a file is there
+   * texts are drawn in another font, icons not at all.
+   */
+  yukla(
+    shriftlar: Record<string, ShriftFayli | Record<number, ShriftFayli>>,
+    nima: "matn" | "ikonka",
+  ): Promise<void>;
   bormi(oila: string): boolean;
 }

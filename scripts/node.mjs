@@ -1,13 +1,17 @@
 // Runs before anything else and on any Node, so only old syntax stands here and in the files that import it.
-var ENG_KAM = [20, 19];
+var v = process.versions.node.split(".").map(Number);
+
+/** What the tools accept; "engines" in package.json says the same. */
+var yetarli =
+  (v[0] === 20 && (v[1] > 19 || (v[1] === 19 && v[2] >= 4))) ||
+  (v[0] === 22 && v[1] >= 13) ||
+  (v[0] === 24 && v[1] >= 3) ||
+  v[0] > 24;
 
 export function nodeYetarlimi() {
-  var v = process.versions.node.split(".").map(Number);
-  if (v[0] > ENG_KAM[0] || (v[0] === ENG_KAM[0] && v[1] >= ENG_KAM[1])) return true;
+  if (yetarli) return true;
   console.error(
-    "Node " +
-      ENG_KAM.join(".") +
-      " or newer is needed; this is " +
+    "Node 24.3 or newer is needed, or 22 from 22.13, or 20 from 20.19.4; this is " +
       process.versions.node +
       ". See https://nodejs.org",
   );

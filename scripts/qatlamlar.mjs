@@ -1,4 +1,4 @@
-// Holds the order of the folders. `npm run check` runs it.
+// Holds the order of the folders, and what files may be called. `npm run check` runs it.
 import { readdirSync, readFileSync } from "node:fs";
 import { dirname, join, posix } from "node:path";
 import { fileURLToPath } from "node:url";
@@ -90,13 +90,24 @@ function tekshir(fayl) {
   });
 }
 
+/** By their names without capitals. */
+const nomlar = new Map();
+
+/** An import names no ending, so a disk that doesn't tell capitals apart would give it either of two such files. */
+function boshHarfi(fayl) {
+  const nom = fayl.replace(/(\.(web|memory))?\.tsx?$/, "");
+  const oldingi = nomlar.get(nom.toLowerCase()) ?? nom;
+  nomlar.set(nom.toLowerCase(), oldingi);
+  return oldingi === nom ? [] : [`${oldingi} and ${nom} differ only in capitals`];
+}
+
 const topilgan = PAPKALAR.flatMap((papka) =>
   readdirSync(join(ILDIZ, papka), { recursive: true })
     .map((nom) => posix.join(papka, nom.replaceAll("\\", "/")))
     .filter((fayl) => /\.tsx?$/.test(fayl) && !/\.test\.tsx?$/.test(fayl)),
-).flatMap(tekshir);
+).flatMap((fayl) => [...tekshir(fayl), ...boshHarfi(fayl)]);
 
 if (topilgan.length > 0) {
-  console.error(`Against the order of the folders (scripts/qatlamlar.mjs):\n${topilgan.join("\n")}`);
+  console.error(`Against scripts/qatlamlar.mjs:\n${topilgan.join("\n")}`);
   process.exit(1);
 }

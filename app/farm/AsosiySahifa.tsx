@@ -12,10 +12,10 @@ import { Text } from "@/ui/theme/Text";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { BoshXojalik } from "./BoshXojalik";
 import { DoiraQatori, QATOR_TEPASI } from "./DoiraQatori";
-import { bolimYorligi } from "./doira";
 import { useDoiraTema, VARAQ_CHETI } from "./doiraTemasi";
 import { PartiyaKarta, PartiyaQoshishKarta } from "./PartiyaKarta";
 import { QalamTugma } from "./QalamTugma";
+import { bolimYorligi } from "./qiyofa";
 
 interface Props {
   xojaliklar: readonly MenXojaligi[];

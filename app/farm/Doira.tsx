@@ -4,8 +4,8 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { DoiraTana, type DoiraXojaligi } from "./DoiraTana";
-import { xojalikQisqaNom, xojalikRangi } from "./doira";
 import { useDoiraTema } from "./doiraTemasi";
+import { xojalikQisqaNom, xojalikRangi } from "./qiyofa";
 import { yangiXojalikmi } from "./yangiXojalik";
 
 /** Sizes of a circle in the row of farms. */

@@ -3,8 +3,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { DiagonalGradient } from "@/ui/kit/DiagonalGradient";
 import { RasmQoplama } from "@/ui/kit/RasmQoplama";
 import { Text } from "@/ui/theme/Text";
-import { xojalikBoshHarflari, xojalikRangi } from "./doira";
 import { useDoiraTema } from "./doiraTemasi";
+import { xojalikBoshHarflari, xojalikRangi } from "./qiyofa";
 
 /** As much of a farm as its circle shows. */
 export interface DoiraXojaligi {

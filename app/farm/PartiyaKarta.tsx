@@ -5,9 +5,9 @@ import { Glif } from "@/ui/kit/Glif";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
-import { birlikYoshi, partiyaKartaMatni } from "./doira";
 import { useDoiraTema } from "./doiraTemasi";
 import { QalamTugma } from "./QalamTugma";
+import { birlikYoshi, partiyaKartaMatni } from "./qiyofa";
 import { YoshHalqa } from "./YoshHalqa";
 
 interface Props {

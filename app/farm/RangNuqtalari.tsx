@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from "react-native";
 import { ENG_KICHIK_BOSISH, XOJALIK_RANGLARI } from "@/ui/theme/tokenlar";
-import type { XojalikRangi } from "./doira";
+import type { XojalikRangi } from "./qiyofa";
 
 interface Props {
   tanlangan: XojalikRangi;

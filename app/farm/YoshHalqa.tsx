@@ -3,8 +3,8 @@ import { Circle, Svg } from "react-native-svg";
 import { RasmQoplama } from "@/ui/kit/RasmQoplama";
 import { Text } from "@/ui/theme/Text";
 import { Disk } from "./DoiraTana";
-import { yoshHalqaTon, yoshHalqaUlushi } from "./doira";
 import { useDoiraTema } from "./doiraTemasi";
+import { yoshHalqaTon, yoshHalqaUlushi } from "./qiyofa";
 
 const OLCHAM = 58;
 const QUTI = 64;

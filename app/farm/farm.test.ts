@@ -1,6 +1,8 @@
 import { expect, test } from "vitest";
 import type { PodalarQatori } from "@/data/batches/javoblar";
 import type { XojalikXulosasi } from "@/data/farms/javoblar";
+import { menyuChapi, qatorAylanishi } from "./joylashuv";
+import { arxivIzohi, arxivPulDialogi, arxivPulDialogiXatodan, menyuBandlari } from "./menyu";
 import {
   birlikYoshi,
   bolimYorligi,
@@ -10,9 +12,7 @@ import {
   xojalikRangi,
   yoshHalqaTon,
   yoshHalqaUlushi,
-} from "./doira";
-import { menyuChapi, qatorAylanishi } from "./joylashuv";
-import { arxivIzohi, arxivPulDialogi, arxivPulDialogiXatodan, menyuBandlari } from "./menyu";
+} from "./qiyofa";
 import { xonalarPlitkalari, xonalarYorligi } from "./xonalar";
 import { xojalikNomiBand, xonaSoniChegarada, yangiXojalikTanasi } from "./yangiXojalik";
 

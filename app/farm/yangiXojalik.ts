@@ -1,7 +1,7 @@
 import type { YangiXojalikTanasi } from "@/data/farms/javoblar";
 import type { LokatsiyaNatijasi } from "@/data/location/lokatsiya";
 import { YONALISH_KALITI } from "@/domain/core/yonalish";
-import type { XojalikRangi } from "./doira";
+import type { XojalikRangi } from "./qiyofa";
 
 /** The form of a further farm. */
 

@@ -5,7 +5,7 @@ import { TushuntirishBelgisi } from "@/ui/page/TushuntirishBelgisi";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { belgi, maketOlcham, oraliq, radius } from "@/ui/theme/tokenlar";
-import { yonalishKartasi } from "./yonalishKartalari";
+import { yonalishKartasi } from "./yonalishTavsifi";
 
 interface Props {
   kalitlar: string[];

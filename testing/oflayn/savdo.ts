@@ -17,10 +17,10 @@ import { kunQosh } from "@/domain/core/sana";
 import { manbaSotiladimi } from "@/domain/trade/savdoManbasi";
 import { qatorQabuli, standartQabul } from "@/screens/purchases/purchase/hujjatHisobi";
 import { BOSH_TOLOV, qabulTolovi, qatorlarJami } from "@/screens/purchases/purchase/qabulTolovi";
+import { boshQator, qabulQiymati, qatorHisobi, xaridTanasi } from "@/screens/purchases/purchase/xaridHisobi";
 import { xaridQabuliTanasi, yangiXaridQabuli } from "@/screens/purchases/purchase/xaridQabuli";
-import { boshQator, qabulQiymati, qatorHisobi, xaridTanasi } from "@/screens/purchases/purchase/yangiXarid";
-import { BOSH_SOTUV, goshtSotuvi } from "@/screens/warehouse/slaughter/goshtSotuv";
-import { BOSH_SOYISH, soyishHisobi } from "@/screens/warehouse/slaughter/yangiSoyish";
+import { BOSH_SOTUV, goshtSotuvi } from "@/screens/warehouse/slaughter/sotuvHisobi";
+import { BOSH_SOYISH, soyishHisobi } from "@/screens/warehouse/slaughter/soyishHisobi";
 import type { Amal, Hayot } from "./hayot";
 
 export const SAVDO_YOLLARI = {

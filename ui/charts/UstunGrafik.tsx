@@ -4,7 +4,7 @@ import { ClipPath, Defs, G, Line, Path, Polyline, Rect, Svg, Text as SvgText } f
 import { maketOlcham } from "@/ui/theme/olchamlar";
 import { Text } from "@/ui/theme/Text";
 import { maketMatn, useTema } from "@/ui/theme/tema";
-import { type MaketShriftNomi, maketShrift } from "@/ui/theme/yozuvlar";
+import { type MaketShriftNomi, maketShrift, tizimShriftOilasi } from "@/ui/theme/yozuvlar";
 import { holatBelgisi } from "./belgilar";
 import { GrafikMaydoni } from "./GrafikMaydoni";
 import { belgiSonJoyi } from "./matnEni";
@@ -225,7 +225,7 @@ function UstunSoni({ son, joy }: { son: UstunYorligi; joy: UstunYorliqJoyi }) {
           x={joyi.x}
           y={joy.y}
           textAnchor={joyi.langar}
-          fontFamily="sans-serif"
+          fontFamily={tizimShriftOilasi}
           fontSize={son.shrift}
           fontWeight={ogirlik}
           fill={halo ? r.karta : rang}

@@ -1,10 +1,10 @@
 import type { TextStyle } from "react-native";
 import { qurilmaMalumoti } from "@/platform/qurilmaMalumoti";
-import { maketShriftOilasi } from "@/ui/theme/yozuvlar";
+import { maketShriftOilasi, tizimShriftOilasi } from "@/ui/theme/yozuvlar";
 
 export { PUL_SOM } from "@/domain/trade/summa";
 
-export const PUL_TIZIM_SHRIFTI = "sans-serif";
+export const PUL_TIZIM_SHRIFTI = tizimShriftOilasi;
 
 /** Android reaches its medium weights through a family of their own, which no browser knows. */
 const ORTA: TextStyle =

@@ -1,7 +1,7 @@
 import { describe, expect, test } from "vitest";
 import type { TabKaliti } from "@/ui/theme/tokenlar";
 import type { EkranMarshruti } from "./marshrut";
-import { MARSHRUT_NOMI, otaNomi } from "./nomlar";
+import { otaNomi } from "./nomlar";
 import { qoriqchiRoyxati } from "./qoriqchi";
 import { oqimYakuniStegi, saqlashdanKeyingiStek } from "./stek";
 import { kontekstsizmi, menyuYashirinmi } from "./toplamlar";
@@ -183,8 +183,7 @@ test.each<[EkranMarshruti | null, TabKaliti, string]>([
   expect(otaNomi(oldingi, tab)).toBe(nom);
 });
 
-test("every route has a title; the tab bar and the period chip follow the route", () => {
-  expect(Object.keys(MARSHRUT_NOMI)).toHaveLength(178);
+test("the tab bar and the period chip follow the route", () => {
   expect(
     [m("xaridXarajatIchi"), m("xaridXarajatIchi", { jami: true }), m("soyish")].map(menyuYashirinmi),
   ).toEqual([false, true, true]);

@@ -1,3 +1,3 @@
 /** For browsers only; the phone's build has the fonts in it. */
-export const matnShriftlari: Record<string, number> = {};
+export const matnShriftlari = {};
 export const ikonkaShriftlari: Record<string, number> = {};

@@ -6,7 +6,7 @@ import { navPanelKuzatuv, navPanelUslubi } from "./navPanel";
 import { type TemaRanglari, type TemaRejimi, temaRang } from "./ranglar";
 import { rejimXotirasi } from "./rejimXotirasi";
 import { type TemaUslublari, temaUslublari } from "./uslublar";
-import { type MaketShriftNomi, maketShrift, maketShriftOilasi } from "./yozuvlar";
+import { type MaketShriftNomi, maketShrift, maketShriftOilasi, tizimShriftOilasi } from "./yozuvlar";
 
 export interface TemaQiymati {
   rejim: TemaRejimi;
@@ -67,7 +67,7 @@ export function maketMatn(nom: MaketShriftNomi): TextStyle {
   if (y.display) {
     uslub.fontFamily = y.ogirlik === "800" ? maketShriftOilasi.displayKuchli : maketShriftOilasi.displayQalin;
   } else {
-    uslub.fontFamily = "sans-serif";
+    uslub.fontFamily = tizimShriftOilasi;
     uslub.fontWeight = y.ogirlik;
   }
   if (y.katta) uslub.textTransform = "uppercase";

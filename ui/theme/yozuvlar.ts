@@ -1,4 +1,5 @@
 import type { TextStyle } from "react-native";
+import { qurilmaMalumoti } from "@/platform/qurilmaMalumoti";
 
 export type Ogirlik = NonNullable<TextStyle["fontWeight"]>;
 
@@ -11,6 +12,8 @@ export const shriftOilasi = {
 };
 /** Manrope, for titles and figures. */
 export const maketShriftOilasi = { displayQalin: "ManropeBold", displayKuchli: "ManropeExtraBold" };
+/** The phone's own. A computer has other fonts, each as wide as it likes, so browsers get the phone's. */
+export const tizimShriftOilasi = qurilmaMalumoti.os === "web" ? "Roboto, sans-serif" : "sans-serif";
 
 export const shrift = {
   sarlavha: { olcham: 30, ogirlik: "800" },

@@ -7,8 +7,8 @@ import { useJoyHolati } from "@/ui/nav/nav";
 import { QabulSahifasi } from "./QabulSahifasi";
 import { QabulTolovMaydonlari } from "./QabulTolovMaydonlari";
 import { BOSH_TOLOV, qabulTolovi, qatorlarJami } from "./qabulTolovi";
+import { type QatorHisobi, qabulQiymati } from "./xaridHisobi";
 import { yangiXaridQabuli } from "./xaridQabuli";
-import { type QatorHisobi, qabulQiymati } from "./yangiXarid";
 
 interface Props {
   hisoblar: readonly QatorHisobi[];

@@ -12,7 +12,7 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
 import { mahsulotBelgiVarianti } from "@/ui/trade/MahsulotBelgi";
-import { qatorHisobi, type XaridFormaQatori } from "./yangiXarid";
+import { qatorHisobi, type XaridFormaQatori } from "./xaridHisobi";
 
 interface Props {
   qator: XaridFormaQatori;

@@ -26,7 +26,7 @@ import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { qatorQaytishi } from "./hujjatHisobi";
 import { KeshXatosi } from "./KeshXatosi";
-import { qabulMiqdorMatni } from "./yangiXarid";
+import { qabulMiqdorMatni } from "./xaridHisobi";
 
 const SARLAVHA = "Xaridni qaytarish";
 const USULLAR = [

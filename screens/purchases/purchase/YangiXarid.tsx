@@ -46,7 +46,7 @@ import {
   type XaridFormaQatori,
   xaridTanasi,
   YANGI_TAMINOTCHI_ID,
-} from "./yangiXarid";
+} from "./xaridHisobi";
 
 interface Props {
   /** Null ties the purchase to no batch; without it the selected one is taken. */

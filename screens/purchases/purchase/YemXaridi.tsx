@@ -60,7 +60,7 @@ import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { MUDDAT_KUNLARI } from "./qabulTolovi";
 import { XaridMahsulotOyna } from "./XaridMahsulotOyna";
-import { YANGI_TAMINOTCHI_ID } from "./yangiXarid";
+import { YANGI_TAMINOTCHI_ID } from "./xaridHisobi";
 import { QarzPili, SonKirit, TolovRejimlari, YemChiplari, YemQatori } from "./yemQismlari";
 
 interface Props {

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import type { XaridHujjatiQatori } from "@/data/purchases/javoblar";
 import { qatorQabuli, qatorQaytishi, standartQabul } from "./hujjatHisobi";
 import { BOSH_TOLOV, qabulTolovi, qatorlarJami } from "./qabulTolovi";
-import { boshQator, qabulQiymati, qatorHisobi, xaridTanasi, YANGI_TAMINOTCHI_ID } from "./yangiXarid";
+import { boshQator, qabulQiymati, qatorHisobi, xaridTanasi, YANGI_TAMINOTCHI_ID } from "./xaridHisobi";
 
 const mahsulotlar = [
   { id: "kg", nom: "Un", turi: "YEM", birlik: "KG" },

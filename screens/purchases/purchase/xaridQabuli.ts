@@ -1,7 +1,7 @@
 import type { XaridHujjatiJavobi } from "@/data/purchases/javoblar";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { type QabulTolovi, qabulTolovTanasi, type TolovMatnlari } from "./qabulTolovi";
-import { qabulMiqdorMatni } from "./yangiXarid";
+import { qabulMiqdorMatni } from "./xaridHisobi";
 
 /** Body of POST "/xarid/:id/qabul". */
 export const xaridQabuliTanasi = (

@@ -24,7 +24,7 @@ import {
   buyurtmaHisobi,
   buyurtmaTanasi,
   buyurtmaVariantlari,
-} from "./yangiBuyurtma";
+} from "./buyurtmaHisobi";
 
 const SARLAVHA = "Buyurtma va rezerv";
 

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import type { Buyurtma, BuyurtmaQatori } from "@/data/sales/buyurtmaJavoblari";
 import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
+import { BOSH_BUYURTMA, buyurtmaHisobi, buyurtmaTanasi } from "./buyurtmaHisobi";
 import { holatNishoni, kunNishoni, qatorQiymati } from "./buyurtmaMatnlari";
 import {
   BOSH_TOPSHIRISH,
@@ -9,7 +10,6 @@ import {
   topshirishTaklifi,
   topshirishTanasi,
 } from "./topshirish";
-import { BOSH_BUYURTMA, buyurtmaHisobi, buyurtmaTanasi } from "./yangiBuyurtma";
 
 const TUXUM = {
   id: "TX",

@@ -9,7 +9,7 @@ import { sotuvTolovi, tirikSotuvSummasi } from "@/domain/trade/savdo";
 import { kasrOl } from "@/domain/trade/savdoBirligi";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
 import { somniOqi } from "@/ui/forms/somniOqi";
-import { miqdorMing, miqdorTanasi } from "./yangiBuyurtma";
+import { miqdorMing, miqdorTanasi } from "./buyurtmaHisobi";
 
 /** The fields of a delivery, as typed; quantities and live weights by line. */
 export interface TopshirishKiritmasi {

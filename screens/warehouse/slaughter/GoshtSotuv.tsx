@@ -29,7 +29,7 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
-import { BOSH_SOTUV, goshtSotuvi, YANGI_MIJOZ_ID } from "./goshtSotuv";
+import { BOSH_SOTUV, goshtSotuvi, YANGI_MIJOZ_ID } from "./sotuvHisobi";
 import { TolovBloki } from "./TolovBloki";
 
 const SARLAVHA = "Go'sht sotish";

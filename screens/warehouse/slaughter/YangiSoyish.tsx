@@ -32,8 +32,8 @@ import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { Qadam } from "./qismlar";
+import { BOSH_SOYISH, soyishHisobi } from "./soyishHisobi";
 import { XarajatBloki } from "./XarajatBloki";
-import { BOSH_SOYISH, soyishHisobi } from "./yangiSoyish";
 
 const SARLAVHA = "Yangi so'yish";
 const MARSHRUT = "/soyish";
