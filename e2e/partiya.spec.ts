@@ -1,4 +1,4 @@
-import type { Page } from "@playwright/test";
+import type { Locator, Page } from "@playwright/test";
 import { expect, maydon, test, tugma } from "./asos";
 
 const orqagaBos = (page: Page) => page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
@@ -88,4 +88,42 @@ test("the archive never shows live batches; an empty farm starts its first one w
   await tugma(page, "Partiya boshlash").click();
   await expect(page.getByText("B-001 · Partiya")).toBeVisible();
   await expect(page.getByText("bosh tirik · noma'lum")).toBeVisible();
+});
+
+test("who looks through the archive finds the card and the list again where he left them", async ({
+  page,
+  kir,
+  server,
+}) => {
+  const { partiyalar } = server.holat.xojaliklar[0]!;
+  const yopilgan = partiyalar.find((p) => p.kod === "B-021")!;
+  for (let i = 1; i < 15; i++) partiyalar.push({ ...yopilgan, id: `b-0${i + 30}`, kod: `B-0${i + 30}` });
+  /** How far the page is scrolled that this stands on. */
+  const siljish = (nima: Locator) =>
+    nima.evaluate((x) => {
+      let ota: Element | null = x;
+      while (ota && ota.scrollTop === 0) ota = ota.parentElement;
+      return ota?.scrollTop ?? 0;
+    });
+  const surib = async (nima: Locator) => {
+    await nima.scrollIntoViewIfNeeded();
+    await expect.poll(() => siljish(nima)).toBeGreaterThan(50);
+    return siljish(nima);
+  };
+  await kir("botir");
+  await podalarga(page);
+  await tugma(page, "Boshqa amallar").click();
+  await tugma(page, "Yopilganlar (arxiv)").click();
+  const qator = tugma(page, /^B-021/);
+  const royxatda = await surib(qator);
+  await qator.click();
+  const kunmaKun = tugma(page, "Kunma-kun tannarx");
+  const kartada = await surib(kunmaKun);
+  await kunmaKun.click();
+  await expect(page.getByText("Har kun oxirida 1 tirik jo'ja narxi")).toBeVisible();
+
+  await orqagaBos(page);
+  await expect.poll(() => siljish(kunmaKun)).toBe(kartada);
+  await orqagaBos(page);
+  await expect.poll(() => siljish(qator)).toBe(royxatda);
 });

@@ -2,11 +2,12 @@ import { useEffect, useState, useSyncExternalStore } from "react";
 import { useSessiya } from "../session/turlar";
 import { yuklashXotirasi } from "./xotira";
 import type { Yol, YuklashNatijasi } from "./yuklashTuri";
-import { begonami, boshKorinish, Yuklovchi } from "./yuklovchi";
+import { BOSH, begonami, boshKorinish, Yuklovchi } from "./yuklovchi";
 
 /**
  * The server's answer to a path, kept for the time without a network. A plain path needs the answer's type named.
- * With `fon` it is loaded ahead, after everything that the user looks at.
+ * With `fon` it is loaded ahead, after everything that the user looks at. While another path loads, the old answer
+ * stays, for lists that dim their rows; all other pages take `useOziniYuklash`.
  */
 export function useYuklash<T = unknown>(yol: Yol<T> | null, { fon = false } = {}): YuklashNatijasi<T> {
   const sessiya = useSessiya();
@@ -32,4 +33,16 @@ export function useYuklash<T = unknown>(yol: Yol<T> | null, { fon = false } = {}
   const begona = begonami(hozirgi, yol);
   const { qayta, ornat } = yuklovchi;
   return { holat, data, begona, xato, keshdan, olingan, eski, qayta, ornat };
+}
+
+/**
+ * The same for what must never be another batch's, document's or period's: `data` is null until there is an answer to
+ * this very path.
+ *
+ *     const xarid = useOziniYuklash<XaridHujjatiJavobi>(`/xarid/${id}`);
+ *     if (!xarid.data) return <Yuklash sarlavha="Xarid" {...yuklashHolati(xarid)} />;
+ */
+export function useOziniYuklash<T = unknown>(...sorov: Parameters<typeof useYuklash<T>>): YuklashNatijasi<T> {
+  const y = useYuklash<T>(...sorov);
+  return y.begona ? { ...y, ...BOSH, begona: false } : y;
 }

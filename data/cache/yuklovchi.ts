@@ -23,7 +23,8 @@ export interface Korinish extends Omit<YuklashNatijasi<unknown>, "begona" | "qay
   yol: string | null;
 }
 
-const BOSH = {
+/** Nothing has come yet. */
+export const BOSH = {
   holat: "yuklanmoqda",
   data: null,
   xato: null,

@@ -4,7 +4,7 @@ import { vaqt } from "@/platform/vaqt";
 import { useKunlikYuborildiQayta } from "@/queue/useNavbat";
 import type { PartiyaKorinishi } from "../batches/javoblar";
 import { type BirlikManbasi, KUNLIK_YOL } from "../cache/oflaynYollar";
-import { useYuklash } from "../cache/useYuklash";
+import { useOziniYuklash } from "../cache/useYuklash";
 import type { YuklashNatijasi } from "../cache/yuklashTuri";
 import type { PodaSarfOynasi } from "../daily/javoblar";
 import { tarmoqHozirOflaynmi, tarmoqObuna } from "../net/tarmoq";
@@ -16,9 +16,6 @@ import { formaKursNomalum, formaSuvTanasi, type SuvKursQismi } from "./kurslar";
 import { kechagiNusxami, kunsizOyna, oflaynSuvOynasi } from "./oynalar";
 
 export type SuvOynasi = Pick<YuklashNatijasi<SuvOynaJavobi>, "holat" | "data" | "xato" | "qayta" | "olingan">;
-
-/** Another unit's or day's water is no water at all: its courses would go into the wrong record. */
-const ozi = <T>({ begona, data, ...y }: YuklashNatijasi<T>) => ({ ...y, data: begona ? null : data });
 
 /** The window as far as it still tells of the day; `lahza` is of the day that it is now. */
 const kunniki = (sana: SanaKalit | null, oyna: SuvOynaJavobi, olingan: number | null, lahza: number) =>
@@ -35,12 +32,12 @@ export function useSuvOyna(
 ): SuvOynasi {
   const bugun = useBugunKun();
   const hozir = useKunLahzasi();
-  const suv = ozi(useYuklash<SuvOynaJavobi>(KUNLIK_YOL.suvOyna(manba, sana)));
+  const suv = useOziniYuklash<SuvOynaJavobi>(KUNLIK_YOL.suvOyna(manba, sana));
   useKunAlmashsa(sana, bugun, suv.qayta);
   const oflayn = useSyncExternalStore(tarmoqObuna, tarmoqHozirOflaynmi, tarmoqHozirOflaynmi);
   const kerak = zaxira && oflayn && suv.data === null && suv.holat === "xato";
-  const sarf = ozi(
-    useYuklash<PartiyaKorinishi | PodaSarfOynasi>(kerak ? KUNLIK_YOL.sarfOyna(manba, sana) : null),
+  const sarf = useOziniYuklash<PartiyaKorinishi | PodaSarfOynasi>(
+    kerak ? KUNLIK_YOL.sarfOyna(manba, sana) : null,
   );
   const { holat, data, xato, qayta, olingan } = suv;
   if (kerak && sarf.data) {
@@ -60,8 +57,8 @@ export function useSuvOyna(
 
 /** The window behind a daily form, loaded only while `yoqilgan`; without a substitute. */
 export function useFormaSuvOyna(manba: BirlikManbasi, sana: SanaKalit | null, yoqilgan: boolean): SuvOynasi {
-  const { holat, data, xato, qayta, olingan } = ozi(
-    useYuklash<SuvOynaJavobi>(yoqilgan ? KUNLIK_YOL.suvOyna(manba, sana) : null),
+  const { holat, data, xato, qayta, olingan } = useOziniYuklash<SuvOynaJavobi>(
+    yoqilgan ? KUNLIK_YOL.suvOyna(manba, sana) : null,
   );
   const hozir = useKunLahzasi();
   useKunlikYuborildiQayta(qayta);

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { ROL_NOMLARI } from "@/access/ruxsat";
 import type { PartiyaKorinishi } from "@/data/batches/javoblar";
 import { KUNLIK_YOL, OFLAYN_YOL } from "@/data/cache/oflaynYollar";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
 import type { Malumotnoma } from "@/data/farms/javoblar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
@@ -28,11 +28,13 @@ const SARLAVHA = "Podani ko'chirish";
 
 /** Part of a batch's birds goes to another house. */
 export function Kochirish({ batchId }: { batchId: string }) {
-  const korinish = useYuklash<PartiyaKorinishi>(KUNLIK_YOL.sarfOyna({ tur: "partiya", id: batchId }, null));
+  const korinish = useOziniYuklash<PartiyaKorinishi>(
+    KUNLIK_YOL.sarfOyna({ tur: "partiya", id: batchId }, null),
+  );
   const malumotnoma = useYuklash<Malumotnoma>(OFLAYN_YOL.malumotnoma);
-  const k = korinish.begona ? null : korinish.data;
+  const k = korinish.data;
   if (!k || !malumotnoma.data)
-    return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...korinish, data: k }, malumotnoma)} />;
+    return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(korinish, malumotnoma)} />;
   return <Forma key={batchId} batchId={batchId} k={k} m={malumotnoma.data} />;
 }
 

@@ -166,6 +166,7 @@ function Royxat() {
     <Sahifa ichki scroll={false} sarlavha={SARLAVHA} oxiri={<BoshqaAmallar amallar={amallar} />} cta={cta()}>
       <UzunRoyxat
         karta
+        joyida
         bolimlar={royxat && !bosh ? xonaBolimlari(royxat) : []}
         kalit={(q) => q.id}
         chizBosh={({ xona }) => xona && <XonaSarlavhasi xona={xona} broylermi={broylermi} />}

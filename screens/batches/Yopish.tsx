@@ -2,7 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { PARTIYA_YOLI, type PartiyaKorinishi, type YopishKorinishi } from "@/data/batches/javoblar";
 import { KUNLIK_YOL } from "@/data/cache/oflaynYollar";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
@@ -36,20 +36,18 @@ const QAYTA_OCHISH = "Qayta ochish";
 /** A batch's way to its closing, and back from it. */
 export function Yopish({ batchId }: { batchId: string }) {
   const ilova = useIlova();
-  const yopish = useYuklash<YopishKorinishi>(PARTIYA_YOLI.yopish(batchId));
-  const partiya = useYuklash<PartiyaKorinishi>(KUNLIK_YOL.sarfOyna({ tur: "partiya", id: batchId }, null));
-  const k = yopish.begona ? null : yopish.data;
-  const p = partiya.begona ? null : partiya.data;
-  if (!k || !p)
-    return (
-      <Yuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...yopish, data: k }, { ...partiya, data: p })} />
-    );
+  const yopish = useOziniYuklash<YopishKorinishi>(PARTIYA_YOLI.yopish(batchId));
+  const partiya = useOziniYuklash<PartiyaKorinishi>(
+    KUNLIK_YOL.sarfOyna({ tur: "partiya", id: batchId }, null),
+  );
+  if (!yopish.data || !partiya.data)
+    return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yopish, partiya)} />;
   return (
     <YopishTanasi
       key={batchId}
       batchId={batchId}
-      k={k}
-      bosqichlar={p.bosqichlar}
+      k={yopish.data}
+      bosqichlar={partiya.data.bosqichlar}
       ornat={yopish.ornat}
       ozgardi={() => partiyaHolatiOzgardi(ilova, partiya)}
     />

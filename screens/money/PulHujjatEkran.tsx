@@ -1,4 +1,4 @@
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { PulHujjati } from "@/data/money/javoblar";
 import { pulMatn } from "@/domain/core/pul";
 import { sanaMatn } from "@/domain/core/sana";
@@ -9,9 +9,9 @@ import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 
 /** One cash document: a transfer, the owner's money or an opening balance. */
 export function PulHujjatEkran({ id }: { id: string }) {
-  const yuklash = useYuklash<PulHujjati>(`/pul/hujjat/${id}`);
-  const h = yuklash.begona ? null : yuklash.data;
-  if (!h) return <Yuklash sarlavha="Pul hujjati" {...yuklashHolati({ ...yuklash, data: h })} />;
+  const yuklash = useOziniYuklash<PulHujjati>(`/pul/hujjat/${id}`);
+  const h = yuklash.data;
+  if (!h) return <Yuklash sarlavha="Pul hujjati" {...yuklashHolati(yuklash)} />;
   const qatorlar: [string, string | null | undefined][] = [
     ["Sana", sanaMatn(h.sana)],
     ["Qayerdan", h.qayerdan],

@@ -12,12 +12,12 @@ import {
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { vaqt } from "@/platform/vaqt";
 import { KlaviaturaQobiq } from "@/ui/keyboard/KlaviaturaQobiq";
-import { KlaviaturaScroll } from "@/ui/keyboard/KlaviaturaScroll";
 import { useKlaviatura } from "@/ui/keyboard/klaviatura";
 import { ekrandaOlcha } from "@/ui/keyboard/olchash";
 import { UZUN_ROYXAT } from "@/ui/kit/uzunRoyxat";
 import { OrqagaTugma } from "@/ui/nav/OrqagaTugma";
 import { usePastkiBoshliq } from "@/ui/nav/pastkiBoshliq";
+import { SahifaScrolli } from "@/ui/page/SahifaScrolli";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { usePulHolatPaneli } from "./holatPaneli";
@@ -99,9 +99,9 @@ export function PulSahifa({ sarlavha, children, cta, ust, royxat }: PulSahifaPro
           ListHeaderComponent: <View style={uslub.royxatBoshi}>{boshi}</View>,
         })
       ) : (
-        <KlaviaturaScroll onScroll={kompakt.onScroll} contentContainerStyle={[uslub.tana, tanaPasti]}>
+        <SahifaScrolli onScroll={kompakt.onScroll} contentContainerStyle={[uslub.tana, tanaPasti]}>
           {boshi}
-        </KlaviaturaScroll>
+        </SahifaScrolli>
       )}
       {kompakt.korinadi && <KompaktSarlavha sarlavha={sarlavha} />}
       <Amallar past={past}>{cta}</Amallar>

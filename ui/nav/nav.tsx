@@ -10,15 +10,18 @@ import {
   useState,
   useSyncExternalStore,
 } from "react";
+import type { ScrollViewProps } from "react-native";
 import { bugungaQayt } from "@/data/period/davr";
 import { useBugunKun } from "@/data/today/useBugun";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { ilovaHolati } from "@/platform/ilovaHolati";
 import { qurilma } from "@/platform/qurilma";
 import { sinov } from "@/platform/sinov";
+import { vaqt } from "@/platform/vaqt";
 import type { TabKaliti } from "@/ui/theme/tokenlar";
 import type { EkranMarshruti } from "./marshrut";
 import type { Qoriqchi } from "./qoriqchi";
+import { type SiljishKuzatuvi, siljishKuzatuvi } from "./siljish";
 import { kontekstsizmi } from "./toplamlar";
 import {
   BARCHA_TABLAR,
@@ -40,6 +43,7 @@ const NavKonteksti = createContext<NavXotirasi | null>(null);
 interface EkranDoirasi extends Doira {
   /** Draws the page once more, with nothing typed. */
   yangidan: () => void;
+  siljish: SiljishKuzatuvi;
 }
 const DoiraKonteksti = createContext<EkranDoirasi | null>(null);
 
@@ -149,6 +153,28 @@ export function useJoyHolati<T>(nom: string, boshlangich: T | (() => T), yuboril
 }
 
 /**
+ * For the body of a page: it is there again where it was scrolled to, after a page opened on top, another tab or the
+ * PIN lock. `sur` scrolls there without animation.
+ */
+export function useJoySiljishi(
+  sur: (y: number) => void,
+): Required<Pick<ScrollViewProps, "onScroll" | "onContentSizeChange">> {
+  const siljish = useContext(DoiraKonteksti)?.siljish;
+  useLayoutEffect(() => siljish?.tanaChizildi(), [siljish]);
+  return {
+    onScroll: ({ nativeEvent: { contentOffset, layoutMeasurement } }) =>
+      siljish?.surildi(contentOffset.y, layoutMeasurement.height),
+    onContentSizeChange(_eni, boyi) {
+      const y = siljish?.osdi(boyi) ?? null;
+      if (y === null) return;
+      sur(y);
+      // On the phone the first scroll may come before the content that it was meant for
+      vaqt.kadrdanKeyin(() => sur(y));
+    },
+  };
+}
+
+/**
  * The day that a form writes for, null for today. With it a form keeps what was typed past midnight, too: as the
  * record of the day before.
  */
@@ -187,9 +213,10 @@ function Ekran({ joy, tab, kunsiz, children }: EkranProps) {
     kunniQoy(joy, bugun, kunsiz);
     const yangidan = () => {
       joy.saqlangan.clear();
+      joy.siljish = null;
       setChizim((oldin) => oldin + 1);
     };
-    return { tab, joy, yangidan };
+    return { tab, joy, yangidan, siljish: siljishKuzatuvi(joy) };
   });
   useLayoutEffect(() => xotira.kirdi(doira), [xotira, doira]);
   // A page looked at over midnight goes on with the new day; one in the background may come back by the PIN lock

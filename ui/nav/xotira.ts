@@ -2,6 +2,7 @@ import type { SanaKalit } from "@/domain/core/turlar";
 import { pastkiNavigatsiya, type TabKaliti } from "@/ui/theme/tokenlar";
 import type { EkranMarshruti, EkranNomi } from "./marshrut";
 import { type Qoriqchi, type QoriqchiRoyxati, qoriqchiRoyxati } from "./qoriqchi";
+import type { Siljish } from "./siljish";
 import { ildizYasa, oqimYakuniStegi, type Stek, saqlashdanKeyingiStek } from "./stek";
 import { formami } from "./toplamlar";
 
@@ -48,6 +49,8 @@ export interface Joy {
   chizilgan: number;
   /** What was typed into its forms, by name, for as long as they aren't drawn. */
   saqlangan: Map<string, unknown>;
+  /** Null at its top. */
+  siljish: Siljish | null;
   /** The day on which it was drawn last. */
   kun: SanaKalit | null;
   /** The day that its form begins with: null for today, undefined where it names none. */
@@ -162,7 +165,14 @@ export function navXotirasi(
   function joy(marshrut: EkranMarshruti): Joy {
     let j = joylar.get(marshrut);
     if (!j) {
-      j = { raqam: ++oxirgiRaqam, chizilgan: 0, saqlangan: new Map(), kun: null, formaKuni: undefined };
+      j = {
+        raqam: ++oxirgiRaqam,
+        chizilgan: 0,
+        saqlangan: new Map(),
+        siljish: null,
+        kun: null,
+        formaKuni: undefined,
+      };
       joylar.set(marshrut, j);
     }
     return j;

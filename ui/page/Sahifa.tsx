@@ -3,7 +3,6 @@ import { Animated, RefreshControl, StyleSheet, View } from "react-native";
 import { useIlovaYoki } from "@/data/today/ilova";
 import { TortishQobiq } from "@/ui/egg/TortishQobiq";
 import { KlaviaturaQobiq } from "@/ui/keyboard/KlaviaturaQobiq";
-import { KlaviaturaScroll } from "@/ui/keyboard/KlaviaturaScroll";
 import { useNavHolati } from "@/ui/nav/nav";
 import { usePastkiBoshliq } from "@/ui/nav/pastkiBoshliq";
 import { kontekstsizmi } from "@/ui/nav/toplamlar";
@@ -13,6 +12,7 @@ import { kundalik, oraliq } from "@/ui/theme/tokenlar";
 import { AylanishKonteksti, type SahifaAylanishi, useSahifaAylanish } from "./aylanish";
 import { IchiQobiq } from "./IchiQobiq";
 import { SahifaBoshi } from "./SahifaBoshi";
+import { SahifaScrolli } from "./SahifaScrolli";
 import { Ostki, SarlavhaQatori } from "./SarlavhaQatori";
 import { Sigdir } from "./Sigdir";
 import type { SahifaProps } from "./turlar";
@@ -72,7 +72,7 @@ function Tana({ scroll = true, oddiyScroll, zich, yangilash, tortish, aylanish, 
       </View>
     );
   return (
-    <KlaviaturaScroll
+    <SahifaScrolli
       y={aylanish.y}
       contentContainerStyle={joy}
       refreshControl={
@@ -89,7 +89,7 @@ function Tana({ scroll = true, oddiyScroll, zich, yangilash, tortish, aylanish, 
       <AylanishKonteksti value={aylanish}>
         <Mazmun>{children}</Mazmun>
       </AylanishKonteksti>
-    </KlaviaturaScroll>
+    </SahifaScrolli>
   );
 }
 

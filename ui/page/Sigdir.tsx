@@ -1,6 +1,7 @@
 import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { fokusdagiMaydon, useFokusniKorsat, useKlaviatura } from "@/ui/keyboard/klaviatura";
+import { useJoySiljishi } from "@/ui/nav/nav";
 import { FokusKonteksti } from "@/ui/theme/TextInput";
 import { sigdirish } from "@/ui/theme/tokenlar";
 import { sahifaKoeffitsiyenti, sahifaSigdimi, sigdirBoshi, sigdirQadami } from "./sigdirish";
@@ -26,6 +27,7 @@ export function Sigdir({ children, zich = false }: { children?: ReactNode; zich?
     siljish,
     klaviatura,
   );
+  const joyi = useJoySiljishi((y) => scroll.current?.scrollTo({ y, animated: false }));
 
   const fokusniOqi = () => setFokusda(fokusdagiMaydon() !== null);
   const olcha = () => {
@@ -69,8 +71,10 @@ export function Sigdir({ children, zich = false }: { children?: ReactNode; zich?
         overScrollMode={sigadi ? "never" : "always"}
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={16}
+        onContentSizeChange={joyi.onContentSizeChange}
         onScroll={(hodisa) => {
           siljish.current = hodisa.nativeEvent.contentOffset.y;
+          joyi.onScroll(hodisa);
         }}
       >
         <View

@@ -1,8 +1,9 @@
-import { memo, type ReactElement, type ReactNode } from "react";
+import { memo, type ReactElement, type ReactNode, useRef } from "react";
 import { FlatList, type FlatListProps, Platform, StyleSheet, View } from "react-native";
 import { useTortishScroll } from "@/ui/egg/tortishScroll";
 import { GuruhSarlavha } from "@/ui/kit/GuruhKarta";
 import { UZUN_ROYXAT } from "@/ui/kit/uzunRoyxat";
+import { useJoySiljishi } from "@/ui/nav/nav";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq, radius } from "@/ui/theme/tokenlar";
 import {
@@ -45,6 +46,8 @@ interface Props<Q, B extends RoyxatBolimi<Q>> extends Aylanish {
   karta?: boolean;
   /** Side padding of that card, for rows without one of their own. */
   yon?: number;
+  /** Keeps its place while another page stands on top. For lists that keep their search and filters, too. */
+  joyida?: boolean;
   /** Scrolls along above the rows. */
   boshi?: ReactNode;
   /** In place of rows. */
@@ -64,17 +67,22 @@ export function UzunRoyxat<Q, B extends RoyxatBolimi<Q>>({
   chizBosh,
   karta = false,
   yon,
+  joyida = false,
   boshi,
   bosh,
   oxiri,
   onScroll,
+  onContentSizeChange,
   ListHeaderComponent,
   contentContainerStyle = uslub.ichi,
   ...qolgani
 }: Props<Q, B>) {
   const tortish = useTortishScroll();
+  const royxat = useRef<FlatList<RoyxatElementi<Q, B>>>(null);
+  const joy = useJoySiljishi((offset) => royxat.current?.scrollToOffset({ offset, animated: false }));
   return (
     <FlatList
+      ref={royxat}
       {...UZUN_ROYXAT}
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={16}
@@ -82,7 +90,12 @@ export function UzunRoyxat<Q, B extends RoyxatBolimi<Q>>({
       contentContainerStyle={[contentContainerStyle, USTMA_UST]}
       refreshControl={tortish.refreshControl}
       {...qolgani}
+      onContentSizeChange={(eni, boyi) => {
+        if (joyida) joy.onContentSizeChange(eni, boyi);
+        onContentSizeChange?.(eni, boyi);
+      }}
       onScroll={(hodisa) => {
+        if (joyida) joy.onScroll(hodisa);
         tortish.onScroll?.(hodisa);
         onScroll?.(hodisa);
       }}

@@ -31,6 +31,7 @@ export function JurnalRoyxati({ xususiyatlar, qatorlar, bugun, onOch, bosh, oxir
     <UzunRoyxat
       {...xususiyatlar}
       karta
+      joyida
       yon={pulV2O.karta.padH}
       bolimlar={kunlargaAjrat(qatorlar).map((kun, i) => ({ ...kun, kalit: `${i} ${kun.sana}` }))}
       kalit={(q) => q.id}

@@ -88,6 +88,7 @@ function Royxat({ tur: boshi = "HAMMASI" }: HamkorlarProps) {
     >
       <UzunRoyxat
         {...zichlik.olchash}
+        joyida
         bolimlar={[{ kalit: "", qatorlar: y.data?.hamkorlar ?? [] }]}
         kalit={(h) => `${h.kind}:${h.id}`}
         chiz={(h, { birinchi, oxirgi }) => (

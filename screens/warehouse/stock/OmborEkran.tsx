@@ -51,6 +51,7 @@ export function OmborEkran({ korinish }: OmborEkranProps) {
     <Sahifa ichki scroll={false} sarlavha="Yem va ombor">
       <UzunRoyxat
         karta
+        joyida
         boshi={
           <>
             <AmalPlitkalari och={ichkariga} />
