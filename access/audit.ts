@@ -8,7 +8,7 @@ type Yozuv = Readonly<Record<string, unknown>>;
 
 /** Audit records come as they were stored; anything but a plain record counts as empty. */
 function yozuvOl(x: unknown): Yozuv {
-  return typeof x === "object" && x !== null && !Array.isArray(x) ? (x as Yozuv) : {};
+  return typeof x === "object" && x != null && !Array.isArray(x) ? (x as Yozuv) : {};
 }
 const matnOl = (x: unknown) => (typeof x === "string" ? x : null);
 const nomOl = (jadval: Readonly<Record<string, string>>, kalit: string) =>
@@ -33,8 +33,7 @@ function xodimTahriri(oldin: Yozuv, keyin: Yozuv): string {
   const ozgarishlar = [
     "ism" in keyin && "ism o'zgardi",
     "login" in keyin && "login o'zgardi",
-    rol !== null &&
-      `rol: ${eskiRol === null ? "—" : nomOl(ROL_NOMLARI, eskiRol)} → ${nomOl(ROL_NOMLARI, rol)}`,
+    rol != null && `rol: ${eskiRol == null ? "—" : nomOl(ROL_NOMLARI, eskiRol)} → ${nomOl(ROL_NOMLARI, rol)}`,
     "ruxsatlar" in keyin && "ruxsatlar o'zgardi",
     "farmIds" in keyin && "fermalar o'zgardi",
   ].filter(Boolean);
@@ -50,7 +49,7 @@ export function auditMatni(
 ): string {
   const keyin = yozuvOl(keyingi);
   const sabab = matnOl(keyin.sabab) ? `: ${keyin.sabab}` : "";
-  const tuzatish = matnOl(keyin.tuzatish) === null ? "" : ` (${keyin.tuzatish})`;
+  const tuzatish = matnOl(keyin.tuzatish) == null ? "" : ` (${keyin.tuzatish})`;
   switch (turi) {
     case "PAROL_YANGILANDI":
       return keyin.almashtirsin === true
@@ -69,24 +68,24 @@ export function auditMatni(
       return nom ? `${holat}: «${nom}»` : holat;
     }
     case "OY_YOPISH":
-      return matnOl(keyin.oy) === null ? "Oy yopildi" : `Oy yopildi: ${keyin.oy}`;
+      return matnOl(keyin.oy) == null ? "Oy yopildi" : `Oy yopildi: ${keyin.oy}`;
     case "OY_OCHISH":
-      return matnOl(keyin.oy) === null ? "Oy qayta ochildi" : `Oy qayta ochildi: ${keyin.oy}`;
+      return matnOl(keyin.oy) == null ? "Oy qayta ochildi" : `Oy qayta ochildi: ${keyin.oy}`;
     case "PUL_BEKOR":
       return `Pul amali bekor qilindi${tuzatish}${sabab}`;
     case "SOTUV_BEKOR": {
-      const raqam = matnOl(keyin.raqam) === null ? "" : `: ${keyin.raqam}`;
+      const raqam = matnOl(keyin.raqam) == null ? "" : `: ${keyin.raqam}`;
       return `Sotuv bekor qilindi${raqam}${tuzatish}${sabab}`;
     }
     case "BOSHLANGICH_KIRITILDI": {
       const ism = nom?.trim();
       const summa = summaOl(keyin.summaTiyin);
-      return `Boshlangʻich qoldiq kiritildi${ism ? `: ${ism}` : ""}${summa === null ? "" : ` — ${summaMatni(summa)}`}`;
+      return `Boshlangʻich qoldiq kiritildi${ism ? `: ${ism}` : ""}${summa == null ? "" : ` — ${summaMatni(summa)}`}`;
     }
     case "PUL_RUXSAT":
     case "HISOB_TAHRIR": {
       const { sarlavha, tafsil } = pulAmalQismlari(turi, oldingi, keyingi, nom);
-      if (tafsil === null) return sarlavha;
+      if (tafsil == null) return sarlavha;
       return `${sarlavha}${sarlavha.includes(": ") ? " — " : ": "}${tafsil}`;
     }
     default:
@@ -104,9 +103,9 @@ function hisobOzgarishlari(oldin: Yozuv, keyin: Yozuv): string | null {
   const nom = matnOl(keyin.nom);
   const eskiNom = matnOl(oldin.nom);
   const ozgarishlar = [
-    nom !== null && (eskiNom === null ? `nom «${nom}»` : `nom «${eskiNom}» → «${nom}»`),
+    nom != null && (eskiNom == null ? `nom «${nom}»` : `nom «${eskiNom}» → «${nom}»`),
     "masulUserId" in keyin && "masʻul oʻzgardi",
-    "rekvizit" in keyin && (keyin.rekvizit === null ? "rekvizitlar tozalandi" : "rekvizitlar oʻzgardi"),
+    "rekvizit" in keyin && (keyin.rekvizit == null ? "rekvizitlar tozalandi" : "rekvizitlar oʻzgardi"),
     keyin.manfiyRuxsat === true && "minusga ruxsat yoqildi",
     keyin.manfiyRuxsat === false && "minusga ruxsat oʻchirildi",
   ].filter(Boolean);
@@ -196,7 +195,7 @@ export function tarixGuruhlari<T extends { sana: string }>(
 
 export function oxirgiKirishMatni(vaqt: string | null, bugun: string): string {
   const lahza = istalganLahza(vaqt);
-  if (lahza === null) return "Hali kirmagan";
+  if (lahza == null) return "Hali kirmagan";
   const sana = sanaKaliti(lahza);
   return `${kunNomi(sana, bugun) ?? sanaMatn(sana)}, ${mahalliySoat(lahza)}`;
 }

@@ -94,7 +94,7 @@ export function loginNomzodlari(ism: string): string[] {
         ...raqamli(`${bosh}.${oxir[0]}`),
       ]
     : [bosh, ...raqamli(bosh)];
-  return [...new Set(nomzodlar)].filter((login) => loginXatosi(login) === null);
+  return [...new Set(nomzodlar)].filter((login) => loginXatosi(login) == null);
 }
 
 /** Country and operator code and the last two digits; the rest is hidden. */

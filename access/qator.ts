@@ -101,7 +101,7 @@ type Taqiqlar = readonly string[] | null | undefined;
 /** A held key opens its rows, all but the switchable ones among the bans. */
 export function qatorOchiqmi(kalitlar: Kalitlar, taqiqlar: Taqiqlar, id: string): boolean {
   const kalit = qatorKaliti(id);
-  if (!QATORLAR.has(id) || kalit === null || !kalitlar.includes(kalit)) return false;
+  if (!QATORLAR.has(id) || kalit == null || !kalitlar.includes(kalit)) return false;
   return !toggleQatormi(id) || !taqiqYech(taqiqlar).has(id);
 }
 
@@ -135,7 +135,7 @@ export function amaldagiTaqiq(profil: RuxsatProfili): string[] {
 /** The whole check for a profile whose key list may be empty. */
 export function qatorMumkin(profil: RuxsatProfili, id: string): boolean {
   const kalit = qatorKaliti(id);
-  return kalit !== null && can(profil, kalit) && qatorOchiqmi([kalit], amaldagiTaqiq(profil), id);
+  return kalit != null && can(profil, kalit) && qatorOchiqmi([kalit], amaldagiTaqiq(profil), id);
 }
 
 export function andozaTaqiqlari(rol: string): string[] {

@@ -50,7 +50,7 @@ function baho(x: RuxsatEgasi, t: RuxsatTahriri) {
   const taqiqlar = x.qatorTaqiqlari
     ? (t.taqiqlar ?? asl?.taqiqlar ?? x.qatorTaqiqlari)
     : andozaTaqiqlari(amaldagi);
-  const andozadek = kalitlar !== null && andozagaTengmi(kalitlar, taqiqlar, amaldagi);
+  const andozadek = kalitlar != null && andozagaTengmi(kalitlar, taqiqlar, amaldagi);
   return { rol, amaldagi, kalitlar, andozadek };
 }
 
@@ -120,7 +120,7 @@ export const royxatniKochir = (
  * meanwhile must not come back with the whole list. A template's lists say nothing of the record.
  */
 export function tahrirniKochir(t: RuxsatTahriri, eski: RuxsatEgasi, yangi: RuxsatEgasi): RuxsatTahriri {
-  if (t.andoza !== null || (!t.ruxsatlar && !t.taqiqlar)) return t;
+  if (t.andoza != null || (!t.ruxsatlar && !t.taqiqlar)) return t;
   const kochir = (royxat: readonly string[] | null, oldin: readonly string[], hozir: readonly string[]) =>
     royxat && royxatniKochir(royxat, oldin, hozir);
   const taqiqlari = (x: RuxsatEgasi) => koringanTaqiqlar(x, TAHRIRSIZ) ?? [];

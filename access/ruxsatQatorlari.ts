@@ -106,7 +106,7 @@ function boluvi(juftmi: boolean, qatorlar: readonly QatorRuxsati[]): Boluv {
 
 function guruhSarlavhasi(boluv: Boluv, guruh: string | null, joy: number): string | null {
   if (boluv === "amal") return JUFT_SARLAVHALARI[joy] ?? null;
-  if (guruh === null || boluv === null) return null;
+  if (guruh == null || boluv == null) return null;
   return boluv === "guruh" ? (GURUH_NOMI[guruh] ?? null) : kalitNomi(guruh);
 }
 
@@ -123,10 +123,10 @@ export function varaqGuruhlari(
     const qatorlar = katakQatorlari(bolim, a).filter((q) => !korilgan.has(q.id));
     for (const q of qatorlar) korilgan.add(q.id);
     const boluv = boluvi(amallar.length > 1, qatorlar);
-    const toggleSoni = taqiq === null ? 0 : qatorlar.filter((q) => toggleQatormi(q.id)).length;
+    const toggleSoni = taqiq == null ? 0 : qatorlar.filter((q) => toggleQatormi(q.id)).length;
     for (const q of qatorlar) {
       const kalit = qatorKaliti(q.id);
-      const bor = kalit !== null && kalitlar.includes(kalit);
+      const bor = kalit != null && kalitlar.includes(kalit);
       const nom =
         boluv === "amal" ? a : boluv === "guruh" ? (q.guruh ?? null) : boluv === "kalit" ? kalit : null;
       let guruh = guruhlar.get(nom);
@@ -135,7 +135,7 @@ export function varaqGuruhlari(
         guruh = { guruh: nom, sarlavha, izoh: null, qatorlar: [], kalitlar: new Set() };
         guruhlar.set(nom, guruh);
       }
-      if (kalit !== null) guruh.kalitlar.add(kalit);
+      if (kalit != null) guruh.kalitlar.add(kalit);
       const toggle = bor && toggleSoni > 1 && toggleQatormi(q.id);
       const berilmaydi = toggle && !berishMumkin(q.id);
       guruh.qatorlar.push({
@@ -167,7 +167,7 @@ export const toggleBormi = (guruhlar: readonly VaraqGuruhi[]): boolean =>
   hammaQatorlar(guruhlar).some((q) => q.toggle);
 
 export const tabGuruhlarmi = (guruhlar: readonly VaraqGuruhi[]): boolean =>
-  guruhlar.length > 1 && guruhlar.every((g) => g.guruh !== null && Object.hasOwn(GURUH_NOMI, g.guruh));
+  guruhlar.length > 1 && guruhlar.every((g) => g.guruh != null && Object.hasOwn(GURUH_NOMI, g.guruh));
 
 export const hammasiniYoqishMumkin = (guruhlar: readonly VaraqGuruhi[]): boolean =>
   hammaQatorlar(guruhlar).some((q) => q.toggle && !q.nofaol && !q.yoqiq);
@@ -176,7 +176,7 @@ export const katakToggleBormi = (bolim: string, amal: Amallar): boolean =>
   katakQatorlariniOl(bolim, amal).some((q) => toggleQatormi(q.id));
 
 export function cheklanganSoni(bolim: string, amal: Amallar, kalitlar: Kalitlar, taqiq: Taqiqlar): number {
-  if (taqiq === null || taqiq.length === 0) return 0;
+  if (taqiq == null || taqiq.length === 0) return 0;
   const yopiq = new Set(taqiqNormal(kalitlar, taqiq));
   return katakQatorlariniOl(bolim, amal).filter((q) => yopiq.has(q.id)).length;
 }
@@ -225,10 +225,10 @@ export function asosOgohlantirishi(
   bolim: string,
   amal: Amallar,
 ): string | null {
-  if (taqiq === null) return null;
+  if (taqiq == null) return null;
   const qatorlar = katakQatorlariniOl(bolim, amal);
   for (const kalit of new Set(qatorlar.map((q) => qatorKaliti(q.id)))) {
-    const [id] = kalit === null ? [] : yopiqAsosQatorlar(kalitlar, taqiq, kalit);
+    const [id] = kalit == null ? [] : yopiqAsosQatorlar(kalitlar, taqiq, kalit);
     if (id !== undefined) return asosMatni(bolim, qatorlar.find((q) => q.id === id)?.matn ?? id, id);
   }
   return null;
@@ -261,7 +261,7 @@ export function taqiqTanasi(
   tahrir: Taqiqlar,
   kalitlar: Kalitlar,
 ): TaqiqTanasi {
-  if (!yuklangan || tahrir === null) return {};
+  if (!yuklangan || tahrir == null) return {};
   const yangi = taqiqNormal(kalitlar, tahrir);
   if (yangi.join() === taqiqNormal(kalitlar, yuklangan).join()) return {};
   return { qatorTaqiqlari: yangi, qatorSxema: QATOR_SXEMA_JORIY };

@@ -24,8 +24,8 @@ export function eslatmaSozlamaXatosi(s: EslatmaQiymatlari): string | null {
   if (kiritilganmi(kun) && !(Number.isInteger(kun) && kun >= 1 && kun <= 60))
     return "Yem chegarasi 1–60 kun oralig'ida butun son";
   if (!QARZ_ESLATMA_VARIANTLARI.some((v) => v.kalit === s.qarzKun)) return "Qarz eslatmasini tanlang";
-  if (s.tinchBoshi === null && s.tinchOxiri === null) return null;
-  if (s.tinchBoshi === null || s.tinchOxiri === null) return "Tinch vaqtning boshi va oxirini birga kiriting";
+  if (s.tinchBoshi == null && s.tinchOxiri == null) return null;
+  if (s.tinchBoshi == null || s.tinchOxiri == null) return "Tinch vaqtning boshi va oxirini birga kiriting";
   if (!vaqtMi(s.tinchBoshi) || !vaqtMi(s.tinchOxiri)) return "Tinch vaqt noto'g'ri (SS:DD)";
   return s.tinchBoshi === s.tinchOxiri ? "Tinch vaqt boshi va oxiri bir xil bo'lmaydi" : null;
 }

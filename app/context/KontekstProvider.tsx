@@ -16,7 +16,7 @@ export function KontekstProvider({ kalit, children }: { kalit: string; children:
   const [tanlovlar, setTanlovlar] = useState<ReadonlyMap<string, Tanlov>>(new Map());
   const [varaq, setVaraq] = useState<KontekstVaraqSorovi | null>(null);
   const { id, kutilgan } = tanlovlar.get(kalit) ?? TANLOVSIZ;
-  const keldi = kutilgan !== null && data?.birliklar.some((b) => b.id === kutilgan);
+  const keldi = kutilgan != null && data?.birliklar.some((b) => b.id === kutilgan);
   const ornat = (tanlov: (eski: Tanlov) => Tanlov) =>
     setTanlovlar((eski) => new Map(eski).set(kalit, tanlov(eski.get(kalit) ?? TANLOVSIZ)));
   if (keldi) ornat(() => ({ id: kutilgan, kutilgan: null }));
@@ -25,7 +25,7 @@ export function KontekstProvider({ kalit, children }: { kalit: string; children:
     tanlanganId: keldi ? kutilgan : id,
     // the key of the moment when it was handed out: a late answer selects nothing on another farm
     setTanlanganId: (yangi: string | null) =>
-      ornat((eski) => (yangi === null ? TANLOVSIZ : { id: eski.id, kutilgan: yangi })),
+      ornat((eski) => (yangi == null ? TANLOVSIZ : { id: eski.id, kutilgan: yangi })),
     varaq,
     varaqOch: setVaraq,
     varaqYop: () => setVaraq(null),

@@ -77,13 +77,13 @@ export function AsosiySahifa(p: Props) {
         <View style={uslub.yorliqsiz} />
       )}
       <View style={uslub.birliklar}>
-        {birliklar === null && <Yuklanish />}
+        {birliklar == null && <Yuklanish />}
         {birliklar?.length === 0 && (
           <View style={uslub.toliq}>
             <BoshXojalik boshXonalar={boshXonalar} tez={tez} />
           </View>
         )}
-        {birliklar !== null && birliklar.length > 0 && (
+        {birliklar != null && birliklar.length > 0 && (
           <>
             {birliklar.map((birlik) => {
               const qator = podalar?.birliklar.find((q) => q.id === birlik.id) ?? null;
@@ -134,7 +134,7 @@ function Yuklanish() {
   const { holat, xato, yangila } = useIlova();
   return (
     <View style={[uslub.toliq, uslub.yuklanish]}>
-      {holat === "xato" && xato !== null ? (
+      {holat === "xato" && xato != null ? (
         <XatoKarta xabar={xato} onQayta={yangila} />
       ) : (
         <ActivityIndicator size="large" color={d.urgu} />

@@ -41,7 +41,7 @@ export function BoshXojalik({ boshXonalar, tez }: Props) {
   }
   return (
     <View style={uslub.ustun}>
-      {boshXonalar !== null && boshXonalar.length > 0 && (
+      {boshXonalar != null && boshXonalar.length > 0 && (
         <View style={uslub.xonalar}>
           {boshXonalar.map(({ id, nom }) => (
             <Pressable

@@ -10,7 +10,7 @@ import { DoiraVaraq, type DoiraVaraqProps } from "./DoiraVaraq";
 export function KontekstVaraqUyasi() {
   const { data } = useIlova();
   const { tanlanganId, setTanlanganId, varaq, varaqOch, varaqYop } = useKontekst();
-  useTanlovdaYangila(varaq !== null);
+  useTanlovdaYangila(varaq != null);
 
   // The lock and the gates take this place away; the sheet must not come back with it
   const yop = useEffectEvent(varaqYop);
@@ -22,7 +22,7 @@ export function KontekstVaraqUyasi() {
   const filtr = varaq?.filtr ?? "hammasi";
   return (
     <KontekstVaraq
-      korinadi={varaq !== null}
+      korinadi={varaq != null}
       onYop={varaqYop}
       birliklar={data && varaqBirliklari(filtr, data.birliklar)}
       tanlanganId={varaqTanlangani(filtr, data?.birliklar ?? [], tanlanganId)}

@@ -29,7 +29,7 @@ export function PartiyaKarta({ birlik, qator, tanlangan, onPress, onNom }: Props
     <View style={uslub.katak}>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={[sarlavha, ostki, yosh !== null && `${yosh}-kun`].filter(Boolean).join(", ")}
+        accessibilityLabel={[sarlavha, ostki, yosh != null && `${yosh}-kun`].filter(Boolean).join(", ")}
         aria-selected={tanlangan}
         onPress={onPress}
         style={({ pressed }) => [

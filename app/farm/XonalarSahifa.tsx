@@ -44,9 +44,9 @@ export function XonalarSahifa(p: Props) {
                 <Plitka
                   key={x.id}
                   x={x}
-                  tanlangan={x.birlik !== null && x.birlik.id === p.tanlanganId}
+                  tanlangan={x.birlik != null && x.birlik.id === p.tanlanganId}
                   nofaol={x.birlik ? !p.tanlanadigan.includes(x.birlik.id) : !onPartiya || partiyaBand}
-                  partiyaBoshlaydi={onPartiya !== null}
+                  partiyaBoshlaydi={onPartiya != null}
                   onPress={() => (x.birlik ? p.onTanla(x.birlik.id) : onPartiya?.(x.id))}
                 />
               ))}

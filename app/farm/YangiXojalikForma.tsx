@@ -62,7 +62,7 @@ export function YangiXojalikForma({ joriy, xojaliklar, onOrtga }: Props) {
       <View style={uslub.ranglar}>
         <RangNuqtalari tanlangan={rang} disk={24} nishon={32} oraliq={oraliq.lg} onTanla={setRang} />
       </View>
-      <DoiraRasmi {...rasmAmali} bor={rasm !== null} band={false} nofaol={false} nom="Yangi xo'jalik" />
+      <DoiraRasmi {...rasmAmali} bor={rasm != null} band={false} nofaol={false} nom="Yangi xo'jalik" />
       <MaydonYorliq matn="Nomi" />
       <NomMaydon qiymat={nom} onChange={setNom} onSubmit={yubor} band={band} />
       <XatoMatni xato={nomBand ? "Bu nomli xo'jalik bor" : null} />

@@ -38,7 +38,7 @@ export function YoshHalqa({ yosh, rasm }: { yosh: number | null; rasm?: string |
           <RasmQoplama rasm={rasm} />
         </Disk>
       )}
-      {!(rasm && yosh === null) && (
+      {!(rasm && yosh == null) && (
         <View style={rasm && [uslub.belgi, { backgroundColor: d.karta }]}>
           <Text allowFontScaling={false} style={[uslub.yosh, { color: d.matn }, rasm && uslub.kichikYosh]}>
             {yosh ?? "—"}

@@ -22,7 +22,7 @@ export function qatorAylanishi(
   chet: number,
 ): number {
   let yangi = hozirgi;
-  if (doira !== null && koringanEni > 0) {
+  if (doira != null && koringanEni > 0) {
     const boshi = doira - chet;
     const oxiri = doira + doiraEni + chet;
     if (boshi < hozirgi) yangi = boshi;

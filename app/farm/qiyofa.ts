@@ -62,7 +62,7 @@ export function birlikYoshi(
 
 /** How much of the way to the slaughter is done. */
 export function yoshHalqaUlushi(yosh: number | null): number {
-  if (yosh === null || yosh < 0) return 0;
+  if (yosh == null || yosh < 0) return 0;
   return Math.min(1, Math.max(HALQA_ENG_KAM, yosh / BROYLER_SOYISH_KUN_STANDART));
 }
 
@@ -78,7 +78,7 @@ export function partiyaKartaMatni(
   const ostki = [
     ozNomi && birlik.kod,
     birlik.turi === "INKUBATOR" ? null : birlik.xona,
-    qator && qator.tirikBosh !== null ? sonMatn(qator.tirikBosh) : null,
+    qator && qator.tirikBosh != null ? sonMatn(qator.tirikBosh) : null,
   ];
   return { sarlavha: ozNomi ?? birlik.kod, ostki: ostki.filter(Boolean).join(" · ") };
 }
@@ -88,7 +88,7 @@ export function bolimYorligi(nom: string, birliklar: number, boshXonalar: number
   return [
     nom.trim().toUpperCase(),
     birliklar > 0 && `${birliklar} FAOL`,
-    boshXonalar !== null && boshXonalar > 0 && `${boshXonalar} XONA BO'SH`,
+    boshXonalar != null && boshXonalar > 0 && `${boshXonalar} XONA BO'SH`,
   ]
     .filter(Boolean)
     .join(" · ");

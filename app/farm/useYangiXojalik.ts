@@ -22,7 +22,7 @@ export function useYangiXojalik() {
   // After a lost answer the farm may stand all the same: once the form is left, it must show among the others
   const topilsin = () => {
     const { id, qotgan } = yozuvchi.holat;
-    if (qotgan && id === null) void menniYangila().catch(() => {});
+    if (qotgan && id == null) void menniYangila().catch(() => {});
   };
   const turganmi = useTurganmi();
   const ketdi = useEffectEvent(topilsin);
@@ -43,7 +43,7 @@ export function useYangiXojalik() {
       await menniYangila().catch((x) => {
         chala ??= x;
       });
-      if (chala !== null) throw new YozuvdanKeyinXato(xatoMatni(chala) ?? yuborishXatosi(chala));
+      if (chala != null) throw new YozuvdanKeyinXato(xatoMatni(chala) ?? yuborishXatosi(chala));
       // The farm is chosen even when the phone can't keep the choice for its next start. Who has left the form is
       // doing something else by now
       if (turganmi()) await xojalikTanla(id).catch(() => {});

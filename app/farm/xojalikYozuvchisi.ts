@@ -33,7 +33,7 @@ export class XojalikYozuvchisi {
 
   /** `qotgan`: what can't be mended later must stay as it was sent. */
   get holat(): { id: string | null; qotgan: boolean } {
-    return { id: this.serverda?.id ?? null, qotgan: this.yuborilgan !== null };
+    return { id: this.serverda?.id ?? null, qotgan: this.yuborilgan != null };
   }
 
   async yarat(api: ApiSorov, tana: YangiXojalikTanasi): Promise<string> {

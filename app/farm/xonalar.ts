@@ -13,7 +13,7 @@ export function xonalarPlitkalari({
 }: Pick<PodalarJavobi, "birliklar" | "boshXonalar">): XonaPlitkasi[] {
   const plitkalar = new Map<string, XonaPlitkasi>();
   for (const { roomId, xona, id, kod, faol } of birliklar)
-    if (faol && roomId !== null && !plitkalar.has(roomId))
+    if (faol && roomId != null && !plitkalar.has(roomId))
       plitkalar.set(roomId, { id: roomId, nom: xona ?? kod, birlik: { id, kod } });
   for (const { id, nom } of boshXonalar) if (!plitkalar.has(id)) plitkalar.set(id, { id, nom, birlik: null });
   const { compare } = new Intl.Collator("uz", { numeric: true });
@@ -21,7 +21,7 @@ export function xonalarPlitkalari({
 }
 
 export function xonalarYorligi(xojalikNomi: string | null, plitkalar: readonly XonaPlitkasi[]): string {
-  const bosh = plitkalar.filter((p) => p.birlik === null).length;
+  const bosh = plitkalar.filter((p) => p.birlik == null).length;
   return [xojalikNomi, `${plitkalar.length} XONA`, bosh > 0 && `${bosh} BO'SH`]
     .filter(Boolean)
     .join(" · ")

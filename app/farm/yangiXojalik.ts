@@ -33,7 +33,7 @@ export function yangiXojalikTanasi(
   };
   if (lokatsiya?.tur !== "ok") return tana;
   const { lat, lng, aniqlik } = lokatsiya;
-  return { ...tana, lokatsiya: { lat, lng, ...(aniqlik !== null && { aniqlik }) } };
+  return { ...tana, lokatsiya: { lat, lng, ...(aniqlik != null && { aniqlik }) } };
 }
 
 const nomIzi = (nom: string) => nom.trim().toLowerCase();

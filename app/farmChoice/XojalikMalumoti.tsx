@@ -38,9 +38,9 @@ function Forma({ men, yonalishlar }: { men: MenProfili; yonalishlar: string[] })
   const [valyuta, setValyuta] = useState("UZS");
   const { band, xato, yaratilgan, yarat } = useXojalikYaratish();
 
-  const toliq = nom.trim() !== "" && masul.trim() !== "" && hudud !== null;
+  const toliq = nom.trim() !== "" && masul.trim() !== "" && hudud != null;
   const yubor = () => {
-    if (hudud === null) return;
+    if (hudud == null) return;
     const matnlar = { nom: nom.trim(), masul: masul.trim(), manzil: manzil.trim() };
     void yarat({ yonalishlar, ...matnlar, hudud, vaqtMintaqasi, valyuta });
   };

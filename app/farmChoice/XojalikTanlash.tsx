@@ -34,8 +34,8 @@ export function XojalikTanlash() {
       cta={
         <AsosiyTugma
           matn="Davom etish"
-          ochiq={tanlangan !== null}
-          onPress={() => tanlangan !== null && void xojalikniOch(tanlangan)}
+          ochiq={tanlangan != null}
+          onPress={() => tanlangan != null && void xojalikniOch(tanlangan)}
         />
       }
     >

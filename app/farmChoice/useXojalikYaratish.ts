@@ -39,5 +39,5 @@ export function useXojalikYaratish() {
       await xojalikniOch(yangi);
     });
 
-  return { band, xato, yaratilgan: id !== null, yarat };
+  return { band, xato, yaratilgan: id != null, yarat };
 }

@@ -14,7 +14,7 @@ export function QulfProvider({ children }: { children: ReactNode }) {
   useEffect(() => xizmat.ula(), [xizmat]);
   // Before anything is painted: another user's open lock must not show a frame of this one's pages
   useLayoutEffect(() => xizmat.sessiyaOzgardi(holat, kim), [xizmat, holat, kim]);
-  const pinBor = qiymat.sozlama !== null;
+  const pinBor = qiymat.sozlama != null;
   useEffect(() => (pinBor ? ekran.yashir() : undefined), [pinBor]);
   return (
     <QulfKonteksti value={qiymat}>

@@ -31,19 +31,19 @@ export class QulfXizmati {
       tekshir: (pin) => this.tekshir(pin),
       ornat: async (pin, oraliqMs) => {
         const kim = this.kim;
-        if (kim === null) throw new Error("Sessiya yo'q");
+        if (kim == null) throw new Error("Sessiya yo'q");
         const sozlama = await pinOrnat(qulfMuhiti, kim, pin, oraliqMs);
         if (kim === this.kim) this.qoy({ sozlama });
       },
       oraliqQoy: async (oraliqMs) => {
         const kim = this.kim;
-        if (kim === null || !this.q.sozlama) return;
+        if (kim == null || !this.q.sozlama) return;
         const sozlama = await oraliqQoy(qulfMuhiti, kim, oraliqMs);
         if (kim === this.kim) this.qoy({ sozlama });
       },
       ochir: async () => {
         const kim = this.kim;
-        if (kim === null) return;
+        if (kim == null) return;
         await qulfniOchir(qulfMuhiti, kim);
         if (kim === this.kim) this.qoy({ sozlama: null });
       },
@@ -71,7 +71,7 @@ export class QulfXizmati {
   /** The cover and the lock change in one step: on the way back no page may show between them. */
   private qoy(yangi: Partial<Pick<QulfQiymati, "holat" | "sozlama">>): void {
     const { holat, sozlama } = { ...this.q, ...yangi };
-    const yopqich = this.orqada && sozlama !== null;
+    const yopqich = this.orqada && sozlama != null;
     if (holat === this.q.holat && sozlama === this.q.sozlama && yopqich === this.q.yopqich) return;
     this.q = { ...this.q, holat, sozlama, yopqich };
     for (const ish of this.obunachilar) ish();
@@ -80,7 +80,7 @@ export class QulfXizmati {
   /** Told of every change of the session; `kim` is null while nobody is signed in. */
   sessiyaOzgardi(holat: SessiyaHolati, kim: string | null): void {
     if (holat === "kirilgan" && this.sessiya === "chiqilgan") this.parolBilanKirdi = true;
-    if (holat === "chiqilgan" && this.oxirgiKim !== null) {
+    if (holat === "chiqilgan" && this.oxirgiKim != null) {
       void qulfniOchir(qulfMuhiti, this.oxirgiKim).catch(jim);
       this.oxirgiKim = null;
     }
@@ -88,14 +88,14 @@ export class QulfXizmati {
     if (kim === this.kim) return;
     this.kim = kim;
     this.qoy({ holat: "tekshirilmoqda", sozlama: null });
-    if (kim !== null) void this.boshla(kim);
+    if (kim != null) void this.boshla(kim);
   }
 
   /** Whoever is about to be signed in finds the lock's state there: the first page is drawn in one go. */
   private readonly oldindan = async (kim: string): Promise<void> => {
     const n = await sozlamaYukla(qulfMuhiti, kim);
     // Who has used up the tries is signed out only once the session stands
-    if (this.kim !== null || this.sessiya !== "yuklanmoqda" || n.tur === "chekka") return;
+    if (this.kim != null || this.sessiya !== "yuklanmoqda" || n.tur === "chekka") return;
     this.kim = kim;
     await this.qabulQil(kim, n);
   };
@@ -133,14 +133,14 @@ export class QulfXizmati {
     const { fon } = this;
     this.fon = null;
     const { holat, sozlama } = this.q;
-    if (holat !== "ochiq" || sozlama === null) return false;
+    if (holat !== "ochiq" || sozlama == null) return false;
     const { oraliqMs } = sozlama;
     return qulfKerakmi({ fon, hozirDevor: vaqt.hozir(), hozirMonoton: vaqt.monoton(), oraliqMs });
   }
 
   private async tekshir(pin: string): Promise<PinNatijasi> {
     const kim = this.kim;
-    if (kim === null) return { tur: "buzuq" };
+    if (kim == null) return { tur: "buzuq" };
     const n = await pinTekshir(qulfMuhiti, kim, pin);
     // A right PIN opens nothing for whoever has signed in meanwhile
     if (kim !== this.kim) return n;

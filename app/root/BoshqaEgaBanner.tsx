@@ -11,7 +11,7 @@ import { oraliq } from "@/ui/theme/tokenlar";
 export function BoshqaEgaBanner() {
   const { holat, men } = useSessiya();
   const userId = holat === "kirilgan" ? (men?.foydalanuvchi.id ?? null) : null;
-  return userId === null ? null : <Banner key={userId} userId={userId} />;
+  return userId == null ? null : <Banner key={userId} userId={userId} />;
 }
 
 function Banner({ userId }: { userId: string }) {

@@ -65,7 +65,7 @@ function SessiyaDarvozasi() {
       </AlohidaStek>
     );
   }
-  if (s.tanlovKerak || s.xojalikId === null) {
+  if (s.tanlovKerak || s.xojalikId == null) {
     return (
       <AlohidaStek kalit="tanlov">
         <TanlovStek />

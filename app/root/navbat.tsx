@@ -35,7 +35,7 @@ export function NavbatAvto() {
   const { api, men, xojalikId } = useSessiya();
   const { holat, sozlama } = useQulf();
   // A notification is read over the locked page, too
-  const yashirin = holat !== "ochiq" || sozlama !== null;
+  const yashirin = holat !== "ochiq" || sozlama != null;
   useEffect(
     () =>
       navbatXabarQoy((matn, yashirinMatn) => {

@@ -73,7 +73,7 @@ export function Kirish() {
         </Karta>
         {xato && <XabarQatori turi="xato" matn={xato} />}
         <RoyxatHavolasi ochiq={!band} onPress={() => setRoyxatda(true)} />
-        {API_MANZIL === null && (
+        {API_MANZIL == null && (
           <Text style={[u.izoh, { color: r.yomon }]}>Server manzili sozlanmagan: {SERVER_SOZLAMASI}</Text>
         )}
         <IlovaIzi />

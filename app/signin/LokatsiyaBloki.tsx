@@ -40,7 +40,7 @@ function Holati({ holat, onAniqla, ochiq }: Props) {
           <XabarQatori
             turi="ok"
             matn={
-              holat.hudud === null
+              holat.hudud == null
                 ? "Joylashuv aniqlandi — hudud server tomonidan belgilanadi"
                 : `Aniqlandi: ${holat.hudud}`
             }

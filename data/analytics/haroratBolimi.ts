@@ -17,7 +17,7 @@ import type { AnalitikaBolimJavobi, YoshBirlik } from "./javoblar";
 /** The day's lowest and highest reading. */
 export function kunDiapazoni(bolim: AnalitikaBolimJavobi, i: number): HaroratDiapazoni | null {
   const jami = bolim.kunlar[i]?.jami ?? null;
-  return jami === null ? null : (bolim.haroratKunlari?.[i] ?? null);
+  return jami == null ? null : (bolim.haroratKunlari?.[i] ?? null);
 }
 
 /** A period's summary; its extremes are single readings where the answer has them, else the days' means. */
@@ -60,7 +60,7 @@ const plyus = (x: number) => (yaxlit(x, 2) > 0 ? "+" : "");
 function ogishMatni({ jami, meyor }: AnalitikaKuni): string | null {
   const yonalish = haroratYonalishi(jami, meyor);
   const ogish = haroratOgishi(jami, meyor);
-  if (yonalish === null || ogish === null) return null;
+  if (yonalish == null || ogish == null) return null;
   if (yonalish === "norma") return HOLAT_SOZI.norma;
   return `${HOLAT_SOZI[yonalish]} ${plyus(ogish)}${yaxlitMiqdorMatn(ogish, 2)}`;
 }
@@ -70,7 +70,7 @@ export function haroratJadvali(
   bolim: AnalitikaBolimJavobi,
   yoshBirlik: YoshBirlik,
 ): { meyorli: boolean; qatorlar: HaroratQatori[] } {
-  const meyorli = bolim.kunlar.some((kun) => kun.meyor !== null);
+  const meyorli = bolim.kunlar.some((kun) => kun.meyor != null);
   const qatorlar = bolim.kunlar
     .map((kun, i) => ({ kun, i }))
     .sort((a, b) => Number(a.kun.bugunmi) - Number(b.kun.bugunmi) || kodTaqqosla(a.kun.sana, b.kun.sana))
@@ -82,7 +82,7 @@ export function haroratJadvali(
         kalit: sana,
         kun: yosh ?? kunOy(sana),
         kunIzoh: yosh && kunOy(sana),
-        haqiqiy: jami === null ? "—" : gradus(jami),
+        haqiqiy: jami == null ? "—" : gradus(jami),
         diapazon,
         diapazonMatn: diapazonMatni(diapazon),
       };
@@ -90,7 +90,7 @@ export function haroratJadvali(
         return {
           ...umumiy,
           kunIzoh: bugunmi ? DAVOM : umumiy.kunIzoh,
-          uchinchi: jami === null || farq === null ? "—" : `${plyus(farq)}${gradus(farq)}`,
+          uchinchi: jami == null || farq == null ? "—" : `${plyus(farq)}${gradus(farq)}`,
           holatMatn: null,
           holat: null,
         };
@@ -100,7 +100,7 @@ export function haroratJadvali(
         ...umumiy,
         uchinchi: normaOraligiMatn(meyor) ?? "—",
         holatMatn,
-        holat: bugunmi || holatMatn === null ? null : (bolim.holatlar[i] ?? null),
+        holat: bugunmi || holatMatn == null ? null : (bolim.holatlar[i] ?? null),
       };
     });
   return { meyorli, qatorlar };

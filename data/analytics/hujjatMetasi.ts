@@ -66,5 +66,5 @@ export function davrKunlari(dan: SanaKalit | null, gacha: SanaKalit | null): num
 
 /** Live heads at the end of the table. */
 export function tirikOxiri({ qatorlar }: KunJadvalModeli): number | null {
-  return qatorlar.findLast((q) => q.tirik !== null)?.tirik ?? null;
+  return qatorlar.findLast((q) => q.tirik != null)?.tirik ?? null;
 }

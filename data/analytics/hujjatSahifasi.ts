@@ -36,11 +36,11 @@ type KatakTuri = "" | "chap" | "norma" | "ogoh" | "xavf";
 
 /** A cell with text as it was typed; a missing one where there is none. */
 function td(matn: string | null | undefined, tur: KatakTuri = ""): string {
-  if (matn === null || matn === undefined || matn === "—") return '<td class="yoq">—</td>';
+  if (matn == null || matn === undefined || matn === "—") return '<td class="yoq">—</td>';
   return `<td${tur && ` class="${tur}"`}>${htmlMatn(matn)}</td>`;
 }
 const son = (x: number | null | undefined, matni: (x: number) => string = sonMatn) =>
-  td(x === null || x === undefined ? null : matni(x));
+  td(x == null || x === undefined ? null : matni(x));
 const gradus = (x: number) => yaxlitMiqdorMatn(x, 2);
 
 const GURUH_NOMI: Record<JadvalGuruhi, string> = {
@@ -74,9 +74,9 @@ function jadvalBoshi(meyorli: boolean, yosh: string): string {
 function guruhKataklari(guruh: JadvalGuruhi, k: JadvalKatagi, meyorli: boolean, jamimi: boolean): string {
   const tur: KatakTuri = jamimi ? "" : k.holat === "sariq" ? "ogoh" : k.holat === "qizil" ? "xavf" : "";
   const ferma =
-    jamimi && guruh === "vazn" && k.fq !== null
+    jamimi && guruh === "vazn" && k.fq != null
       ? `<td><small>oxirgi</small> ${htmlMatn(k.f)}</td>`
-      : td(k.fq === null ? null : k.f, tur);
+      : td(k.fq == null ? null : k.f, tur);
   const { min, max, soni } = k.diapazon ?? {};
   return [
     ferma,
@@ -102,8 +102,8 @@ function boshQismi(jadval: KunJadvalModeli, meta: HujjatMetasi, nom: string): st
     ["Xo'jalik", meta.xojalik],
     [meta.manbaTuri, meta.manba],
     ["Xona", meta.xona],
-    ["Davr", kunlar === null ? "—" : `${sanaMatn(dan)} – ${sanaMatn(gacha)} · ${kunlar} kun`],
-    ["Tirik (oxiri)", tirik === null ? "—" : `${sonMatn(tirik)} bosh`],
+    ["Davr", kunlar == null ? "—" : `${sanaMatn(dan)} – ${sanaMatn(gacha)} · ${kunlar} kun`],
+    ["Tirik (oxiri)", tirik == null ? "—" : `${sonMatn(tirik)} bosh`],
   ].flatMap(([yorliq, qiymat]) =>
     qiymat ? `<div><span>${yorliq}</span> <b>${htmlMatn(qiymat)}</b></div>` : [],
   );

@@ -96,7 +96,7 @@ function kunKatagi(guruh: JadvalGuruhi, { bolim, i, kun, holat }: BolimKuni, mey
     case "suv":
     case "yem": {
       const nq = kunMeyorJami(guruh, meyor, kun.tirikBosh);
-      const baholanadi = !bugunmi && jami !== null;
+      const baholanadi = !bugunmi && jami != null;
       return {
         ...BOSH_KATAK,
         fq: jami,
@@ -113,9 +113,9 @@ function kunKatagi(guruh: JadvalGuruhi, { bolim, i, kun, holat }: BolimKuni, mey
         f: sonMatn(jami),
         nq,
         n: sonMatn(nq),
-        fIzoh: jami !== null && kun.foiz !== null ? foizMatn(kun.foiz, 2) : null,
-        nIzoh: meyor !== null ? foizMatn(bazisdanFoiz(meyor), 2) : null,
-        holat: jami === null ? null : holat,
+        fIzoh: jami != null && kun.foiz != null ? foizMatn(kun.foiz, 2) : null,
+        nIzoh: meyor != null ? foizMatn(bazisdanFoiz(meyor), 2) : null,
+        holat: jami == null ? null : holat,
       };
     }
     case "gradus": {
@@ -126,7 +126,7 @@ function kunKatagi(guruh: JadvalGuruhi, { bolim, i, kun, holat }: BolimKuni, mey
         f: sonMatn(fq, Number.isInteger(fq) ? 0 : 1),
         nq: meyor,
         n: gradusOraligi(meyor),
-        holat: fq === null ? null : holat,
+        holat: fq == null ? null : holat,
         diapazon: kunDiapazoni(bolim, i),
       };
     }
@@ -137,14 +137,14 @@ function kunKatagi(guruh: JadvalGuruhi, { bolim, i, kun, holat }: BolimKuni, mey
         f: kunVazniMatni(jami, bolim.xomlar?.[i]),
         nq: meyor,
         n: vaznMatni(meyor),
-        holat: jami === null ? null : holat,
+        holat: jami == null ? null : holat,
       };
   }
 }
 
 /** The days of an answer with all their sections side by side; callers build it once an answer. */
 export function kunJadvali(javob: AnalitikaJavobi, yoshBirlik: YoshBirlik): KunJadvalModeli {
-  const meyorli = javob.bolimlar.some((b) => b.kunlar.some((kun) => kun.meyor !== null));
+  const meyorli = javob.bolimlar.some((b) => b.kunlar.some((kun) => kun.meyor != null));
   const kunlar = new Map<SanaKalit, Pick<KunJadvalQatori, "yosh" | "tirik" | "bugunmi">>();
   const bolimlar = new Map<AnalitikaBolimi, Map<SanaKalit, BolimKuni>>();
   for (const bolim of javob.bolimlar) {
@@ -191,7 +191,7 @@ export function kunJadvali(javob: AnalitikaJavobi, yoshBirlik: YoshBirlik): KunJ
 }
 
 const qiymatlilar = (qatorlar: readonly KunJadvalQatori[], guruh: JadvalGuruhi) =>
-  qatorlar.map((q) => q.katak[guruh]).filter((k) => k.fq !== null);
+  qatorlar.map((q) => q.katak[guruh]).filter((k) => k.fq != null);
 
 /** Exact: quantities are added as whole thousandths. */
 const aniqJami = (sonlar: readonly number[]) =>
@@ -234,10 +234,10 @@ function gradusJami(qatorlar: readonly KunJadvalQatori[], meyorli: boolean): Jad
 }
 
 function oxirgiVazn(qatorlar: readonly KunJadvalQatori[]): JadvalKatagi {
-  const qator = qatorlar.findLast((q) => q.katak.vazn.fq !== null);
+  const qator = qatorlar.findLast((q) => q.katak.vazn.fq != null);
   if (!qator) return BOSH_KATAK;
   const katak = qator.katak.vazn;
-  return { ...katak, holat: null, fIzoh: "Oxirgi", nIzoh: katak.nq === null ? null : qator.kun };
+  return { ...katak, holat: null, fIzoh: "Oxirgi", nIzoh: katak.nq == null ? null : qator.kun };
 }
 
 export function jamiQatori(qatorlar: readonly KunJadvalQatori[], meyorli: boolean): KunJadvalModeli["jami"] {

@@ -32,14 +32,14 @@ export function kunX(
   birinchiSana: SanaKalit,
   yoshOqda: boolean,
 ): number {
-  return yoshOqda && kun.yosh !== null ? kun.yosh : kunFarqi(birinchiSana, kun.sana);
+  return yoshOqda && kun.yosh != null ? kun.yosh : kunFarqi(birinchiSana, kun.sana);
 }
 
 /** Ages serve as the axis only if each day has its own. A flock's are weeks: seven days would share one place. */
 export function yoshOqdami(kunlar: readonly AnalitikaKuni[]): boolean {
   return kunlar.every(({ yosh }, i) => {
     const oldingi = kunlar[i - 1]?.yosh ?? null;
-    return yosh !== null && (oldingi === null || oldingi < yosh);
+    return yosh != null && (oldingi == null || oldingi < yosh);
   });
 }
 
@@ -50,11 +50,11 @@ export function vaznGrafikMalumoti({ kunlar, holatlar, xomlar }: AnalitikaBolimJ
   return {
     nuqtalar: joylar.flatMap(({ kun, i, x }) => {
       const { sana, jami, meyor, bugunmi } = kun;
-      if (jami === null) return [];
+      if (jami == null) return [];
       const [xom, holat] = [xomlar?.[i] ?? null, holatlar[i] ?? null];
       return [{ i, kalit: sana, x, g: jami, xom, meyor, holat, bugunmi }];
     }),
-    meyorNuqtalari: joylar.flatMap(({ kun, x }) => (kun.meyor === null ? [] : [{ x, g: kun.meyor }])),
+    meyorNuqtalari: joylar.flatMap(({ kun, x }) => (kun.meyor == null ? [] : [{ x, g: kun.meyor }])),
     xMin: joylar[0]?.x ?? 0,
     xMax: joylar.at(-1)?.x ?? 0,
   };
@@ -111,5 +111,5 @@ export function vaznKartaSarlavhasi(
 
 /** A unit that was never weighed has no weight card among the others. */
 export function hammasidaKorinadimi({ kunlar }: AnalitikaBolimJavobi): boolean {
-  return kunlar.some((kun) => kun.jami !== null);
+  return kunlar.some((kun) => kun.jami != null);
 }

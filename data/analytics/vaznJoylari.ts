@@ -54,5 +54,5 @@ export function vaznKunSatri(
   sana: SanaKalit,
 ): string | null {
   const bosh = boshlar?.[kunlar.findIndex((kun) => kun.sana === sana)] ?? null;
-  return vaznJoySatri(xulosalar.get(sana)) ?? (bosh === null ? null : boshMatni(bosh));
+  return vaznJoySatri(xulosalar.get(sana)) ?? (bosh == null ? null : boshMatni(bosh));
 }

@@ -14,7 +14,7 @@ export const VAZN_HOLAT_SOZI = {
 } as const satisfies Partial<Record<MeyorRangi, string>>;
 
 export function vaznHolatSozi(holat: MeyorRangi | null): string | null {
-  return holat === null || holat === "jarayonda" ? null : VAZN_HOLAT_SOZI[holat];
+  return holat == null || holat === "jarayonda" ? null : VAZN_HOLAT_SOZI[holat];
 }
 
 /** A difference of two weights, always with its sign. */
@@ -39,8 +39,8 @@ export function vaznOqishQatori(
 ): { asosiy: string; ogish: string | null; holat: MeyorRangi | null } {
   const { jami, meyor } = kun;
   const boshi = [yoshMatni(kun.yosh, yoshBirlik) ?? kunOy(kun.sana), kun.bugunmi ? "bugun" : null];
-  const meyorMatni = meyor === null ? null : `me'yor ${vaznMatni(meyor)}`;
-  if (jami === null) {
+  const meyorMatni = meyor == null ? null : `me'yor ${vaznMatni(meyor)}`;
+  if (jami == null) {
     return { asosiy: grafikQatori([...boshi, "o'lchanmagan", meyorMatni]), ogish: null, holat: null };
   }
   const ogish = vaznOgishi(jami, meyor);

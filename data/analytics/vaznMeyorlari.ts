@@ -14,7 +14,7 @@ export function yoshMeyoriG(
   meyorG: number | null,
   yoshBirlik: YoshBirlik,
 ): number | null {
-  return (nasl !== null && yoshBirlik === "kun" ? vaznMeyoriG(nasl, yosh) : null) ?? meyorG;
+  return (nasl != null && yoshBirlik === "kun" ? vaznMeyoriG(nasl, yosh) : null) ?? meyorG;
 }
 
 /** What the norm gains on that day. */
@@ -23,9 +23,9 @@ export function vaznMeyorKunlikOsish(
   yosh: number | null,
   meyorG: number | null,
 ): string | null {
-  if (yosh === null || yosh < 1 || meyorG === null) return null;
+  if (yosh == null || yosh < 1 || meyorG == null) return null;
   const kechagi = vaznMeyoriG(nasl, yosh - 1);
-  return kechagi === null ? null : `${vaznFarqiMatni(meyorG - kechagi)}/kun`;
+  return kechagi == null ? null : `${vaznFarqiMatni(meyorG - kechagi)}/kun`;
 }
 
 export interface VaznMeyorQatori {
@@ -48,8 +48,8 @@ export function vaznKunlikMeyorlar(
 ): VaznMeyorQatori[] {
   return bolim.kunlar
     .flatMap(({ sana, yosh, jami, meyor, bugunmi }, i): VaznMeyorQatori[] => {
-      if (meyor === null) return [];
-      const olchandi = jami !== null;
+      if (meyor == null) return [];
+      const olchandi = jami != null;
       const qator = {
         kalit: sana,
         sana: kunOy(sana),
@@ -70,7 +70,7 @@ export function vaznKiritishMeyorBandi(
   kun: AnalitikaKuni | null | undefined,
   nasl: string | null,
 ): { sarlavha: string; meyor: string; izoh: string | null } | null {
-  if (!kun || kun.meyor === null) return null;
+  if (!kun || kun.meyor == null) return null;
   const { yosh, meyor } = kun;
   return {
     sarlavha: kun.bugunmi ? "Bugungi me'yor" : `${kunOy(kun.sana)} me'yori`,

@@ -39,7 +39,7 @@ function olchovQadamlari(
   });
   let oldingi = oldingiOlchov ? nuqtasi(oldingiOlchov.yosh, oldingiOlchov.g, oldingiOlchov.meyor) : null;
   return kunlar.flatMap((kun, i): OlchovQadami[] => {
-    if (kun.jami === null) return [];
+    if (kun.jami == null) return [];
     const joriy = nuqtasi(kun.yosh, kun.jami, kun.meyor);
     const farq = vaznOsishi(joriy, oldingi);
     const otgan = farq ? joriy.yosh! - oldingi!.yosh! : 0;
@@ -78,9 +78,9 @@ export function vaznKeyingiNuqta(
   yoshBirlik: YoshBirlik = "kun",
 ): KeyingiOlchov | null {
   const bugun = kunlar.find((kun) => kun.bugunmi);
-  if (!bugun || bugun.yosh === null || yoshBirlik !== "kun") return null;
-  const yosh = keyingiOlchashYoshi(bugun.yosh, bugun.jami !== null, rejim);
-  if (yosh === null) return null;
+  if (!bugun || bugun.yosh == null || yoshBirlik !== "kun") return null;
+  const yosh = keyingiOlchashYoshi(bugun.yosh, bugun.jami != null, rejim);
+  if (yosh == null) return null;
   const farq = yosh - bugun.yosh;
   const kunMeyori = kunlar.find((kun) => kun.yosh === yosh)?.meyor ?? null;
   return {
@@ -147,7 +147,7 @@ export function vaznJadvali(
       const yosh = yoshMatni(kun.yosh, yoshBirlik);
       const holat = kun.bugunmi ? null : (bolim.holatlar[i] ?? null);
       const soz = vaznHolatSozi(holat);
-      const ogish = soz === null ? null : (vaznOgishi(g, kun.meyor)?.foizMatn ?? null);
+      const ogish = soz == null ? null : (vaznOgishi(g, kun.meyor)?.foizMatn ?? null);
       return {
         kalit: kun.sana,
         kun: yosh ?? kunOy(kun.sana),
@@ -167,7 +167,7 @@ export function vaznJadvali(
   const boshi = keyingi ? [keyingiQatori(keyingi, yoshBirlik, rejim)] : [];
   const kesiladi = rejim === "HAR_KUNI" && olchovlar.length > HAR_KUNI_ROYXAT;
   return {
-    meyorli: bolim.kunlar.some((kun) => kun.meyor !== null),
+    meyorli: bolim.kunlar.some((kun) => kun.meyor != null),
     qatorlar: [...boshi, ...olchovlar],
     kesim: kesiladi ? HAR_KUNI_ROYXAT + boshi.length : null,
   };
@@ -196,7 +196,7 @@ export function vaznBugunBandi(
   const keyingi = vaznKeyingiNuqta(bolim, rejim, nasl, yoshBirlik);
   return {
     sarlavha: grafikQatori(["Bugun", yoshMatni(bugun.yosh, yoshBirlik) ?? kunOy(bugun.sana)]),
-    izoh: bugunIzohi(bugun.jami !== null, keyingi, rejim),
+    izoh: bugunIzohi(bugun.jami != null, keyingi, rejim),
     meyorNom: rejim === "HAR_KUNI" ? "bugungi me'yor" : "me'yor",
     meyor: vaznMatni(bugun.meyor ?? yoshMeyoriG(nasl, bugun.yosh, null, yoshBirlik)),
   };
@@ -231,7 +231,7 @@ export function vaznOxirgiKarta(
     katta: kunVazniMatni(g, bolim.xomlar?.[i]),
     ogish: ogish && { holat: kun.bugunmi ? null : (bolim.holatlar[i] ?? null), matn: ogish.foizMatn },
     meyor: vaznMatni(kun.meyor),
-    meyorIzoh: nasl !== null && yoshBirlik === "kun" ? NASL_NOMI[naslMeyori(nasl)] : null,
+    meyorIzoh: nasl != null && yoshBirlik === "kun" ? NASL_NOMI[naslMeyori(nasl)] : null,
     osishNom: osish && (haftalik ? "Haftalik o'sish" : `O'sish · ${osish.kunlar} kun`),
     osish: osish && vaznFarqiMatni(osish.farq.osishG),
     osishIzoh: osish && `me'yor ${vaznFarqiMatni(osish.farq.meyorOsishG)}`,

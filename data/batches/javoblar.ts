@@ -213,7 +213,7 @@ export const PARTIYA_YOLI = {
 
 /** The analytics of the day that a weighing's draft is for. */
 export function vaznAnalitikaYoli(batchId: string, qoralama: { sana: SanaKalit } | null): string | null {
-  if (qoralama === null) return null;
+  if (qoralama == null) return null;
   const { sana } = qoralama;
   return `${partiyaYoli(batchId)}/analitika?bolim=vazn&dan=${sana}&gacha=${sana}`;
 }

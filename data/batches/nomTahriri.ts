@@ -22,7 +22,7 @@ export function nomTahrirXatosi(nom: string): string | null {
 
 /** Whether there is anything to save. */
 export const nomTahrirOchiq = (nom: string, eski: string | null | undefined): boolean =>
-  nomTahrirXatosi(nom) === null && nom.trim() !== (eski ?? "").trim();
+  nomTahrirXatosi(nom) == null && nom.trim() !== (eski ?? "").trim();
 
 export const nomTahrirTana = (nom: string): { nom: string } => ({ nom: nom.trim() });
 

@@ -19,7 +19,7 @@ export function podalarYoli(yonalish: PodaYonalishi, qidiruv: string, arxiv: boo
 export function podaIkonkasi({ turi, yoshKun }: Pick<PodalarQatori, "turi" | "yoshKun">) {
   if (turi === "TUXUMCHI") return "revavez.hen.hero";
   if (turi === "ONA_PODA") return "revavez.rooster";
-  return yoshKun !== null && yoshKun <= JOJA_OXIRGI_KUN ? "revavez.chick.hero" : "revavez.grower.hero";
+  return yoshKun != null && yoshKun <= JOJA_OXIRGI_KUN ? "revavez.chick.hero" : "revavez.grower.hero";
 }
 
 export const podaYonalishlari = (podaKartaOchiq: boolean): PodaYonalishi[] =>

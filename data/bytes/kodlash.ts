@@ -31,6 +31,6 @@ export function hexKodla(baytlar: Uint8Array): string {
 
 /** Null for anything but lower-case hex of whole bytes. */
 export function hexOch(matn: string | null): Uint8Array | null {
-  if (matn === null || !/^(?:[0-9a-f]{2})*$/.test(matn)) return null;
+  if (matn == null || !/^(?:[0-9a-f]{2})*$/.test(matn)) return null;
   return Uint8Array.from(matn.match(/../g) ?? [], (juft) => Number.parseInt(juft, 16));
 }

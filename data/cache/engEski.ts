@@ -7,7 +7,7 @@ const obunachilar = new Set<() => void>();
 let engEski: number | null = null;
 
 export function keshKorinishBelgila(belgi: object, olingan: number | null): void {
-  if (olingan === null) belgilar.delete(belgi);
+  if (olingan == null) belgilar.delete(belgi);
   else belgilar.set(belgi, olingan);
   const yangi = belgilar.size === 0 ? null : Math.min(...belgilar.values());
   if (yangi === engEski) return;

@@ -75,11 +75,11 @@ function indeksmi(x: unknown, rh: string): x is KeshIndeksi {
   const i = x as Partial<KeshIndeksi> | null;
   return (
     typeof i === "object" &&
-    i !== null &&
+    i != null &&
     i.v === KESH_V &&
     i.ruxsatHash === rh &&
     typeof i.yozuvlar === "object" &&
-    i.yozuvlar !== null &&
+    i.yozuvlar != null &&
     Object.entries(i.yozuvlar).every(
       ([nom, y]) =>
         katalogNomimi(nom) && [y?.hajm, y?.olingan, y?.ishlatilgan].every((son) => typeof son === "number"),
@@ -92,7 +92,7 @@ async function kalitTayyorla(m: KeshMuhiti, foyKalit: string): Promise<Uint8Arra
   const katalog = `${ILDIZ}/${foyKalit}`;
   // a store that only fails to answer says nothing of the key: no cache this time, the files stay
   const bor = await kalitOl(m, foyKalit).catch(() => undefined);
-  if (bor !== null) return bor ?? null;
+  if (bor != null) return bor ?? null;
   try {
     await m.fayl.katalogOchir(katalog);
     const yangi = tasodifiyBaytlar(m, KALIT_BAYT, "kalit");
@@ -138,7 +138,7 @@ export class KeshEga {
     // the name stands in the list before there is a key: a shredding finds keys by it
     if (bor.length !== 1 || bor[0] !== foyKalit) await foydalanuvchiYoz(m, foyKalit);
     const kalit = await kalitTayyorla(m, foyKalit);
-    if (kalit === null || epoxa !== keshEpoxasi()) return null;
+    if (kalit == null || epoxa !== keshEpoxasi()) return null;
 
     const katalog = `${ILDIZ}/${foyKalit}/${egaKalit}`;
     const oqilgan = jsonOqi(
@@ -290,7 +290,7 @@ export class KeshEga {
     const k = x as Partial<KeshKonverti> | null;
     return (
       typeof k === "object" &&
-      k !== null &&
+      k != null &&
       k.v === KESH_V &&
       k.userId === this.k.userId &&
       k.xojalikId === this.k.xojalikId &&

@@ -61,7 +61,7 @@ export async function yozuvOch(
 ): Promise<string | null> {
   if (!matn.startsWith(BELGI)) return null;
   const baytlar = b64Och(matn.slice(BELGI.length));
-  if (baytlar === null || baytlar.length < NONCE_BAYT + TEG_BAYT) return null;
+  if (baytlar == null || baytlar.length < NONCE_BAYT + TEG_BAYT) return null;
   try {
     const nonce = baytlar.subarray(0, NONCE_BAYT);
     const aad = utf8Kodla(keshAad(a, b));
@@ -72,7 +72,7 @@ export async function yozuvOch(
 }
 
 export function jsonOqi(matn: string | null): unknown {
-  if (matn === null) return null;
+  if (matn == null) return null;
   try {
     return JSON.parse(matn);
   } catch {

@@ -38,7 +38,7 @@ export function ruxsatHash(xesh: Xesh, k: KeshKimligi): Promise<string> {
 /** What stays the same while one session renews its tokens. */
 export function sessiyaIzi(token: string): string {
   const id = sid(token);
-  return id === null ? token : `sid:${id}`;
+  return id == null ? token : `sid:${id}`;
 }
 
 export const katalogNomimi = (nom: unknown): nom is string =>

@@ -53,7 +53,7 @@ function konvertmi(x: unknown): x is MenKonverti {
   const k = x as Partial<MenKonverti> | null;
   return (
     typeof k === "object" &&
-    k !== null &&
+    k != null &&
     k.v === KESH_V &&
     k.tur === "men" &&
     typeof k.sana === "number" &&

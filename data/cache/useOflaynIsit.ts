@@ -21,7 +21,7 @@ function useUya(yol: string | null, iz: string): void {
   const { holat, olingan } = useYuklash(yol, { fon: true });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new answer counts
   useEffect(() => {
-    if (yol !== null && holat === "tayyor") izXotirasi(iz).set(yol, vaqt.hozir());
+    if (yol != null && holat === "tayyor") izXotirasi(iz).set(yol, vaqt.hozir());
   }, [yol, iz, holat, olingan]);
 }
 

@@ -25,7 +25,7 @@ export function useYuklash<T = unknown>(yol: Yol<T> | null, { fon = false } = {}
 
   // the first frame after a change must not show one farm's or one path's data as the other's
   const hozirgi =
-    korinish.iz === keshIzi && (yol === null || korinish.yol === yol || korinish.holat === "yuklanmoqda")
+    korinish.iz === keshIzi && (yol == null || korinish.yol === yol || korinish.holat === "yuklanmoqda")
       ? korinish
       : boshKorinish(korinish, yol, keshIzi, yuklashXotirasi(keshIzi, api));
   const { holat, xato, keshdan, olingan, eski } = hozirgi;

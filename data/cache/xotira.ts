@@ -68,7 +68,7 @@ export const xotiraEgalariniTozala = (): void => egalar.clear();
 let sorovXotiralari = new WeakMap<object, EgaXotirasi>();
 
 export function yuklashXotirasi(iz: string | null, api: object): EgaXotirasi {
-  if (iz !== null) return xotiraEgasi(iz);
+  if (iz != null) return xotiraEgasi(iz);
   const bor = sorovXotiralari.get(api);
   if (bor) return bor;
   const yangi: EgaXotirasi = new Map<string, XotiraNusxasi>();

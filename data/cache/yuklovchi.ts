@@ -47,14 +47,14 @@ export function boshKorinish(
   xotira: EgaXotirasi,
 ): Korinish {
   const asos = oldingi?.iz === iz ? oldingi : { ...BOSH, iz, yol: null };
-  if (yol === null) return asos;
+  if (yol == null) return asos;
   const nusxa = xotira.get(yol);
   if (!nusxa) return { ...asos, holat: "yuklanmoqda", xato: null };
   return tayyor({ iz, yol }, nusxa, true);
 }
 
 /** Is the data on screen another path's than `yol`? */
-export const begonami = (k: Korinish, yol: string | null): boolean => k.data !== null && k.yol !== yol;
+export const begonami = (k: Korinish, yol: string | null): boolean => k.data != null && k.yol !== yol;
 
 let sorovTartibi = 0;
 
@@ -111,7 +111,7 @@ export class Yuklovchi {
     this.ulangan = true;
     keshKorinishBelgila(this.belgi, this.korinish.olingan);
     const royxatdanChiq = onlaynYangilaRoyxat(this.belgi, {
-      kerak: () => this.yol !== null && this.yangilanishKerak,
+      kerak: () => this.yol != null && this.yangilanishKerak,
       ish: () => new Promise<void>((tugat) => this.yugur(true, tugat)),
     });
     return () => {
@@ -153,7 +153,7 @@ export class Yuklovchi {
       this.yugurish.javobKeldi = true;
       this.yugurish.korsatildi = true;
     }
-    if (this.yol !== null) {
+    if (this.yol != null) {
       yuklashXotirasi(iz, api).set(this.yol, { data, olingan, tartib: ++sorovTartibi });
       void kesh?.yoz(this.yol, data, olingan, keshEpoxasi()).catch(() => {});
     }
@@ -182,7 +182,7 @@ export class Yuklovchi {
   private yugur(qaytaUlanish: boolean, tugadi: () => void = () => {}): void {
     this.toxtat();
     const { yol, sessiya } = this;
-    if (yol === null) {
+    if (yol == null) {
       tugadi();
       return;
     }
@@ -217,7 +217,7 @@ export class Yuklovchi {
         const asos = this.korinish.iz === iz ? this.korinish : { ...BOSH, iz, yol: null };
         this.korsat({ ...asos, holat: "yuklanmoqda", xato: null });
         // A retry may be pressed before the disk has answered the first load
-        const yoq = !xotirada && (this.qaytaSoni === 0 || this.korinish.data === null);
+        const yoq = !xotirada && (this.qaytaSoni === 0 || this.korinish.data == null);
         if (yoq) this.egaBilan(y, (ega) => this.diskdan(y, ega));
       }
     }
@@ -254,7 +254,7 @@ export class Yuklovchi {
   }
 
   private topshir({ iz, epoxa }: Yugurish, ish: (ega: KeshEga) => void): void {
-    if (iz !== null) keshgaTopshir({ iz, epoxa, ish });
+    if (iz != null) keshgaTopshir({ iz, epoxa, ish });
   }
 
   private async diskdan(y: Yugurish, ega: KeshEga): Promise<void> {
@@ -264,7 +264,7 @@ export class Yuklovchi {
     y.korsatildi = true;
     this.yangilanishKerak = true;
     if (!y.xotira.has(y.yol)) y.xotira.set(y.yol, { data, olingan, tartib: 0 });
-    const holat = y.xato === null ? "tayyor" : "xato";
+    const holat = y.xato == null ? "tayyor" : "xato";
     this.korsat({ iz: y.iz, yol: y.yol, holat, data, xato: y.xato, keshdan: true, olingan, eski });
   }
 
@@ -325,7 +325,7 @@ export class Yuklovchi {
     if (!y.tirik) return;
     if (tarmoqmi) this.yangilanishKerak = true;
     const oz = this.korinish.yol === y.yol && this.korinish.iz === y.iz;
-    if (tarmoqmi && oz && this.korinish.data !== null && y.korsatildi) {
+    if (tarmoqmi && oz && this.korinish.data != null && y.korsatildi) {
       this.korsat({ ...this.korinish, holat: "tayyor", xato: null });
       return;
     }

@@ -45,5 +45,5 @@ export function nobudKunlariniYoz(yozuvlar: readonly { yol: string; tana: unknow
 /** Whether the day has its figure, though an answer fetched at `olingan` can't know of it. */
 export function nobudYozilganmi(batchId: string, sana: SanaKalit, olingan: number | null): boolean {
   const yuborildi = oqi()[kaliti(batchId, sana)];
-  return yuborildi !== undefined && (olingan === null || olingan <= yuborildi);
+  return yuborildi !== undefined && (olingan == null || olingan <= yuborildi);
 }

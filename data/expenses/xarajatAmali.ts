@@ -20,7 +20,7 @@ type Maydon = Exclude<keyof XarajatTuzatishTanasi, "sabab">;
 
 /** An expense counted by heads or trips is corrected by its price. */
 export function xarajatTahrirMaydoni(h: Hujjat): { kalit: Maydon; nom: string; joriySom: number } {
-  if (h.hisoblash === "JAMI" || h.birlikNarxTiyin === null || h.miqdor === null)
+  if (h.hisoblash === "JAMI" || h.birlikNarxTiyin == null || h.miqdor == null)
     return { kalit: "jamiTiyin", nom: "Summa", joriySom: tiyindanSom(h.summaTiyin) };
   const nom = h.hisoblash === "BOSHIGA" ? "1 bosh narxi" : "1 reys narxi";
   return { kalit: "birlikNarxTiyin", nom, joriySom: tiyindanSom(h.birlikNarxTiyin) };
@@ -32,12 +32,12 @@ export const xarajatTuzatishTanasi = (
   sabab: string,
 ): XarajatTuzatishTanasi => ({
   sabab: sabab.trim(),
-  [kalit]: som === null ? null : somdanTiyin(som),
+  [kalit]: som == null ? null : somdanTiyin(som),
 });
 
 export function xarajatYangiSumma(h: Hujjat, som: number): number {
   const tiyin = somdanTiyin(som);
-  return xarajatTahrirMaydoni(h).kalit === "jamiTiyin" || h.miqdor === null
+  return xarajatTahrirMaydoni(h).kalit === "jamiTiyin" || h.miqdor == null
     ? tiyin
     : qatorSummasi(h.miqdor, tiyin);
 }
@@ -81,7 +81,7 @@ const IZ_MAYDONLARI: Readonly<Partial<Record<string, string>>> = {
 };
 
 export function xarajatIzQiymati(maydon: string | null | undefined, qiymat: string | number | null): string {
-  if (qiymat === null || qiymat === "") return "—";
+  if (qiymat == null || qiymat === "") return "—";
   const pulmi = maydon === "summa" || maydon === "birlikNarx";
   return pulmi && Number.isFinite(Number(qiymat)) ? pulMatn(Number(qiymat)) : String(qiymat);
 }

@@ -125,7 +125,7 @@ export async function eksportSaqla(f: EksportFayli, { yangiPapka = false } = {})
     }
   }
   const papka = await tashqiAmal(() => fayl.papkaTanla(BOSHLANGICH_PAPKA));
-  if (papka === null) return { holat: "bekor" };
+  if (papka == null) return { holat: "bekor" };
   const yol = await papkagaYoz(papka, f, baytlar);
   await sirlar.qoy(PAPKA_KALIT, papka, "odatiy").catch(() => {});
   return { holat: "saqlandi", yol };

@@ -19,14 +19,14 @@ export function fermaIzohi(f: FermaQatori): string {
   const { yonalish, xonaSoni, faolPartiya } = f;
   const nomi = yonalish && ((YONALISH_NOMI as Record<string, string>)[yonalish] ?? yonalish);
   const sonlar =
-    xonaSoni === null && faolPartiya === null
+    xonaSoni == null && faolPartiya == null
       ? ["sonlar — ruxsat yo'q"]
-      : [xonaSoni === null ? "xona —" : `${xonaSoni} xona`, partiyalar(f)];
+      : [xonaSoni == null ? "xona —" : `${xonaSoni} xona`, partiyalar(f)];
   return [nomi, ...sonlar].filter(Boolean).join(" · ");
 }
 
 function partiyalar({ faolPartiya, ochiqPartiya }: FermaQatori): string {
-  if (faolPartiya === null) return "partiya —";
+  if (faolPartiya == null) return "partiya —";
   const ochiq = ochiqPartiya ?? faolPartiya;
   return faolPartiya === 0 && ochiq <= 0 ? "bo'sh" : partiyaSanoqMatni(faolPartiya, ochiq);
 }

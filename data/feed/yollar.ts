@@ -4,4 +4,4 @@ export const yemSilosYoli = (batchId?: string | null): string =>
 
 /** A batch's feed records of a day, or of whatever else `kun` takes. */
 export const sarfYoli = (batchId: string | null, kun: string): string | null =>
-  batchId === null ? null : `/broyler/${batchId}/yem?kun=${kun}`;
+  batchId == null ? null : `/broyler/${batchId}/yem?kun=${kun}`;

@@ -60,7 +60,7 @@ export async function lokatsiyaOlYadro(
 /** A position that can be used, with an accuracy only where it means something. */
 function okNatija(n: Nuqta | null): Nuqta | null {
   if (!n || !Number.isFinite(n.lat) || !Number.isFinite(n.lng)) return null;
-  const aniq = n.aniqlik !== null && Number.isFinite(n.aniqlik) && n.aniqlik >= 0;
+  const aniq = n.aniqlik != null && Number.isFinite(n.aniqlik) && n.aniqlik >= 0;
   return { lat: n.lat, lng: n.lng, aniqlik: aniq ? n.aniqlik : null };
 }
 

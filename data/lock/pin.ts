@@ -89,7 +89,7 @@ export function pinTekshir(m: QulfMuhiti, userId: string, pin: string): Promise<
   return navbat(async () => {
     const n = await sozlamaYukla(m, userId);
     if (n.tur !== "bor") return { tur: n.tur === "chekka" ? "chiqish" : "buzuq" };
-    const togri = pinXatosi(pin) === null && xeshTeng(await pinXeshla(m.xesh, n.s.tuz, pin), n.s.xesh);
+    const togri = pinXatosi(pin) == null && xeshTeng(await pinXeshla(m.xesh, n.s.tuz, pin), n.s.xesh);
     if (togri) {
       const s = { ...n.s, xato: 0 };
       if (n.s.xato > 0) await saqla(m, userId, s).catch(() => {});

@@ -74,7 +74,7 @@ export function qulfKerakmi(s: {
   const oraliq = s.fon.tashqi ? Math.max(s.oraliqMs, TASHQI_AMAL_OYNA_MS) : s.oraliqMs;
   const devor = s.hozirDevor - s.fon.devor;
   if (!(devor >= 0 && devor < oraliq)) return true;
-  return s.hozirMonoton !== null && s.fon.monoton !== null && s.hozirMonoton - s.fon.monoton >= oraliq;
+  return s.hozirMonoton != null && s.fon.monoton != null && s.hozirMonoton - s.fon.monoton >= oraliq;
 }
 
 /** Signing in with the password takes the old PIN away; any other start asks for it. */

@@ -89,7 +89,7 @@ export function joriyOymi({ rejim, dan }: PulDavri, bugun: SanaKalit): boolean {
 /** How old the money centre's balance is. */
 export function qoldiqIzohi(keshdan: boolean, vaqt: string | null): string {
   if (!keshdan) return "Hozir";
-  return vaqt === null ? "Oxirgi maʻlumot" : `Oxirgi yangilanish ${vaqt}`;
+  return vaqt == null ? "Oxirgi maʻlumot" : `Oxirgi yangilanish ${vaqt}`;
 }
 
 export interface OqimJadvalQatori {

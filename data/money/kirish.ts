@@ -6,7 +6,7 @@ export const SUMMALAR_HISOBOT_TAQIQ = "Pul hisobotlari summalar yopiq xodimga oc
 type Panel = Pick<PulPaneliJavobi, "naqdTiyin" | "summalarYopiq"> | null | undefined;
 
 /** The server keeps the cash balance from a user who is held to some houses. */
-export const xonaCheklanganmi = (panel: Panel): boolean => !!panel && panel.naqdTiyin === null;
+export const xonaCheklanganmi = (panel: Panel): boolean => !!panel && panel.naqdTiyin == null;
 
 export const summalarYopiqmi = (panel: Panel): boolean => panel?.summalarYopiq === true;
 

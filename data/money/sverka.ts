@@ -12,7 +12,7 @@ const ikki = (son: number) => String(son).padStart(2, "0");
 /** Hours and minutes on the phone's own clock, which the counter looked at; empty for no instant. */
 export function soatDaqiqa(iso: string): string {
   const lahza = serverLahzasi(iso);
-  if (lahza === null) return "";
+  if (lahza == null) return "";
   const vaqt = new Date(lahza);
   return `${ikki(vaqt.getHours())}:${ikki(vaqt.getMinutes())}`;
 }
@@ -20,7 +20,7 @@ export function soatDaqiqa(iso: string): string {
 /** The day on the same clock. */
 export function mahalliyKun(iso: string): SanaKalit {
   const lahza = serverLahzasi(iso);
-  if (lahza === null) return "";
+  if (lahza == null) return "";
   const vaqt = new Date(lahza);
   return `${vaqt.getFullYear()}-${ikki(vaqt.getMonth() + 1)}-${ikki(vaqt.getDate())}`;
 }
@@ -61,5 +61,5 @@ export function sverkaTasdiqIzohi(farqTiyin: number | null | undefined): string 
 
 /** Did the server answer with one of these statuses? */
 export function radmi(xato: unknown, ...statuslar: number[]): xato is ApiXato {
-  return xato instanceof ApiXato && xato.status !== null && statuslar.includes(xato.status);
+  return xato instanceof ApiXato && xato.status != null && statuslar.includes(xato.status);
 }

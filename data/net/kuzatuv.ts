@@ -15,7 +15,7 @@ export function tarmoqKuzatuvniUla(): () => void {
 
   let ulangan = true;
   const xabar = (bor: UlanishHolati) => {
-    if (!ulangan || bor === null) return;
+    if (!ulangan || bor == null) return;
     tarmoqSignal({ tur: "os", ulangan: bor });
     if (bor) tarmoqProbaHozir();
   };

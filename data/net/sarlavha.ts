@@ -32,7 +32,7 @@ export function retryAfterMs(
   if (/^\d+$/.test(m)) soniya = Number(m);
   else if (/\p{L}/u.test(m)) {
     const sana = serverSanasi(m);
-    if (sana !== null) soniya = (sana - (serverVaqti ?? hozir)) / 1000;
+    if (sana != null) soniya = (sana - (serverVaqti ?? hozir)) / 1000;
   }
   const ms = Math.min(BAND_MAX_S, Math.max(BAND_MIN_S, soniya)) * 1000;
   return Math.min(BAND_MAX_S * 1000, tarqat(ms, BAND_JITTER, tasodif));

@@ -49,7 +49,7 @@ export type ApiSorov = <T = unknown>(
 
 /** Every exchange with the server. Gives the parsed body, or null when it is empty or no JSON. */
 export async function sorov(usul: SorovUsuli, yol: string, s: SorovSozlama = {}): Promise<unknown> {
-  if (API_MANZIL === null) throw manzilXatosi();
+  if (API_MANZIL == null) throw manzilXatosi();
   const signal = usul === "GET" ? (s.signal ?? null) : null;
   if (signal?.aborted) throw new SorovBekor();
 
@@ -71,7 +71,7 @@ export async function sorov(usul: SorovUsuli, yol: string, s: SorovSozlama = {})
     // The page of a gateway or a foreign Wi-Fi: the server itself hasn't answered
     if (muvaffaqiyatmi(javob) && SAHIFA.test(matn)) throw tarmoqXatosi();
     tana = jsonYokiNull(matn);
-    if (tana === null && kesikmi(usul, javob, matn)) throw tarmoqXatosi();
+    if (tana == null && kesikmi(usul, javob, matn)) throw tarmoqXatosi();
   } catch {
     if (signal?.aborted) throw new SorovBekor();
     tarmoqSignal({ tur: "tarmoqXato" });
@@ -102,7 +102,7 @@ const odatiyKutish = (usul: SorovUsuli): number =>
 
 function sorovTanasi(usul: SorovUsuli, s: SorovSozlama): HttpSorov {
   const headers: Record<string, string> = { accept: "application/json" };
-  const tanali = s.tana !== undefined && s.tana !== null;
+  const tanali = s.tana !== undefined && s.tana != null;
   if (tanali) headers["content-type"] = "application/json";
   if (s.token) headers.authorization = `Bearer ${s.token}`;
   if (s.xojalikId) headers["x-xojalik-id"] = s.xojalikId;
@@ -155,7 +155,7 @@ function serverXatosi(javob: HttpJavob, tana: unknown): ApiXato {
 }
 
 const obyektmi = (x: unknown): x is Record<string, unknown> =>
-  typeof x === "object" && x !== null && !Array.isArray(x);
+  typeof x === "object" && x != null && !Array.isArray(x);
 
 const manzilXatosi = (): ApiXato =>
   new ApiXato(
@@ -168,7 +168,7 @@ const manzilXatosi = (): ApiXato =>
 
 /** Any answer at all, of whatever status, means that the server can be reached. Tells the network state nothing. */
 export async function salomatlikProbasi(): Promise<boolean> {
-  if (API_MANZIL === null) return false;
+  if (API_MANZIL == null) return false;
   const bekor = new AbortController();
   const taymerniOchir = vaqt.taymer(() => bekor.abort(), PROBA_KUTISH_MS);
   try {

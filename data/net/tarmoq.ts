@@ -84,7 +84,7 @@ function korinishniYangila(): void {
   h.oflaynBoshi = oflaynBoshiQadam(h.oflaynBoshi, h.ahvol, hozir);
   const korinish = korinishOflaynmi(h.oflaynBoshi, hozir);
   const qolgan = korinishgachaMs(h.oflaynBoshi, hozir);
-  if (korinish || qolgan === null) {
+  if (korinish || qolgan == null) {
     h.korinishTaymeri?.();
     h.korinishTaymeri = null;
   } else {
@@ -139,7 +139,7 @@ async function probaYurit(proba: () => Promise<boolean>): Promise<void> {
   yurakniYangila();
 }
 
-const yurakKerak = (): boolean => h.proba !== null && onlaynYurakKerakmi(h.ahvol, h.ilovaFaol, h.darvozalar);
+const yurakKerak = (): boolean => h.proba != null && onlaynYurakKerakmi(h.ahvol, h.ilovaFaol, h.darvozalar);
 
 function yurakniYangila(): void {
   if (!yurakKerak()) {

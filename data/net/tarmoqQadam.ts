@@ -42,8 +42,7 @@ export function tarmoqQadam(ahvol: TarmoqAhvoli, hodisa: TarmoqHodisasi): Tarmoq
       return hodisa.ulangan ? ahvol : uzildi(ahvol);
     case "javob":
     case "probaOk": {
-      const yaqinda =
-        ahvol.oxirgiOnlayn !== null && hodisa.vaqt - ahvol.oxirgiOnlayn < ONLAYN_VAQT_ANIQLIK_MS;
+      const yaqinda = ahvol.oxirgiOnlayn != null && hodisa.vaqt - ahvol.oxirgiOnlayn < ONLAYN_VAQT_ANIQLIK_MS;
       if (ahvol.holat === "onlayn" && yaqinda) return ahvol;
       return { holat: "onlayn", oxirgiOnlayn: hodisa.vaqt, urinish: 0 };
     }
@@ -67,10 +66,10 @@ export const oflaynBoshiQadam = (boshi: number | null, ahvol: TarmoqAhvoli, hozi
 
 /** The banner waits a while, so that a short drop doesn't flash it. */
 export const korinishOflaynmi = (boshi: number | null, hozir: number): boolean =>
-  boshi !== null && hozir - boshi >= OFLAYN_KORINISH_KECHIKISH_MS;
+  boshi != null && hozir - boshi >= OFLAYN_KORINISH_KECHIKISH_MS;
 
 export const korinishgachaMs = (boshi: number | null, hozir: number): number | null =>
-  boshi === null ? null : Math.max(0, boshi + OFLAYN_KORINISH_KECHIKISH_MS - hozir);
+  boshi == null ? null : Math.max(0, boshi + OFLAYN_KORINISH_KECHIKISH_MS - hozir);
 
 export function keyingiProbaMs(urinish: number, tasodif: number): number {
   const i = Math.min(PROBA_BACKOFF_MS.length - 1, Math.max(0, Math.floor(urinish)));
@@ -84,4 +83,4 @@ export const onlaynYurakKerakmi = (ahvol: TarmoqAhvoli, faol: boolean, darvozala
   !tarmoqOflaynmi(ahvol) && faol && darvozalar > 0;
 
 export const bandOynasiQadam = (bor: number | null, yangi: number): number =>
-  bor === null ? yangi : Math.max(bor, yangi);
+  bor == null ? yangi : Math.max(bor, yangi);

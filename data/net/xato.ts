@@ -25,7 +25,7 @@ export class ApiXato extends Error {
   }
 
   get tarmoqmi(): boolean {
-    return this.status === null;
+    return this.status == null;
   }
 }
 

@@ -89,7 +89,7 @@ export function useTanlanganKun(bugun: string | null): string | null {
 }
 
 export function kunChipi(kun: string | null, bugun: string): { matn: string; otgan: boolean } {
-  return { matn: qisqaSana(kun ?? bugun), otgan: kun !== null };
+  return { matn: qisqaSana(kun ?? bugun), otgan: kun != null };
 }
 
 export function davrChipi(
@@ -105,6 +105,6 @@ export function davrChipi(
 }
 
 export const qaydSarlavhasi = (kun: string | null): string =>
-  kun === null ? "Bugungi qayd" : `${qisqaSana(kun)} qaydi`;
+  kun == null ? "Bugungi qayd" : `${qisqaSana(kun)} qaydi`;
 
-export const jamiSarlavhasi = (kun: string | null): string => (kun === null ? "Bugun jami" : "Kun jami");
+export const jamiSarlavhasi = (kun: string | null): string => (kun == null ? "Bugun jami" : "Kun jami");

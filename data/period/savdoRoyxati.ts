@@ -26,7 +26,7 @@ export function savdoRoyxatHolati(kalit: string | null): SavdoFiltri {
 }
 
 export function savdoRoyxatiniQoy(kalit: string | null, h: SavdoFiltri): void {
-  eslangan = kalit === null ? null : { kalit, h };
+  eslangan = kalit == null ? null : { kalit, h };
 }
 
 export function savdoRoyxatiniTozala(): void {

@@ -103,7 +103,7 @@ export const sanaQisqa = (sana: SanaKalit, bugun: SanaKalit): string =>
 export const korinadiganKategoriyalar = (qatorlar: readonly XaridXarajatQatori[]): XaridXarajatQatori[] =>
   qatorlar
     .filter((q) => !kategoriyaPuliYoqmi(q))
-    .sort((a, b) => (a.tiyin === null || b.tiyin === null ? 0 : b.tiyin - a.tiyin));
+    .sort((a, b) => (a.tiyin == null || b.tiyin == null ? 0 : b.tiyin - a.tiyin));
 
 export function kategoriyaNomi(q: Pick<XaridXarajatQatori, "kalit" | "nom">, tomon: string): string {
   if (tomon === "XARID") return XARID_PLITKALARI.find((p) => p.kalit === q.kalit)?.nom ?? q.nom;
@@ -129,7 +129,7 @@ export const qarzUstuni = (qarz: Tiyin, muddatOtgan: Tiyin): { qizil: boolean } 
 export function toifaHolati(q: XaridXarajatQatori): { matn: string; qizil: boolean } | null {
   const otgan = muddatOtganMatni(q.muddatOtganQarzTiyin);
   if (otgan) return { matn: otgan, qizil: true };
-  if (q.qarzTiyin === null || q.ortiqchaTiyin === null) return null;
+  if (q.qarzTiyin == null || q.ortiqchaTiyin == null) return null;
   if (q.qarzTiyin > 0) return { matn: `qarz ${bolinmasSumma(q.qarzTiyin)}`, qizil: false };
   if (q.ortiqchaTiyin > 0) return { matn: `avans ${bolinmasSumma(q.ortiqchaTiyin)}`, qizil: false };
   return null;
@@ -143,7 +143,7 @@ export const tomonSozi = (tomon: string): string =>
 // ——— Shares of the batch's total ———
 
 export function ulushFoizi(qism: Tiyin, butun: Tiyin): number {
-  if (qism === null || butun === null || !(qism > 0) || !(butun > 0) || !Number.isFinite(butun)) return 0;
+  if (qism == null || butun == null || !(qism > 0) || !(butun > 0) || !Number.isFinite(butun)) return 0;
   return Math.min(100, (qism / butun) * 100);
 }
 
@@ -220,7 +220,7 @@ export function elementHolati(e: HolatElementi) {
     return { tur: "kutilmoqda", matn: "kutilmoqda", ikonka: "timer-sand", ...KULRANG } as const;
   if (e.qabulHolati === "BEKOR")
     return { tur: "bekor", matn: "bekor", ikonka: "close-circle-outline", ...KULRANG } as const;
-  if (e.qarzTiyin === null) return null;
+  if (e.qarzTiyin == null) return null;
   if (e.qarzTiyin <= 0) {
     if ((e.ortiqchaTiyin ?? 0) > 0) {
       const matn = `avans ${bolinmasSumma(e.ortiqchaTiyin)}`;

@@ -33,28 +33,28 @@ export const yemKirimVakolati = ({ amallar }: Pick<Hujjat, "amallar">, ruxsat: R
 });
 
 export function yemKirimTahrirTosigi(h: Hujjat): string | null {
-  const toliq = h.miqdor !== null && h.narxTiyin !== null && h.kg !== null;
+  const toliq = h.miqdor != null && h.narxTiyin != null && h.kg != null;
   return h.tuzatishTosigi || h.narxTosigi || (toliq ? null : YEM_KIRIM_TUZAT_MATNI.TUZILMA);
 }
 
 export function yemKirimTahrirMaydoni(h: Hujjat, maydon: YemKirimMaydoni) {
   const birlik = yemKirimBirligi(h);
   if (maydon === "miqdor") return { nom: "Miqdor", birlik, kasr: YEM_KIRIM_MIQDOR_KASRI, joriy: h.miqdor };
-  const joriy = h.narxTiyin === null ? null : tiyindanSom(h.narxTiyin);
+  const joriy = h.narxTiyin == null ? null : tiyindanSom(h.narxTiyin);
   return { nom: `Narx (1 ${birlik})`, birlik: "so'm", kasr: YEM_KIRIM_SOM_KASRI, joriy };
 }
 
 /** Body of a correction; the quantity stays in the receipt's own unit. */
 export function yemKirimTuzatishTanasi(maydon: YemKirimMaydoni, qiymat: number | null, sabab: string) {
   if (maydon === "miqdor") return { sabab: sabab.trim(), miqdor: qiymat };
-  return { sabab: sabab.trim(), narxTiyin: qiymat === null ? null : somdanTiyin(qiymat) };
+  return { sabab: sabab.trim(), narxTiyin: qiymat == null ? null : somdanTiyin(qiymat) };
 }
 
 // ——— Preview. `qiymat` is the typed number: soʻm, or the receipt's unit. ———
 
 export function yemKirimYangiJami(h: Hujjat, maydon: YemKirimMaydoni, qiymat: number | null): number | null {
   if (maydon === "miqdor") return kirimSummasi(qiymat, h.narxTiyin);
-  return kirimSummasi(h.miqdor, qiymat === null ? null : somdanTiyin(qiymat));
+  return kirimSummasi(h.miqdor, qiymat == null ? null : somdanTiyin(qiymat));
 }
 
 export function yemKirimYangiKg(h: Hujjat, maydon: YemKirimMaydoni, qiymat: number | null): number | null {
@@ -63,7 +63,7 @@ export function yemKirimYangiKg(h: Hujjat, maydon: YemKirimMaydoni, qiymat: numb
 }
 
 const yangiQarz = (h: Hujjat, yangiJami: number | null): number | null =>
-  yangiJami === null ? null : Math.max(0, h.qarzTiyin + yangiJami - h.jamiTiyin);
+  yangiJami == null ? null : Math.max(0, h.qarzTiyin + yangiJami - h.jamiTiyin);
 
 export const yemKirimYangiQarz = (h: Hujjat, maydon: YemKirimMaydoni, qiymat: number | null): number | null =>
   yangiQarz(h, yemKirimYangiJami(h, maydon, qiymat));
@@ -75,13 +75,13 @@ export const yemKirimMinMatni = ({ minKg }: Pick<Hujjat, "minKg">): string | nul
 export function yemKirimTahrirOldiXatosi(h: Hujjat, maydon: YemKirimMaydoni, qiymat: number): string | null {
   if (qiymat <= 0) return null;
   const yangiKg = yemKirimYangiKg(h, maydon, qiymat);
-  if (h.kg !== null && yangiKg !== null && yangiKg < h.kg) {
-    if (h.minKg === null) return YEM_KIRIM_TUZAT_MATNI.QOLDIQ_NOMALUM;
+  if (h.kg != null && yangiKg != null && yangiKg < h.kg) {
+    if (h.minKg == null) return YEM_KIRIM_TUZAT_MATNI.QOLDIQ_NOMALUM;
     if (yangiKg < h.minKg) return kamaytirishMatni(h.minKg);
   }
   const { summaTiyin: jami, xato } = summaYokiXato(() => yemKirimYangiJami(h, maydon, qiymat));
   if (xato) return xato;
-  if (jami !== null && jami < h.tolanganTiyin) return tolangandanKamMatni(h.tolanganTiyin);
+  if (jami != null && jami < h.tolanganTiyin) return tolangandanKamMatni(h.tolanganTiyin);
   return !h.muddat && musbatmi(yangiQarz(h, jami)) ? YEM_KIRIM_TUZAT_MATNI.MUDDAT_KERAK : null;
 }
 
@@ -114,7 +114,7 @@ const IZ_MAYDONLARI: Readonly<Partial<Record<string, string>>> = {
 };
 
 type IzQiymati = YozuvIzi["oldingi"];
-const yoqmi = (x: IzQiymati): x is null | "" => x === null || x === "";
+const yoqmi = (x: IzQiymati): x is null | "" => x == null || x === "";
 
 const pulBolsa = (x: string | number): string =>
   Number.isFinite(Number(x)) ? pulMatn(Number(x)) : String(x);

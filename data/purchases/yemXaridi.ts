@@ -79,7 +79,7 @@ export function yemChiplari(
     ),
   );
   return [
-    ...shablonlar.filter((s) => yonalish === null || s.ozi || s.chip.kalit === tanlangan).map((s) => s.chip),
+    ...shablonlar.filter((s) => yonalish == null || s.ozi || s.chip.kalit === tanlangan).map((s) => s.chip),
     ...mahsulotlar,
   ];
 }
@@ -144,7 +144,7 @@ export function qarzHisobi(
   jamiTiyin: number | null,
   tolanganTiyin: number | null,
 ): { qarzTiyin: number | null; xato: string | null } {
-  if (jamiTiyin === null) return { qarzTiyin: null, xato: null };
+  if (jamiTiyin == null) return { qarzTiyin: null, xato: null };
   const { qarzTiyin, xato } = tolovTekshir(jamiTiyin, tolanganTiyin);
   return { qarzTiyin, xato };
 }

@@ -33,7 +33,7 @@ export function eksportTuriOchiqmi(qator: QatorIdi, bormi: RuxsatTekshiruvi, his
 
 export function eksportRuxsati(turi: string, bormi: RuxsatTekshiruvi): boolean {
   const t = EKSPORT_TURLARI.find((e) => e.kalit === turi) ?? EKSPORT_TURLARI[0];
-  return eksportTuriOchiqmi(t.qator, bormi, bormi(KORISH)) && (t.yana === null || bormi(t.yana));
+  return eksportTuriOchiqmi(t.qator, bormi, bormi(KORISH)) && (t.yana == null || bormi(t.yana));
 }
 
 export interface EksportTanlovi {
@@ -51,9 +51,9 @@ export interface EksportTanlovi {
 function parametrlari(t: EksportTanlovi): Record<string, string | null | undefined> | null {
   switch (t.turi) {
     case "PARTIYA":
-      return t.partiyaId === null ? null : { id: t.partiyaId };
+      return t.partiyaId == null ? null : { id: t.partiyaId };
     case "TUXUMCHILIK":
-      return t.podaId === null ? null : { poda: t.podaId, davr: t.davr };
+      return t.podaId == null ? null : { poda: t.podaId, davr: t.davr };
     case "INKUBATOR":
       return { davr: t.davr, kesim: t.kesim };
     case "SVERKA":

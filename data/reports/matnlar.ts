@@ -4,7 +4,7 @@ import { sonMatn } from "@/domain/core/son";
 import { jojaNarxsizmi, jonliFoydaKorinishi, muhrFarqSabablari } from "@/domain/trade/partiyaPulJavobi";
 import type { HubPartiyasi, PartiyaHisoboti, PartiyaNatijaQatori } from "./javoblar";
 
-const nomalum = (tiyin: number | null) => (tiyin === null ? "noma'lum" : pulMatn(tiyin));
+const nomalum = (tiyin: number | null) => (tiyin == null ? "noma'lum" : pulMatn(tiyin));
 
 export function natijaQatoriMatni(p: PartiyaNatijaQatori): string {
   if (p.pulYashirin) return "Sof savdo · tannarx · foyda — ruxsat yo'q";
@@ -39,8 +39,8 @@ const RUXSAT_YOQ = "ruxsat yo'q";
 /** Profit of the current batch, or why there is none. `sabab` words the server's reason. */
 export function hubFoydasi(j: HubPartiyasi, sabab: (matn: string) => string): string {
   if (j.pulYashirin) return `Foyda — ${RUXSAT_YOQ}`;
-  if (j.foydaTiyin !== null) return `Foyda ${pulMatn(j.foydaTiyin)}`;
-  return j.foydaSababi === null ? "—" : sabab(j.foydaSababi);
+  if (j.foydaTiyin != null) return `Foyda ${pulMatn(j.foydaTiyin)}`;
+  return j.foydaSababi == null ? "—" : sabab(j.foydaSababi);
 }
 
 /** Of batches whose feeding goes on, so that their figures will change. */

@@ -49,9 +49,9 @@ const TOPLAM_IZOHI: Record<YolsizToplam, string> = {
   X: "tannarx yozilmagan",
 };
 
-const bormi = (tiyin: number | null): tiyin is number => tiyin !== null && tiyin !== 0;
+const bormi = (tiyin: number | null): tiyin is number => tiyin != null && tiyin !== 0;
 const rangi = (tiyin: number | null): BelgiRangi | undefined =>
-  tiyin === null ? undefined : tiyin >= 0 ? "yaxshi" : "yomon";
+  tiyin == null ? undefined : tiyin >= 0 ? "yaxshi" : "yomon";
 
 /** What the main path doesn't hold, yet the batch earned or paid. */
 export function boshqaSotuvQatorlari(partiya: SavdoKunPartiyaBloki, turi: YolTuri): ChekQatori[] {
@@ -119,8 +119,8 @@ export function savdoCheki(c: ChekAsosi): SavdoCheki {
 }
 
 function muhri({ foydaTiyin, chiqqanTannarxTiyin }: SavdoKunPartiyaBloki): SavdoCheki["muhr"] {
-  const ulush = foydaTiyin === null ? null : foiz(Math.abs(foydaTiyin), chiqqanTannarxTiyin);
-  if (foydaTiyin === null || ulush === null) return null;
+  const ulush = foydaTiyin == null ? null : foiz(Math.abs(foydaTiyin), chiqqanTannarxTiyin);
+  if (foydaTiyin == null || ulush == null) return null;
   const yaxshi = foydaTiyin >= 0;
   return {
     nom: yaxshi ? "FOYDA" : "ZARAR",
@@ -163,7 +163,7 @@ function vaznQatorlari({ y, vaznli }: ChekAsosi): ChekQatori[] {
   const { yalpiE7, chegirmaE7, hisobE7 } = y.jami;
   const kg = (e7: number) => (vaznli ? `${boshKgMatn(e7, y.bosh)} kg` : "—");
   const qatorlar: ChekQatori[] = [{ tur: "qator", nom: "Tarozida", qiymat: kg(yalpiE7) }];
-  if (vaznli && y.chegirmaFoiz !== null && y.chegirmaFoiz > 0)
+  if (vaznli && y.chegirmaFoiz != null && y.chegirmaFoiz > 0)
     qatorlar.push({
       tur: "qator",
       nom: `Chegirma ${MINUS}${foizQisqa(y.chegirmaFoiz)} %`,
@@ -175,8 +175,8 @@ function vaznQatorlari({ y, vaznli }: ChekAsosi): ChekQatori[] {
 
 function pulQatorlari({ a, partiya, y, kunSoni, boshqalar, qarzMi }: ChekAsosi): ChekQatori[] {
   const bosh = sonMatn(y.bosh);
-  const foydami = y.jami.foydaTiyin === null || y.jami.foydaTiyin >= 0;
-  const jamiFoydami = partiya.foydaTiyin === null || partiya.foydaTiyin >= 0;
+  const foydami = y.jami.foydaTiyin == null || y.jami.foydaTiyin >= 0;
+  const jamiFoydami = partiya.foydaTiyin == null || partiya.foydaTiyin >= 0;
   const belgi: BelgiRangi = foydami ? "yaxshi" : "yomon";
   const qator = (nom: string, tiyin: number | null, yana = {}): ChekQatori => ({
     tur: "qator",

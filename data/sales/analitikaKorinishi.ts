@@ -46,13 +46,13 @@ export function asosiyYol(partiya: SavdoKunPartiyaBloki | null): { tur: YolTuri;
   return partiya?.tirikYoli ? { tur: "tirik", y: partiya.tirikYoli } : null;
 }
 
-const foydami = (tiyin: number | null) => tiyin === null || tiyin >= 0;
+const foydami = (tiyin: number | null) => tiyin == null || tiyin >= 0;
 
 export function analitikaKorinishi(a: SavdoKunHisobotJavobi): SavdoAnalitikaKorinishi {
   const { partiya, sotuv, pulKorinadi } = a;
   const umumiy = a.rejim === "umumiy";
   const yol = asosiyYol(partiya);
-  const qarzMi = sotuv.qarzTiyin !== null && sotuv.qarzTiyin > 0;
+  const qarzMi = sotuv.qarzTiyin != null && sotuv.qarzTiyin > 0;
   const ogohlar = [partiya?.ogoh, partiya?.dastlabki].filter((matn) => typeof matn === "string");
   if (a.partiyasizBosh > 0)
     ogohlar.push(`Partiyasiz so'yish: ${sonMatn(a.partiyasizBosh)} bosh — tannarx yo'q`);
@@ -85,8 +85,8 @@ export function analitikaKorinishi(a: SavdoKunHisobotJavobi): SavdoAnalitikaKori
   if (!pulKorinadi && tur === "gosht" && partiya.tirikYoli)
     ogohlar.push(`Tirik sotuv: ${sonMatn(partiya.tirikYoli.bosh)} bosh`);
 
-  const pul = pulKorinadi && y.foydaTiyin !== null && y.jami.foydaTiyin !== null;
-  const vaznli = y.yalpiKg !== null && y.jami.yalpiE7 > 0;
+  const pul = pulKorinadi && y.foydaTiyin != null && y.jami.foydaTiyin != null;
+  const vaznli = y.yalpiKg != null && y.jami.yalpiE7 > 0;
   const boshqalar = pul ? boshqaSotuvQatorlari(partiya, tur) : [];
   const kunSoni = a.kunlar.filter((k) => (tur === "gosht" ? k.soyildi : k.sotildi) > 0).length;
   return {
@@ -131,7 +131,7 @@ function tarozisi(
     yaxshi,
     tannarx: pulSon(y.boshTannarxTiyin),
     sotildi: pulSon(y.sotuvTiyin),
-    kgNarx: vaznli && narx !== null ? `${boshKgMatn(y.jami.yalpiE7, y.bosh)} kg × ${pulSon(narx)}` : "",
+    kgNarx: vaznli && narx != null ? `${boshKgMatn(y.jami.yalpiE7, y.bosh)} kg × ${pulSon(narx)}` : "",
     lcdNom: `${yaxshi ? "FOYDA" : "ZARAR"} · 1 TOVUQ`,
     farq: ishoraliPul(y.foydaTiyin),
   };

@@ -10,7 +10,7 @@ import type { TovuqYoli } from "@/domain/trade/savdoKuni";
 const E7_KG = 10_000_000;
 const E7_MINGDA = 10_000;
 
-export const pulSon = (tiyin: number | null): string => somMatn(tiyin === null ? null : yaxlit(tiyin));
+export const pulSon = (tiyin: number | null): string => somMatn(tiyin == null ? null : yaxlit(tiyin));
 
 export function ishoraliPul(tiyin: number | null): string {
   if (!kiritilganmi(tiyin)) return "—";
@@ -25,7 +25,7 @@ export const boshKgMatn = (e7: number, bosh: number): string => kgE7Matn(Math.ro
 
 /** The mean price of a weighed kilogram, before any percent is taken off the weight. */
 export function ortachaNarxKgTiyin({ narxKgTiyin, karkasTiyin, bosh, jami }: TovuqYoli): number | null {
-  if (narxKgTiyin === null || karkasTiyin === null || !(jami.yalpiE7 > 0) || !(bosh > 0)) return null;
+  if (narxKgTiyin == null || karkasTiyin == null || !(jami.yalpiE7 > 0) || !(bosh > 0)) return null;
   return Math.round(karkasTiyin * bosh) / (jami.yalpiE7 / E7_KG);
 }
 

@@ -23,7 +23,7 @@ export const mijozIsmi = (mijoz: Pick<Mijoz, "id" | "ism">): string =>
   mijozsizMi(mijoz) || !mijoz.ism.trim() ? SAVDO_NAQD_ISM : mijoz.ism;
 
 export function avatarRangi(mijozsiz: boolean, qarzTiyin: number | null): PulRangi {
-  if (mijozsiz || qarzTiyin === null) return "matn3";
+  if (mijozsiz || qarzTiyin == null) return "matn3";
   return qarzTiyin > 0 ? "pulQizil" : "pulYashil";
 }
 
@@ -63,7 +63,7 @@ export interface HeroManbai {
 }
 
 export function mijozHeroManbai(a: SavdoMijozTafsiloti, sana: SanaKalit | null): HeroManbai {
-  if (sana === null) {
+  if (sana == null) {
     const { sofTiyin, olindiTiyin, qarzTiyin, hujjat, bosh, dona, kg } = a.jami;
     const jami = { sofTiyin, olindiTiyin, qarzTiyin, hujjat, bosh, dona, kg, yoq: false };
     if (!a.umumiy) return jami;
@@ -106,7 +106,7 @@ export function heroKgYolagi(m: HeroManbai): HeroKgYolagi | null {
   if (!kg || kg <= 0 || (goshtKg > 0 && tirikKg > 0)) return null;
   const tarozida = aniqMiqdorMatn(kg);
   const chegirmasiz = { tarozida, hisobga: null, chegirma: null, chegirmaUlush: 0 };
-  if (hisobKgE7 === null) return { ...chegirmasiz, aniqlanmadi: true };
+  if (hisobKgE7 == null) return { ...chegirmasiz, aniqlanmadi: true };
   if (!chegirmaKgE7 || chegirmaKgE7 <= 0) return { ...chegirmasiz, aniqlanmadi: false };
   const ulush = chegirmaKgE7 / (hisobKgE7 + chegirmaKgE7);
   return {
@@ -146,7 +146,7 @@ export function kgNarxSatrlari(m: HeroManbai, kunlikmi: boolean): KgNarxSatri[] 
   return narxlar.map(({ turi, kg, narxTiyin }) => ({
     yorliq: narxlar.length > 1 ? (KG_TURI_NOMI[turi] ?? turi) : null,
     miqdor: `${aniqMiqdorMatn(kg)} kg`,
-    ...(narxTiyin === null ? NARXSIZ : { bog, narxSon: somMatn(yaxlit(narxTiyin)), narxBirlik: "so'm/kg" }),
+    ...(narxTiyin == null ? NARXSIZ : { bog, narxSon: somMatn(yaxlit(narxTiyin)), narxBirlik: "so'm/kg" }),
   }));
 }
 
@@ -163,12 +163,12 @@ export const raqamlarQisqa = (
 const NARX_BIRLIGI: Record<string, string> = { KG: "/kg", BOSH: "/bosh", DONA: "/dona" };
 
 export const narxMatni = (narxTiyin: number | null, narxBirligi: string | null): string =>
-  narxTiyin === null ? "—" : `${pulMatn(narxTiyin)}${NARX_BIRLIGI[narxBirligi ?? ""] ?? ""}`;
+  narxTiyin == null ? "—" : `${pulMatn(narxTiyin)}${NARX_BIRLIGI[narxBirligi ?? ""] ?? ""}`;
 
 export function chegirmaMatni({ tiyin, foiz }: MijozHujjati["chegirma"]): string | null {
-  if (tiyin === null || tiyin <= 0) return null;
+  if (tiyin == null || tiyin <= 0) return null;
   const summa = `${MINUS}${somMatn(tiyin)}`;
-  return foiz === null ? summa : `${MINUS}${foizMatn(foiz)} · ${summa}`;
+  return foiz == null ? summa : `${MINUS}${foizMatn(foiz)} · ${summa}`;
 }
 
 type Qatorlar = MijozHujjati["qatorlar"];
@@ -214,10 +214,10 @@ type Holatli = Pick<MijozHujjati, "qarzTiyin" | "holat" | "sana" | "muddat" | "o
 
 /** By the debt itself: the state tells of its due date. */
 export const hujjatXiraMi = ({ qarzTiyin, holat }: Pick<MijozHujjati, "qarzTiyin" | "holat">): boolean =>
-  qarzTiyin === null ? holat.kalit === "TOLANGAN" : qarzTiyin <= 0;
+  qarzTiyin == null ? holat.kalit === "TOLANGAN" : qarzTiyin <= 0;
 
 const kechikdiChipi = ({ holat: { kun } }: Holatli): HujjatChipi => ({
-  matn: kun !== null && kun > 0 ? `muddat o'tdi ${kun} kun` : "muddat o'tdi",
+  matn: kun != null && kun > 0 ? `muddat o'tdi ${kun} kun` : "muddat o'tdi",
   rang: "qizil",
 });
 
@@ -242,7 +242,7 @@ export function hujjatPulChegirmasi(
 ): { nom: string; qiymat: string } | null {
   const { tiyin } = h.chegirma;
   const matn = chegirmaMatni(h.chegirma);
-  if (tiyin === null || matn === null) return null;
+  if (tiyin == null || matn == null) return null;
   const foizdan = h.qatorlar
     .filter((q) => q.turi && savdoFoizQoyiladimi(q.turi, q.narxBirligi))
     .reduce((s, q) => s + (q.foizChegirmaTiyin ?? 0), 0);
@@ -297,7 +297,7 @@ export function hujjatKgPlitkalari(
   return {
     olingan,
     hisobYorliq: "Chegirmadan keyin",
-    hisob: hisobKgE7 === undefined ? "—" : hisobKgE7 === null ? null : hisobKgMatni(hisobKgE7),
+    hisob: hisobKgE7 === undefined ? "—" : hisobKgE7 == null ? null : hisobKgMatni(hisobKgE7),
     foiz: foizlar.size === 1 ? `${MINUS}${String(foiz).replace(".", ",")} %` : null,
   };
 }

@@ -74,4 +74,4 @@ export const SAVDO_MIJOZ_FIXTURE: SavdoMijozTafsiloti = savdoMijozTafsiloti(
 );
 
 export const fixtureHujjatlari = (sana: SanaKalit | null): MijozHujjati[] =>
-  SAVDO_MIJOZ_FIXTURE.hujjatlar.filter((h) => sana === null || h.sana === sana);
+  SAVDO_MIJOZ_FIXTURE.hujjatlar.filter((h) => sana == null || h.sana === sana);

@@ -110,7 +110,7 @@ export function mijozIzohiQismlari(mijoz: Miqdorlar): { miqdor: string | null; h
 
 export function mijozIzohi(mijoz: Miqdorlar): string {
   const { miqdor, hujjat } = mijozIzohiQismlari(mijoz);
-  return miqdor === null ? hujjat : `${miqdor} · ${hujjat}`;
+  return miqdor == null ? hujjat : `${miqdor} · ${hujjat}`;
 }
 
 /** Colour tokens of the theme. */

@@ -43,9 +43,9 @@ export function hujjatJamisiSumma(
 ): number | null {
   const qatorlar: { summaTiyin: number; foiz: number | null }[] = [];
   for (const q of x.qatorlar) {
-    if (q.turi === null) continue;
+    if (q.turi == null) continue;
     const summaTiyin = q.id === qatorId ? yangiSummaTiyin : q.summaTiyin;
-    if (summaTiyin === null) return null;
+    if (summaTiyin == null) return null;
     qatorlar.push({ summaTiyin, foiz: q.chegirmaFoiz });
   }
   return savdoQatorlarJamisi(qatorlar, x.chegirmaTiyin > 0 ? x.chegirmaTiyin : null).jamiTiyin;
@@ -108,10 +108,10 @@ export function tahrirYakuni(
   if (!ozgardi) return natija;
 
   const tolov = sotuvTolovi(yangiJamiTiyin, 0, x.tolanganTiyin, true);
-  if (tolov.xato !== null) return { ...natija, xato: tolov.xato };
+  if (tolov.xato != null) return { ...natija, xato: tolov.xato };
   const ortiqcha = ortiqchaKorinishi({
     summaTiyin: x.tolanganTiyin - yangiJamiTiyin,
-    mijozli: mijozId !== null,
+    mijozli: mijozId != null,
     usul: k.ortiqchaUsul,
     qaytarishKassaId: k.qaytarishKassaId,
     tolovKassaId: x.tolovKassaId,
@@ -122,7 +122,7 @@ export function tahrirYakuni(
   // What was received beyond the total goes back in cash when there is no customer: no obstacle
   const tosiq = sotuvTolovTosigi({ qarzTiyin: tolov.qarzTiyin, mijozId, muddat, avansTiyin: 0 });
   if (tosiq) return { ...hisob, tosiq };
-  if (ortiqcha?.usul === "QAYTARISH" && ortiqcha.kassaId === null) {
+  if (ortiqcha?.usul === "QAYTARISH" && ortiqcha.kassaId == null) {
     return { ...hisob, xato: "Qaytarish hisobini tanlang" };
   }
 

@@ -23,7 +23,7 @@ export { tiyinXom as tiyindanMaydon } from "@/domain/trade/summa";
 
 type TurliQator = SavdoHujjatQatori & { turi: SavdoTuri };
 
-const matni = (x: number | null) => (x === null ? "" : String(yaxlit(x, 6)).replace(".", ","));
+const matni = (x: number | null) => (x == null ? "" : String(yaxlit(x, 6)).replace(".", ","));
 const tengmi = (a: string | null | undefined, b: string | null | undefined) => (a ?? null) === (b ?? null);
 
 /** Whether the source is where the line's goods came from; chicks can't be told apart. */
@@ -52,7 +52,7 @@ function soyishPartiyasi(
   { broilerBatchId }: NonNullable<SavdoHujjatQatori["soyish"]>,
   manbalar: readonly SavdoManbasi[],
 ): string {
-  if (broilerBatchId === null) return PARTIYASIZ;
+  if (broilerBatchId == null) return PARTIYASIZ;
   const bormi = manbalar.some((m) => m.turi === "TIRIK" && m.broilerBatchId === broilerBatchId);
   return broilerBatchId && bormi ? broilerBatchId : PARTIYA_TANLANMAGAN;
 }
@@ -64,7 +64,7 @@ export function tahrirQatorlari(
   kalit: (q: SavdoHujjatQatori) => string = (q) => q.id,
 ): SavdoQatori[] {
   return qatorlar
-    .filter((q): q is TurliQator => q.turi !== null)
+    .filter((q): q is TurliQator => q.turi != null)
     .map((q) => {
       const manba = manbalar.find((m) => m.turi === q.turi && manbasimi(q, m));
       return {

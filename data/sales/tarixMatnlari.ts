@@ -24,7 +24,7 @@ const lahzaKuni = (lahza: number) => kunOy(sanaKaliti(lahza));
 /** DD.MM · HH:MM, in Tashkent. */
 export function lahzaMatni(qachon: string): string {
   const lahza = isoLahza(qachon);
-  return lahza === null ? "—" : `${lahzaKuni(lahza)} · ${mahalliySoat(lahza)}`;
+  return lahza == null ? "—" : `${lahzaKuni(lahza)} · ${mahalliySoat(lahza)}`;
 }
 
 export function tarixVaqtMatni({ qachon, rol }: Pick<TarixYozuvi, "qachon" | "rol">): string {
@@ -45,7 +45,7 @@ function qatorMatni(matn: string): string {
     return matn;
   }
   const { nom, miqdor } = qator;
-  const miqdori = miqdor === null || miqdor === undefined ? "" : sonli(String(miqdor), aniqMiqdorMatn);
+  const miqdori = miqdor == null || miqdor === undefined ? "" : sonli(String(miqdor), aniqMiqdorMatn);
   return [typeof nom === "string" ? nom : "", miqdori].filter(Boolean).join(" ") || "—";
 }
 
@@ -119,7 +119,7 @@ export function tarixYozuvlari(
         })),
       izoh: null,
       ortiqcha: ortiqcha
-        ? tarixOrtiqchaMatni(ortiqcha, ortiqcha.kassaId === null ? null : kassaNomi(ortiqcha.kassaId))
+        ? tarixOrtiqchaMatni(ortiqcha, ortiqcha.kassaId == null ? null : kassaNomi(ortiqcha.kassaId))
         : null,
     };
   });
@@ -149,5 +149,5 @@ export function tahrirChipiMatni(h: Partial<Pick<MijozHujjati, "versiya" | "tahr
   if (!h.versiya || h.versiya <= 1 || !h.tahrirSana) return null;
   // Either a day or an instant
   const lahza = h.tahrirSana.length <= 10 ? null : isoLahza(h.tahrirSana);
-  return `tahrirlangan · ${lahza === null ? kunOy(h.tahrirSana) : lahzaKuni(lahza)}`;
+  return `tahrirlangan · ${lahza == null ? kunOy(h.tahrirSana) : lahzaKuni(lahza)}`;
 }

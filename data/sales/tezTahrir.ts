@@ -49,8 +49,8 @@ export function narxTahrirKorinishi(k: TahrirKirishi & { narxMatn: string }): Na
   if (!q) return rad("Qator topilmadi");
   if (jamisi(x, q) !== x.jamiTiyin) return rad(JAMI_FARQI);
   if (narxMatn.trim() === "") return rad(null);
-  const yangiJami = yangiNarxTiyin === null ? null : jamisi(x, { ...q, narxTiyin: yangiNarxTiyin });
-  if (yangiJami === null) return rad("Narx noto'g'ri");
+  const yangiJami = yangiNarxTiyin == null ? null : jamisi(x, { ...q, narxTiyin: yangiNarxTiyin });
+  if (yangiJami == null) return rad("Narx noto'g'ri");
   const ozgarish = { narx: kiritishXomi(narxMatn) };
   return { ...tahrirYakuni(k, q.id, yangiJami, yangiNarxTiyin !== q.narxTiyin, ozgarish), ...narxlar };
 }
@@ -83,17 +83,17 @@ export function kgTahrirKorinishi(k: TahrirKirishi & { kgMatn: string }): KgTahr
   const yangiKg = oqilgan.ok ? oqilgan.qiymat : null;
   const maydon = q ? vaznMaydoni(q) : null;
   const eskiKg = q && maydon ? q[maydon] : null;
-  const eskiHisobE7 = q && eskiKg !== null ? qatorHisobE7(eskiKg, q.chegirmaFoiz) : null;
+  const eskiHisobE7 = q && eskiKg != null ? qatorHisobE7(eskiKg, q.chegirmaFoiz) : null;
   const vaznlar = { yangiKg, eskiKg, eskiHisobE7, yangiHisobE7: null };
   const rad = (xato: string | null) => ({ ...boshNatija(x, xato), ...vaznlar });
   if (!q) return rad("Qator topilmadi");
-  if (!maydon || eskiKg === null) return rad("Bu qatorda og'irlik narxga ta'sir qilmaydi");
+  if (!maydon || eskiKg == null) return rad("Bu qatorda og'irlik narxga ta'sir qilmaydi");
   if (jamisi(x, q) !== x.jamiTiyin) return rad(JAMI_FARQI);
   if (!oqilgan.ok) return rad(oqilgan.xato);
-  if (yangiKg === null) return rad(null);
+  if (yangiKg == null) return rad(null);
   if (yangiKg <= 0) return rad("Og'irlik 0 dan katta bo'lsin");
   const yangiJami = jamisi(x, { ...q, [maydon]: yangiKg });
-  if (yangiJami === null) return rad("Og'irlik noto'g'ri");
+  if (yangiJami == null) return rad("Og'irlik noto'g'ri");
   const ozgardi = mingdanBir(yangiKg) !== mingdanBir(eskiKg);
   const ozgarish = { [maydon === "vaznKg" ? "vazn" : "miqdor"]: kiritishXomi(kgMatn) };
   const yakun = tahrirYakuni(k, q.id, yangiJami, ozgardi, ozgarish);

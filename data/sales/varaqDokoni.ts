@@ -270,7 +270,7 @@ export class VaraqDokoni {
 
   private saqla(toplam: SavdoVaraqlarFayli, ketadi: readonly string[] = []): void {
     if (!this.xojalikId) return;
-    if (this.oqishXatosi !== null) throw new Error(this.oqishXatosi);
+    if (this.oqishXatosi != null) throw new Error(this.oqishXatosi);
     const { yozuv, tushgan } = savdoVaraqlarYozuvi(toplam);
     savdoVaraqlarSaqla(this.yozilgan, yozuv, [...this.ketganlar, ...ketadi, ...tushgan]);
     this.yozilgan = yozuv;

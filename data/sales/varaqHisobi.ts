@@ -28,7 +28,7 @@ export function varaqBirligi(
   joriyId: string | null,
 ): XojalikBirligi | null {
   // A closed batch is no unit any more, and what is added to its sale must not come from another one
-  if (tahrir && partiyaId !== null) return birliklar.find((b) => b.id === partiyaId) ?? null;
+  if (tahrir && partiyaId != null) return birliklar.find((b) => b.id === partiyaId) ?? null;
   return savdoPartiyaBirligi(birliklar, partiyaId, joriyId);
 }
 
@@ -41,7 +41,7 @@ export function boshqalarKunBoshi(
   sana: SanaKalit,
   tahrirda?: Pick<SavdoHujjati, "sana" | "qatorlar"> | null,
 ): SavdoKunBoshJavobi | null {
-  if (kun?.sana !== sana || tahrirda === null) return null;
+  if (kun?.sana !== sana || tahrirda == null) return null;
   if (tahrirda?.sana !== sana) return kun;
   const oziniki = tahrirda.qatorlar.reduce((jami, q) => jami + (q.soyish?.bosh ?? 0), 0);
   return { ...kun, savdo: Math.max(0, kun.savdo - oziniki) };
@@ -74,18 +74,18 @@ function qatorTayyormi(
   manbalar: Manbalar,
 ): boolean {
   return (
-    manba !== null &&
+    manba != null &&
     manbaSotiladimi(manba) &&
-    xato === null &&
-    rezervXato === null &&
-    kirimsizXatosi(q, manba, manbalar) === null
+    xato == null &&
+    rezervXato == null &&
+    kirimsizXatosi(q, manba, manbalar) == null
   );
 }
 
 /** How much the lines so far take from each source. */
 function manbadanOl(olingan: Map<SavdoManbasi, number>, manba: SavdoManbasi | null, ming: number | null) {
   const avvalgi = manba && olingan.get(manba);
-  if (!manba || !ming || manba.boshMing === null) return null;
+  if (!manba || !ming || manba.boshMing == null) return null;
   olingan.set(manba, (avvalgi ?? 0) + ming);
   return avvalgi ? sotishXatosi(manba.boshMing, avvalgi + ming, manba.nom) : null;
 }
@@ -98,7 +98,7 @@ export function varaqHisobi(
 ): VaraqHisobi {
   const qatorlar = varaq.qatorlar.map((q) => amaldagiQator(q, manbalar, birlik));
   const chegirmaTiyin = matnTiyin(varaq.chegirma);
-  let tayyor = varaq.chegirma.trim() === "" || chegirmaTiyin !== null;
+  let tayyor = varaq.chegirma.trim() === "" || chegirmaTiyin != null;
   const summalar: { summaTiyin: number; foiz: number | null }[] = [];
   const olingan = new Map<SavdoManbasi, number>();
   let qoldiqXato: string | null = null;
@@ -108,15 +108,15 @@ export function varaqHisobi(
     qoldiqXato = manbadanOl(olingan, manba, hisob.ming) ?? qoldiqXato;
     const foizli = savdoFoizQoyiladimi(q.turi, q.narxBirligi) && q.chegirmaFoiz.trim() !== "";
     const foiz = foizli ? foizQiymati(q.chegirmaFoiz) : null;
-    if (hisob.summa !== null) summalar.push({ summaTiyin: hisob.summa, foiz });
-    tayyor &&= (!foizli || foiz !== null) && qatorTayyormi(q, manba, hisob, manbalar);
+    if (hisob.summa != null) summalar.push({ summaTiyin: hisob.summa, foiz });
+    tayyor &&= (!foizli || foiz != null) && qatorTayyormi(q, manba, hisob, manbalar);
   }
   const jami =
     summalar.length > 0 && summalar.length === qatorlar.length
       ? savdoQatorlarJamisi(summalar, chegirmaTiyin)
       : null;
   const jamiTiyin = jami?.jamiTiyin ?? null;
-  const partiyaYoq = partiya.kerak && partiya.id === null;
+  const partiyaYoq = partiya.kerak && partiya.id == null;
   return {
     qatorlar,
     chegirmaTiyin,
@@ -124,6 +124,6 @@ export function varaqHisobi(
     jamiTiyin,
     qoldiqXato,
     partiyaYoq,
-    tayyor: tayyor && jamiTiyin !== null && qoldiqXato === null && !partiyaYoq,
+    tayyor: tayyor && jamiTiyin != null && qoldiqXato == null && !partiyaYoq,
   };
 }

@@ -13,10 +13,10 @@ import {
 
 type Xom = Record<string, unknown>;
 
-const obyektmi = (x: unknown): x is Xom => typeof x === "object" && x !== null && !Array.isArray(x);
+const obyektmi = (x: unknown): x is Xom => typeof x === "object" && x != null && !Array.isArray(x);
 const matnmi = (x: unknown): x is string => typeof x === "string";
 const toliqMatnmi = (x: unknown): x is string => matnmi(x) && x !== "";
-const matnYokiNull = (x: unknown): x is string | null => x === null || matnmi(x);
+const matnYokiNull = (x: unknown): x is string | null => x == null || matnmi(x);
 const yoqYokiMatn = (x: unknown): boolean => x === undefined || matnmi(x);
 
 const hodisami = (x: unknown): x is KalkHodisasi =>

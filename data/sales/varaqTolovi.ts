@@ -73,7 +73,7 @@ export function tolovHisobi(
 ): TolovHisobi {
   const tolanganTiyin = olinganTiyin(tolov, jamiTiyin);
   const bolinish =
-    jamiTiyin === null || tolanganTiyin === null
+    jamiTiyin == null || tolanganTiyin == null
       ? null
       : sotuvTolovi(jamiTiyin, 0, tolanganTiyin, tolov.avansga);
   const mijozMalum = mijozMalummi(varaq, d);
@@ -86,14 +86,14 @@ export function tolovHisobi(
     bolinish,
     mijozMalum,
     kassaId,
-    ortiqcha: jamiTiyin !== null && tolanganTiyin !== null && tolanganTiyin > jamiTiyin,
+    ortiqcha: jamiTiyin != null && tolanganTiyin != null && tolanganTiyin > jamiTiyin,
     qarzli,
     tayyor:
       tayyor &&
-      bolinish !== null &&
-      bolinish.xato === null &&
+      bolinish != null &&
+      bolinish.xato == null &&
       (mijozMalum || (varaq.mijoz === SAVDO_NAQD_MIJOZ && !qarzli && bolinish.avansTiyin === 0)) &&
-      (tolanganTiyin === 0 || kassaId !== null),
+      (tolanganTiyin === 0 || kassaId != null),
   };
 }
 
@@ -106,7 +106,7 @@ export interface SavdoTanasi extends Omit<TahrirTanasi, "sabab"> {
 
 function mijozTanasi({ mijoz, yangiIsm }: Mijozi): Pick<SavdoTanasi, "mijozId" | "yangiMijoz"> {
   if (mijoz === SAVDO_YANGI_MIJOZ) return { yangiMijoz: { ism: yangiIsm.trim() } };
-  return mijoz === null || mijoz === SAVDO_NAQD_MIJOZ ? {} : { mijozId: mijoz };
+  return mijoz == null || mijoz === SAVDO_NAQD_MIJOZ ? {} : { mijozId: mijoz };
 }
 
 function jurnalTanasi(xom: readonly KalkHodisasi[]): KalkHodisasi[] | null {
@@ -131,7 +131,7 @@ export function savdoTanasi(s: {
   const tolanganTiyin = tolovi.tolanganTiyin!;
   const tana: SavdoTanasi = {
     ...mijozTanasi(varaq),
-    ...(s.partiyaId !== null && { broilerBatchId: s.partiyaId }),
+    ...(s.partiyaId != null && { broilerBatchId: s.partiyaId }),
     sana: s.sana,
     qatorlar: hisob.qatorlar.map((q) => qatorTanasi(q, qatorManbasi(q, s.manbalar)!)),
     chegirmaTiyin: hisob.chegirmaTiyin,

@@ -42,12 +42,12 @@ function buzuqniKochir(nom: string, xojalikId: string, xato: string): void {
 export function savdoVaraqlarYukla(xojalikId: string, kimlik: VaraqKimligi): SavdoVaraqlarFayli | null {
   const nom = savdoVaraqlarNomi(xojalikId);
   const { holat, xato } = savdoVaraqlarTikla(butunOqi(nom), xojalikId);
-  if (xato !== null) buzuqniKochir(nom, xojalikId, xato);
-  if (holat || xato !== null) return holat;
+  if (xato != null) buzuqniKochir(nom, xojalikId, xato);
+  if (holat || xato != null) return holat;
 
   const eskiNom = savdoQoralamaNomi(xojalikId);
   const eski = savdoQoralamaTikla(butunOqi(eskiNom), xojalikId);
-  if (eski.xato !== null) buzuqniKochir(eskiNom, xojalikId, eski.xato);
+  if (eski.xato != null) buzuqniKochir(eskiNom, xojalikId, eski.xato);
   if (!eski.qoralama) return null;
   const kochirilgan = savdoVaraqlarBosh(varaqYasa(eski.qoralama, kimlik));
   savdoVaraqlarSaqla(null, kochirilgan, []);

@@ -23,7 +23,7 @@ export function bekorYuborgichYarat(
     const korilgan = new Set<string>();
     for (;;) {
       const kalit = await disk.bekorOqi().catch(() => null);
-      if (kalit === null || korilgan.has(kalit)) return natija;
+      if (kalit == null || korilgan.has(kalit)) return natija;
       korilgan.add(kalit);
       if (soat.monoton() < kutGacha) return "keyin";
       try {
@@ -32,7 +32,7 @@ export function bekorYuborgichYarat(
       } catch (xato) {
         const status = xato instanceof ApiXato ? xato.status : null;
         if (status !== 400) {
-          if (status !== null) kechiktir(status, xato as ApiXato);
+          if (status != null) kechiktir(status, xato as ApiXato);
           return "keyin";
         }
         natija = "tashlandi";

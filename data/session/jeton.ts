@@ -15,7 +15,7 @@ export const BEKOR_SHAKL = /^b1\.[A-Za-z0-9_-]{22}\.[A-Za-z0-9_-]{43}$/;
 export const bekorKalitimi = (x: unknown): x is string => typeof x === "string" && BEKOR_SHAKL.test(x);
 
 const obyekt = (x: unknown): Record<string, unknown> | null =>
-  typeof x === "object" && x !== null ? (x as Record<string, unknown>) : null;
+  typeof x === "object" && x != null ? (x as Record<string, unknown>) : null;
 
 export const matnmi = (x: unknown): x is string => typeof x === "string" && x !== "";
 

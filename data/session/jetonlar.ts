@@ -49,7 +49,7 @@ export class SessiyaJetonlari {
     const { token } = this.s.h;
     const yubor = (t: string | null) => sorov(usul, yol, { ...qoshimcha, token: t });
     try {
-      return await (token === null ? yubor(null) : qaytaUrinib(yubor, token, this.nazorat()));
+      return await (token == null ? yubor(null) : qaytaUrinib(yubor, token, this.nazorat()));
     } catch (xato) {
       if (parolKerakXatosimi(xato) && g === this.s.avlod) this.s.ornat({ parolKerak: true });
       throw xato;
@@ -75,7 +75,7 @@ export class SessiyaJetonlari {
   /** The server drops a login token as it trades it, so a refused request waits for a trade under way first. */
   readonly yangila = async (): Promise<YangilashNatijasi> => {
     const natija = await this.almashuv?.catch(() => null);
-    if (natija?.tur === "token" && sid(natija.token) !== null) return { tur: "ok", token: natija.token };
+    if (natija?.tur === "token" && sid(natija.token) != null) return { tur: "ok", token: natija.token };
     return this.y.yangila();
   };
 
@@ -106,7 +106,7 @@ export class SessiyaJetonlari {
   /** Takes over what a trade or a renewal in the background came to; null: nothing new. */
   async fonNatijasi(qadam: Promise<BoshlashNatijasi | null>, token: string, g: number): Promise<void> {
     const natija = await qadam.catch(() => null);
-    if (natija === null || g !== this.s.avlod) return;
+    if (natija == null || g !== this.s.avlod) return;
     if (natija.tur === "rad") return this.s.chiq();
     if (natija.tur === "parol") this.s.ornat({ parolKerak: true });
     // another renewal may have come since
@@ -131,15 +131,15 @@ export class SessiyaJetonlari {
   private yangilashniRejala(): void {
     this.yangilashTaymeri?.();
     this.yangilashTaymeri = null;
-    if (this.s.h.holat !== "kirilgan" || this.s.h.token === null) return;
+    if (this.s.h.holat !== "kirilgan" || this.s.h.token == null) return;
     const ms = yangilashKechikishi(this.y.holat()?.tokenMuddat ?? null, vaqt.hozir());
-    if (ms !== null) this.yangilashTaymeri = vaqt.taymer(() => this.tetik(), ms);
+    if (ms != null) this.yangilashTaymeri = vaqt.taymer(() => this.tetik(), ms);
   }
 
   /** Renews the access token ahead of its expiry. */
   tetik(): void {
     const { s } = this;
-    if (s.h.holat !== "kirilgan" || s.h.token === null || s.chiqilyaptimi()) return;
+    if (s.h.holat !== "kirilgan" || s.h.token == null || s.chiqilyaptimi()) return;
     if (vaqt.monoton() - this.oxirgiTetik < TETIK_ORALIQ_MS) return;
     const n = this.nazorat();
     const tokenQoy = (token: string) => {
@@ -155,7 +155,7 @@ export class SessiyaJetonlari {
     this.oilaTaymeri?.();
     this.oilaTaymeri = null;
     const keyingi = this.s.h.oilaKechikish?.keyingi ?? null;
-    if (keyingi === null || this.s.h.token === null) return;
+    if (keyingi == null || this.s.h.token == null) return;
     this.oilaTaymeri = vaqt.taymer(() => this.oilaTetigi(), Math.max(0, keyingi - vaqt.hozir()));
   }
 
@@ -163,8 +163,8 @@ export class SessiyaJetonlari {
   private oilaTetigi(): void {
     const { s } = this;
     const { token, oilaKechikish } = s.h;
-    if (token === null || s.chiqilyaptimi() || this.almashuv) return;
-    if (sid(token) !== null) s.ornat({ oilaKechikish: null });
+    if (token == null || s.chiqilyaptimi() || this.almashuv) return;
+    if (sid(token) != null) s.ornat({ oilaKechikish: null });
     else if (tarmoqHozirOflaynmi())
       s.ornat({ oilaKechikish: oilaKechikishKeyingi(oilaKechikish, null, vaqt.hozir()) });
     else void this.fonNatijasi(this.yuksaltir(token), token, s.avlod).catch(() => {});

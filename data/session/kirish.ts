@@ -64,7 +64,7 @@ export class SessiyaKirishi {
   ): Promise<void> => {
     const { s } = this;
     const joriy = berilgan ?? this.parol;
-    if (joriy === null) throw new ApiXato(422, "PAROL_XATO", "Joriy parolni kiriting");
+    if (joriy == null) throw new ApiXato(422, "PAROL_XATO", "Joriy parolni kiriting");
     const n = this.jetonlar.nazorat();
     const yubor = (t: string) =>
       sorov("POST", "/profil/parol", { tana: { joriy, yangi }, token: t, idempotentKalit: kalit });
@@ -108,7 +108,7 @@ export class SessiyaKirishi {
     if (!javob) throw new Error(xabar);
     if (g !== s.avlod) return;
     const g2 = ++s.avlod;
-    if (sid(javob.token) === null) return this.tokenniOl(javob.token, g2);
+    if (sid(javob.token) == null) return this.tokenniOl(javob.token, g2);
     const natija = await jetonlar.y.accessQoy(javob.token, javob.tokenMuddat);
     if (natija.tur === "ok" && g2 === s.avlod) s.ornat({ token: natija.token });
   }
@@ -130,7 +130,7 @@ export class SessiyaKirishi {
       throw kirishKerak();
     }
     // whoever is signed in goes on with the new token even when the profile can't be read now
-    if (s.h.token !== null) s.ornat({ token: natija.token });
+    if (s.h.token != null) s.ornat({ token: natija.token });
     const amalda = profil.navbat();
     const javob = await profil.tokenBilanOl(natija.token);
     const xojalik = await sirlar.ol(XOJALIK_KALIT).catch(() => s.h.xojalikId);

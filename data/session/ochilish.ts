@@ -41,14 +41,14 @@ async function qadamlar(q: Qismlar): Promise<void> {
     jetonlar.y.yukla(),
   ]);
   const token = saqlangan || null;
-  const sessiyali = token !== null && juft !== null;
+  const sessiyali = token != null && juft != null;
   if (g !== s.avlod) return;
-  const qadam = token === null ? Promise.resolve(null) : fonQadami(jetonlar, token, sessiyali);
+  const qadam = token == null ? Promise.resolve(null) : fonQadami(jetonlar, token, sessiyali);
   const menAmalda = profil.navbat();
   const eskisi = juft?.token;
   const qaror = await boshlash({
     token,
-    keshOqi: async () => (token === null ? null : q.kesh.menOqi(token)),
+    keshOqi: async () => (token == null ? null : q.kesh.menOqi(token)),
     menOl: profil.ol,
     // The renewal behind the start may have come first
     yangila: async () => {
@@ -100,7 +100,7 @@ async function keshdanOch(
 ): Promise<void> {
   const xojalikId = xojalikQarori(men, xojalik);
   await Promise.all([
-    xojalikId !== null && kesh.oldindanOch(men, xojalikId, () => k.g === s.avlod),
+    xojalikId != null && kesh.oldindanOch(men, xojalikId, () => k.g === s.avlod),
     ochilishOldi(men.foydalanuvchi.id),
   ]);
   if (k.g !== s.avlod) return;

@@ -19,7 +19,7 @@ export function oilaKechikishKeyingi(
 ): OilaKechikishi {
   const urinish = (oldingi?.urinish ?? 0) + 1;
   return {
-    cheklangan: kutish !== null,
+    cheklangan: kutish != null,
     urinish,
     keyingi: urinish > OILA_QAYTA_MAKS ? null : hozir + (kutish ?? OILA_QAYTA_STANDART_MS),
   };
@@ -31,7 +31,7 @@ export const ESKI_KIRISH_MATN =
 /** Why this device is missing from the list of devices. */
 export function eskiKirishMatni(k: OilaKechikishi | null, hozir: number): string {
   if (!k) return ESKI_KIRISH_MATN;
-  if (k.keyingi === null) return "Bu qurilma hali ro'yxatga qo'shilmadi — ilovani keyinroq qayta oching.";
+  if (k.keyingi == null) return "Bu qurilma hali ro'yxatga qo'shilmadi — ilovani keyinroq qayta oching.";
   if (!k.cheklangan) return "Bu qurilma hali ro'yxatga qo'shilmadi — ulanish tiklangach o'zi qo'shiladi.";
   const daqiqa = Math.ceil(Math.max(0, k.keyingi - hozir) / 60000);
   const qachon = daqiqa > 0 ? `${daqiqa} daqiqadan keyin` : "birozdan keyin";

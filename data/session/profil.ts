@@ -69,7 +69,7 @@ export class SessiyaProfili {
 
   readonly yangila = async (): Promise<MenProfili | null> => {
     const { token } = this.s.h;
-    if (token === null) return null;
+    if (token == null) return null;
     const g = this.s.avlod;
     const amalda = this.navbat();
     const javob = await this.tokenBilanOl(token);

@@ -27,7 +27,7 @@ export async function qaytaUrinib<T>(
   } catch (xato) {
     if (!rad401(xato) || !n.shaxsOzgarmadimi()) throw xato;
     let yangi = n.joriyToken();
-    if (yangi === null || yangi === token) {
+    if (yangi == null || yangi === token) {
       const natija = await n.yangila();
       if (!n.shaxsOzgarmadimi()) throw xato;
       if (natija.tur === "rad") await n.chiq();
@@ -64,7 +64,7 @@ export const TAYMER_MAX_MS = 2147483647;
 
 /** When to renew: `oldindan` before the expiry, or half-way when less than that is left. */
 export function taymerKechikishi(muddat: number | null, oldindan: number, hozir: number): number | null {
-  if (muddat === null || !Number.isFinite(muddat)) return null;
+  if (muddat == null || !Number.isFinite(muddat)) return null;
   const qolgan = muddat - hozir;
   if (qolgan <= 0) return 0;
   const ms = qolgan > oldindan ? qolgan - oldindan : Math.floor(qolgan / 2);

@@ -68,7 +68,7 @@ export function brauzerNomi(userAgent: unknown): string {
 }
 
 export function qurilmaMetaYasa(k: QurilmaKirishi): QurilmaMetasi {
-  const c = (typeof k.constants === "object" && k.constants !== null ? k.constants : {}) as Record<
+  const c = (typeof k.constants === "object" && k.constants != null ? k.constants : {}) as Record<
     string,
     unknown
   >;
@@ -88,6 +88,6 @@ export function qurilmaMetaYasa(k: QurilmaKirishi): QurilmaMetasi {
 /** The request body: only what is known; null when nothing is. */
 export function sessiyaTanasi(m: QurilmaMetasi): Partial<Record<keyof QurilmaMetasi, string>> | null {
   const { qurilma, platforma, ilovaVersiya } = m;
-  const bor = Object.entries({ qurilma, platforma, ilovaVersiya }).filter(([, x]) => x !== null);
+  const bor = Object.entries({ qurilma, platforma, ilovaVersiya }).filter(([, x]) => x != null);
   return bor.length > 0 ? Object.fromEntries(bor) : null;
 }

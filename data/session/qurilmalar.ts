@@ -29,7 +29,7 @@ export interface QurilmalarRoyxati {
 }
 
 type Obyekt = Record<string, unknown>;
-const obyektmi = (x: unknown): x is Obyekt => typeof x === "object" && x !== null;
+const obyektmi = (x: unknown): x is Obyekt => typeof x === "object" && x != null;
 const matn = (x: unknown): string | null => (typeof x === "string" && x.trim()) || null;
 
 export function qurilmalarOqi(javob: unknown): QurilmalarRoyxati | null {
@@ -58,7 +58,7 @@ export function accessJavobOqi(javob: unknown): { token: string; tokenMuddat: nu
 }
 
 export function faollikMatni(vaqt: number | null, hozir: number): string | null {
-  if (vaqt === null || !Number.isFinite(vaqt) || !Number.isFinite(hozir)) return null;
+  if (vaqt == null || !Number.isFinite(vaqt) || !Number.isFinite(hozir)) return null;
   const farq = hozir - vaqt;
   if (farq < DAQIQA_MS) return "hozir";
   if (farq < SOAT_MS) return `${Math.floor(farq / DAQIQA_MS)} daqiqa oldin`;
@@ -69,7 +69,7 @@ export function faollikMatni(vaqt: number | null, hozir: number): string | null 
 
 /** Day and month; the year only when it isn't the current one. */
 export function kirganSana(vaqt: number | null, hozir: number): string | null {
-  if (vaqt === null || !Number.isFinite(vaqt)) return null;
+  if (vaqt == null || !Number.isFinite(vaqt)) return null;
   const kalit = sanaKaliti(vaqt);
   const yil = kalit.slice(0, 4);
   const sana = qisqaSana(kalit);

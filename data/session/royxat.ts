@@ -43,7 +43,7 @@ export const lokatsiyaIxtiyoriy = (tizim: string): boolean => tizim === "ios";
 
 const hududmi = (x: unknown): x is string => (HUDUDLAR as readonly unknown[]).includes(x);
 const nuqtami = (l: Lokatsiya | null): l is Lokatsiya =>
-  l !== null && Number.isFinite(l.lat) && Number.isFinite(l.lng);
+  l != null && Number.isFinite(l.lat) && Number.isFinite(l.lng);
 
 function matnTekshir(matn: string, engKop: number, xabar: string): string {
   const toza = matn.trim();
@@ -102,7 +102,7 @@ export function royxatXabari(xato: unknown): string {
     if (xato.status === 409) return "Bu telefon band — kirish ekraniga o‘ting";
     if (xato.status === 404) return "Ro‘yxatdan o‘tish yopiq";
     if (xato.status === 429)
-      return xato.retryAfterMs === null
+      return xato.retryAfterMs == null
         ? "Urinishlar ko‘p — biroz kutib, qayta urinib ko‘ring"
         : `Urinishlar ko‘p — ${Math.ceil(xato.retryAfterMs / 1000)} soniya kutib, qayta urinib ko‘ring`;
     if (xato.tarmoqmi)

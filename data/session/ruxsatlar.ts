@@ -24,12 +24,12 @@ export function useQatorTaqiqlari(): readonly string[] {
 
 export function useQator(id: QatorIdi): boolean {
   const { men } = useSessiya();
-  return men !== null && qatorOchiqmi(men.ruxsatlar, men.qatorTaqiqlari, id);
+  return men != null && qatorOchiqmi(men.ruxsatlar, men.qatorTaqiqlari, id);
 }
 
 export function usePartiyaHisobot(): boolean {
   const { men } = useSessiya();
-  return men !== null && partiyaHisobotOchiqmi(men.ruxsatlar, men.qatorTaqiqlari);
+  return men != null && partiyaHisobotOchiqmi(men.ruxsatlar, men.qatorTaqiqlari);
 }
 
 export function useBandKorinishi(): (mumkin: boolean) => BandKorinishi {

@@ -10,7 +10,7 @@ import type { MenProfili } from "./javoblar";
 import type { MenJavobi, MenNusxasi } from "./qaror";
 
 /** The server whose answers may be kept on the disk; null: no cache at all. */
-const KESH_API = API_MANZIL !== null && apiKeshgaYaroqlimi(API_MANZIL) ? API_MANZIL : null;
+const KESH_API = API_MANZIL != null && apiKeshgaYaroqlimi(API_MANZIL) ? API_MANZIL : null;
 
 export type TokenliMen = MenJavobi & { token: string };
 
@@ -44,23 +44,23 @@ export class SessiyaKeshi {
   constructor(private readonly ochildi: () => void) {}
 
   get ega(): KeshEga | null {
-    return this.joy !== null && this.joy.iz === this.iz ? this.joy.ega : null;
+    return this.joy != null && this.joy.iz === this.iz ? this.joy.ega : null;
   }
 
   /** Follows the identity: opens its cache, and drops from memory what another one saw. */
   kuzat(men: MenProfili | null, xojalikId: string | null, token: string | null): void {
-    const iz = men && xojalikId !== null && token !== null ? keshIziHisob(men, xojalikId) : null;
+    const iz = men && xojalikId != null && token != null ? keshIziHisob(men, xojalikId) : null;
     if (iz === this.iz) return;
     this.iz = iz;
-    if (men) xotiraEgalariniQoldir(token === null ? [] : men.xojaliklar.map((x) => keshIziHisob(men, x.id)));
+    if (men) xotiraEgalariniQoldir(token == null ? [] : men.xojaliklar.map((x) => keshIziHisob(men, x.id)));
     const ochilish = ++this.ochilish;
     if (this.joy?.iz === iz) return;
     // a late answer must not write the old rights' index over the new one
     this.joy?.ega.bekor();
     this.joy = null;
-    if (iz === null || !men || xojalikId === null) return;
+    if (iz == null || !men || xojalikId == null) return;
     void this.och(men, xojalikId).then((ega) => {
-      if (ega === null || ochilish !== this.ochilish) return;
+      if (ega == null || ochilish !== this.ochilish) return;
       this.joy = { iz, ega };
       keshOchildi(iz, ega);
       this.nusxaniYoz();
@@ -71,7 +71,7 @@ export class SessiyaKeshi {
   /** Opens the cache before the identity is shown, so that the first page has its copies. */
   async oldindanOch(men: MenProfili, xojalikId: string, amaldami: () => boolean): Promise<void> {
     const ega = await this.och(men, xojalikId);
-    if (ega === null || !amaldami()) return;
+    if (ega == null || !amaldami()) return;
     const iz = keshIziHisob(men, xojalikId);
     await birinchiSahifaniTayyorla(ega, iz);
     if (!amaldami()) return;
@@ -80,7 +80,7 @@ export class SessiyaKeshi {
   }
 
   private async och(men: MenProfili, xojalikId: string): Promise<KeshEga | null> {
-    if (KESH_API === null) return null;
+    if (KESH_API == null) return null;
     return KeshEga.och(keshMuhiti, kimlik(KESH_API, men, xojalikId)).catch(() => null);
   }
 
@@ -92,7 +92,7 @@ export class SessiyaKeshi {
   }
 
   async menOqi(token: string): Promise<MenNusxasi | null> {
-    const nusxa = KESH_API === null ? null : await menKeshOqi(keshMuhiti, KESH_API, token);
+    const nusxa = KESH_API == null ? null : await menKeshOqi(keshMuhiti, KESH_API, token);
     // A phone that is always some minutes slow must open offline too: against its own clock the copy's age holds,
     // and a clock set back since is still seen
     return nusxa && { ...nusxa, sana: Math.min(nusxa.sana, nusxa.qurilma) };
@@ -119,7 +119,7 @@ export class SessiyaKeshi {
   async qaytaBogla(eski: string, yangi: string): Promise<void> {
     this.bogliqlik = { eski, yangi };
     if (this.oxirgiMen?.token === eski) this.oxirgiMen = { ...this.oxirgiMen, token: yangi };
-    if (KESH_API !== null)
+    if (KESH_API != null)
       await menKeshQaytaBogla(keshMuhiti, KESH_API, eski, yangi, keshEpoxasi()).catch(() => false);
   }
 }

@@ -49,8 +49,8 @@ export function sorovlarYasa(k: {
     rasmManbasi: (yol) => ({
       uri: `${API_MANZIL ?? ""}/api/v1${yol}`,
       headers: {
-        ...(token !== null && { authorization: `Bearer ${token}` }),
-        ...(xojalikId !== null && { "x-xojalik-id": xojalikId }),
+        ...(token != null && { authorization: `Bearer ${token}` }),
+        ...(xojalikId != null && { "x-xojalik-id": xojalikId }),
       },
     }),
   };

@@ -53,12 +53,12 @@ export const kodSorovTanasi = (joriyParol: string, yangiTelefon: string): KodSor
 
 /** Null for an answer that can't be used. The resend time comes as seconds from now, or as a date. */
 export function kodJavobOqi(javob: unknown, hozir: number): KodMuddati | null {
-  if (typeof javob !== "object" || javob === null) return null;
+  if (typeof javob !== "object" || javob == null) return null;
   const { muddat: m, qaytaYuborish: q } = javob as Record<string, unknown>;
   const muddat = istalganLahza(m);
   const soniyadan = typeof q === "number" && q >= 0 ? hozir + q * 1000 : Number.NaN;
   const qaytaYuborish = Number.isFinite(soniyadan) ? soniyadan : istalganLahza(q);
-  return muddat === null || qaytaYuborish === null ? null : { muddat, qaytaYuborish };
+  return muddat == null || qaytaYuborish == null ? null : { muddat, qaytaYuborish };
 }
 
 export const kodKiritish = (matn: string): string => matn.replace(/\D/g, "").slice(0, KOD_UZUNLIGI);
@@ -66,7 +66,7 @@ export const kodKiritish = (matn: string): string => matn.replace(/\D/g, "").sli
 export const kodTayyormi = (matn: string): boolean => /^[0-9]+$/.test(matn) && matn.length === KOD_UZUNLIGI;
 
 export function qolganSoniya(vaqt: number | null, hozir: number): number {
-  const qoldi = vaqt === null ? Number.NaN : Math.ceil((vaqt - hozir) / 1000);
+  const qoldi = vaqt == null ? Number.NaN : Math.ceil((vaqt - hozir) / 1000);
   return Number.isFinite(qoldi) ? Math.max(0, qoldi) : 0;
 }
 
@@ -83,7 +83,7 @@ export function qaytaYuborishHolati(vaqt: number | null, hozir: number): { ochiq
 }
 
 export const kodMuddatiOtdimi = (muddat: number | null, hozir: number): boolean =>
-  muddat !== null && Number.isFinite(muddat) && hozir >= muddat;
+  muddat != null && Number.isFinite(muddat) && hozir >= muddat;
 
 /** When the server lets a code be asked for again, after it was asked too often. */
 export function kutishChegarasi(xato: unknown, hozir: number): number | null {

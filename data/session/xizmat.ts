@@ -124,7 +124,7 @@ export class SessiyaXizmati {
     if (xojalikId !== eski.xojalikId) {
       this.xojalikBekor.abort();
       this.xojalikBekor = new AbortController();
-      if (eski.xojalikId !== null) almashishdaTozala();
+      if (eski.xojalikId != null) almashishdaTozala();
     }
     if (parolKerak && !eski.parolKerak) this.kesh.menOchir();
     if (men !== eski.men || xojalikId !== eski.xojalikId || token !== eski.token)

@@ -38,5 +38,5 @@ export class SessiyaYadrosi {
     return this.chiqish;
   };
 
-  readonly chiqilyaptimi = (): boolean => this.chiqish !== null;
+  readonly chiqilyaptimi = (): boolean => this.chiqish != null;
 }

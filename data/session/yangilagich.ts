@@ -107,7 +107,7 @@ export function yangilagichYarat(
       if (!io.joriymi()) return TARMOQ;
       xotira = { io, juft: bor };
       const id = sid(yangi.token);
-      if (!bor || id === null || id !== sid(bor.token)) return TARMOQ;
+      if (!bor || id == null || id !== sid(bor.token)) return TARMOQ;
       const keyingi = { ...bor, ...yangi };
       await io.yoz(keyingi);
       if (!io.joriymi()) return TARMOQ;
@@ -126,7 +126,7 @@ export function yangilagichYarat(
     },
     kerakmi() {
       const juft = holat();
-      return juft !== null && juft.tokenMuddat - OLDINDAN_MS <= soat.hozir();
+      return juft != null && juft.tokenMuddat - OLDINDAN_MS <= soat.hozir();
     },
     async yukla() {
       const io = disk.davrIO();
@@ -141,5 +141,5 @@ export function yangilagichYarat(
 /** What an answer 429 asks for. */
 export function kutishMs(xato: unknown): number {
   const ms = xato instanceof ApiXato ? xato.retryAfterMs : null;
-  return ms !== null && Number.isFinite(ms) && ms >= 0 ? ms : STANDART_KUTISH_MS;
+  return ms != null && Number.isFinite(ms) && ms >= 0 ? ms : STANDART_KUTISH_MS;
 }

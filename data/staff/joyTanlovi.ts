@@ -81,7 +81,7 @@ export const joylarOzgardimi = (eski: readonly string[], yangi: readonly string[
 /** Only the lists that changed; one that either side lacks is never sent. */
 export function joyTanasi(eski: JoyTanlovi, yangi: JoyTanlovi | null): JoyTanasi {
   const tana: JoyTanasi = {};
-  if (yangi === null) return tana;
+  if (yangi == null) return tana;
   if (joylarOzgardimi(eski.xonalar, yangi.xonalar)) tana.joylar = [...yangi.xonalar];
   for (const nom of ["partiyalar", "podalar"] as const) {
     const [a, b] = [eski[nom], yangi[nom]];

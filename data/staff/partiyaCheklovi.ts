@@ -41,7 +41,7 @@ export const YOPILGAN_IZOH = "Yopilgan — tanlab bo'lmaydi";
 export function partiyaQatorOstki({ tur, faol, yosh }: PartiyaVarianti): string {
   if (!faol) return YOPILGAN_IZOH;
   const nom = tur === "partiya" ? "Broyler" : "Poda";
-  return yosh === null || yosh === undefined ? nom : `${nom} · ${yosh}-kun`;
+  return yosh == null || yosh === undefined ? nom : `${nom} · ${yosh}-kun`;
 }
 
 /** By farm, in the order of the farms. Without `farmIds` those of lost farms follow, or they couldn't be taken off. */
@@ -97,7 +97,7 @@ export const korishKafolatIzohi = (
   kalitlar: readonly string[],
   beruvchi: readonly string[],
   partiyalar: readonly string[],
-): boolean => partiyaKorishKafolati(kalitlar, beruvchi, partiyalar.length > 0) !== null;
+): boolean => partiyaKorishKafolati(kalitlar, beruvchi, partiyalar.length > 0) != null;
 
 export const formaJoyCheklanadimi = (rol: string, kalitlar: readonly RuxsatKaliti[]): boolean =>
   joyCheklanadimi({ rol, ruxsatlar: [...kalitlar] });

@@ -111,5 +111,5 @@ export function loginHolati(
   const band = login !== "" && (login === rad || shuniki?.band === true);
   const shakli = login === "" ? (asli === "" ? null : "Login kiriting") : loginXatosi(login);
   const xato = band ? LOGIN_BAND_XATOSI : ozgardi ? shakli : null;
-  return { xato, togri: xato === null && login !== "" && (!ozgardi || shuniki?.togri === true) };
+  return { xato, togri: xato == null && login !== "" && (!ozgardi || shuniki?.togri === true) };
 }

@@ -127,7 +127,7 @@ export function yangiXodimToliqmi(f: YangiXodim): boolean {
   return (
     f.ism.trim().length >= ENG_QISQA_ISM &&
     login !== "" &&
-    loginXatosi(login) === null &&
+    loginXatosi(login) == null &&
     f.farmIds.length > 0 &&
     f.ruxsatlar?.length !== 0
   );

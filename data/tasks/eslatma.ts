@@ -79,7 +79,7 @@ export function eslatmaRejasi(
     // a snoozed task is reminded once more, even when it is overdue by then
     if (v.holat !== "OCHIQ" && !(surildi && v.holat === "KECHIKDI")) continue;
     const vaqtMs = surildi ? surilgan : istalganLahza(v.eslatmaVaqti);
-    if (vaqtMs === null || vaqtMs <= hozir) continue;
+    if (vaqtMs == null || vaqtMs <= hozir) continue;
     bandlar.set(v.id, {
       identifikator: ESLATMA_PREFIKS + v.id,
       vazifaId: v.id,
@@ -117,7 +117,7 @@ export function vaqtXaritasiOqi(matn: string | null): Record<string, number> {
   } catch {
     // damaged: as if there were none
   }
-  if (typeof x !== "object" || x === null || Array.isArray(x)) return {};
+  if (typeof x !== "object" || x == null || Array.isArray(x)) return {};
   return Object.fromEntries(Object.entries(x).filter(([, v]) => Number.isFinite(v)));
 }
 export const kechiktirishOqi = vaqtXaritasiOqi;
@@ -151,7 +151,7 @@ const matnOl = (x: unknown) => (typeof x === "string" && x !== "" ? x : null);
 /** Null for a notification that is not a reminder. */
 export function eslatmaAmali(id: string, amal: string, yuk: unknown): BildirishnomaAmali | null {
   if (!revavezEslatmasimi(id)) return null;
-  const y = (typeof yuk === "object" && yuk !== null ? yuk : {}) as Record<string, unknown>;
+  const y = (typeof yuk === "object" && yuk != null ? yuk : {}) as Record<string, unknown>;
   const ega: EslatmaEgasi = { userId: matnOl(y.userId), xojalikId: matnOl(y.xojalikId) };
   if (!id.startsWith(AVTO_PREFIKS) && typeof y.avto !== "string") {
     const vazifaId = matnOl(y.vazifaId) ?? id.slice(ESLATMA_PREFIKS.length);
@@ -173,7 +173,7 @@ export function eslatmaAmali(id: string, amal: string, yuk: unknown): Bildirishn
 
 /** A reminder outlives a farm switch, and on the system's list even a sign-out: then its buttons do nothing here. */
 export const begonaEslatmami = (amal: EslatmaEgasi, joriy: EslatmaEgasi): boolean =>
-  (["userId", "xojalikId"] as const).some((k) => amal[k] !== null && amal[k] !== joriy[k]);
+  (["userId", "xojalikId"] as const).some((k) => amal[k] != null && amal[k] !== joriy[k]);
 
 /** What the button that enables reminders has to do. */
 export function yoqishQadami(r: BildirishnomaRuxsati): "tayyor" | "sorash" | "sozlama" {

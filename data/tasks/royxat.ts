@@ -14,17 +14,15 @@ export interface QatorQismi {
 
 /** The viewer's own task, or everybody's. */
 export function menikimi(v: VazifaYozuvi, userId: string | null): boolean {
-  return (
-    (v.masulId === undefined ? v.masul : v.masulId) === null || (userId !== null && v.masulId === userId)
-  );
+  return (v.masulId === undefined ? v.masul : v.masulId) == null || (userId != null && v.masulId === userId);
 }
 
 export const ishchiVazifalari = (vazifalar: readonly VazifaYozuvi[], userId: string | null): VazifaYozuvi[] =>
   vazifalar.filter((v) => menikimi(v, userId));
 
 export function kimMatni(v: VazifaYozuvi, userId: string | null): string {
-  if (userId !== null && v.masulId === userId) return "Men";
-  return v.masul === null || v.masulId === null ? "Hammaga" : v.masul;
+  if (userId != null && v.masulId === userId) return "Men";
+  return v.masul == null || v.masulId == null ? "Hammaga" : v.masul;
 }
 
 export const bajarilganSoat = (v: VazifaYozuvi): string => (v.bajarildi ? soatMatni(v.bajarildi.vaqt) : "");
@@ -48,7 +46,7 @@ export function qatorQismlari(v: VazifaYozuvi, userId: string | null, s: QatorSo
   return [
     ...(v.partiya ? [{ matn: v.partiya.kod, tur: "kod" as const }] : []),
     ...oddiy(s.xona && v.xona),
-    ...oddiy(s.kun && v.jojaKuni !== null && `${v.jojaKuni}-kun`),
+    ...oddiy(s.kun && v.jojaKuni != null && `${v.jojaKuni}-kun`),
     ...oddiy(s.soat && soatMatni(v.muddat)),
     ...(s.kim === "har" && kim === "Men" ? [{ matn: kim, tur: "men" as const }] : []),
     ...oddiy(((s.kim === "har" && kim !== "Men") || (s.kim === "hammaga" && kim === "Hammaga")) && kim),
@@ -71,7 +69,7 @@ export function royxatGuruhlari(
 ): VazifaGuruhi[] {
   const kechikkan: VazifaYozuvi[] = [];
   const kunlar = new Map<string, { ochiq: VazifaYozuvi[]; bajarilgan: VazifaYozuvi[] }>();
-  const meniki = vazifalar.filter((v) => partiyaId === null || v.partiya?.id === partiyaId);
+  const meniki = vazifalar.filter((v) => partiyaId == null || v.partiya?.id === partiyaId);
   for (const v of meniki.sort(muddatBoyicha)) {
     const kun = vazifaKuni(v.muddat);
     const ochiq = ochiqmi(v);
@@ -79,7 +77,7 @@ export function royxatGuruhlari(
       kechikkan.push(v);
       continue;
     }
-    if (kun === null || (!ochiq && (v.holat !== "BAJARILDI" || kun < bugun))) continue;
+    if (kun == null || (!ochiq && (v.holat !== "BAJARILDI" || kun < bugun))) continue;
     const guruh = kunlar.get(kun) ?? { ochiq: [], bajarilgan: [] };
     kunlar.set(kun, guruh);
     (ochiq ? guruh.ochiq : guruh.bajarilgan).push(v);
@@ -89,7 +87,7 @@ export function royxatGuruhlari(
     .map(([kun, { ochiq, bajarilgan }]) => {
       const hammasi = [...ochiq, ...bajarilgan];
       const jojaKuni = hammasi[0]?.jojaKuni ?? null;
-      const birXil = jojaKuni !== null && hammasi.every((v) => v.jojaKuni === jojaKuni);
+      const birXil = jojaKuni != null && hammasi.every((v) => v.jojaKuni === jojaKuni);
       return {
         kalit: kun,
         sarlavha: kunSarlavhasi(kun, bugun) + (birXil ? ` · ${jojaKuni}-kun` : ""),
@@ -105,7 +103,7 @@ export function royxatGuruhlari(
 
 export function kechikkanChip(v: VazifaYozuvi, bugun: string): string {
   const kun = vazifaKuni(v.muddat);
-  return kun === null || kun === kunQosh(bugun, -1) ? "Kecha" : qisqaSana(kun);
+  return kun == null || kun === kunQosh(bugun, -1) ? "Kecha" : qisqaSana(kun);
 }
 
 /** The header bell: open tasks due by today; a worker counts his own, without the automatic ones. */

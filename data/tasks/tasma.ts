@@ -75,7 +75,7 @@ export function kunKataklari(
   const kunlar = new Map<string, { ochiq: number; qizil: boolean }>();
   for (const v of vazifalar) {
     const kun = ochiqmi(v) ? vazifaKuni(v.muddat) : null;
-    if (kun === null) continue;
+    if (kun == null) continue;
     const hisob = kunlar.get(kun) ?? { ochiq: 0, qizil: false };
     kunlar.set(kun, hisob);
     hisob.ochiq++;
@@ -89,7 +89,7 @@ export function kunKataklari(
       sana,
       kunNomi: KUN_NOMLARI[haftaKuni(sana)]!,
       raqam: String(Number(sana.slice(8))),
-      jojaKuni: yosh === null ? null : `${yosh}-k`,
+      jojaKuni: yosh == null ? null : `${yosh}-k`,
       ochiq,
       nuqtalar: Math.min(ochiq, ENG_KOP_NUQTA),
       qizil,
@@ -99,7 +99,7 @@ export function kunKataklari(
 }
 
 export function odamgaTegishlimi(v: VazifaYozuvi, odam: string | null, menId: string | null): boolean {
-  if (odam === null) return true;
+  if (odam == null) return true;
   return odam !== ODAM_AVTO && menikimi(v, odam === ODAM_MEN ? menId : odam);
 }
 
@@ -110,7 +110,7 @@ export const tasmaFiltri = (
   menId: string | null,
 ): VazifaYozuvi[] =>
   vazifalar.filter(
-    (v) => (partiyaId === null || v.partiya?.id === partiyaId) && odamgaTegishlimi(v, odam, menId),
+    (v) => (partiyaId == null || v.partiya?.id === partiyaId) && odamgaTegishlimi(v, odam, menId),
   );
 
 /** What is overdue belongs to today as well, and to the past day on which it was due. */
@@ -119,7 +119,7 @@ export function kunBoyicha(
   kun: SanaKalit | null,
   bugun: SanaKalit,
 ): VazifaGuruhi[] {
-  if (kun === null) return [...guruhlar];
+  if (kun == null) return [...guruhlar];
   if (kun >= bugun) return guruhlar.filter((g) => (g.kechikkan ? kun === bugun : g.kalit === kun));
   return guruhlar.flatMap((g) => {
     const vazifalar = g.kechikkan ? g.vazifalar.filter((v) => vazifaKuni(v.muddat) === kun) : [];
@@ -128,14 +128,14 @@ export function kunBoyicha(
 }
 
 export const avtoKorinadimi = (odam: string | null, kun: SanaKalit | null, bugun: SanaKalit): boolean =>
-  (odam === null || odam === ODAM_AVTO) && (kun === null || kun === bugun);
+  (odam == null || odam === ODAM_AVTO) && (kun == null || kun === bugun);
 
 /** The batch whose age stands on the days. */
 export function tasmaPartiyasi(
   partiyaId: string | null,
   partiyalar: readonly FormaPartiyasi[],
 ): FormaPartiyasi | null {
-  if (partiyaId !== null) return partiyalar.find((p) => p.id === partiyaId) ?? null;
+  if (partiyaId != null) return partiyalar.find((p) => p.id === partiyaId) ?? null;
   return partiyalar.length === 1 ? partiyalar[0]! : null;
 }
 

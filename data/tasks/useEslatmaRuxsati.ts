@@ -16,7 +16,7 @@ export function useEslatmaRuxsati(): EslatmaRuxsati {
   const yoq = async () => {
     const joriy = await yangila();
     const qadam = joriy && yoqishQadami(joriy);
-    if (qadam === null) return false;
+    if (qadam == null) return false;
     if (qadam === "tayyor") return true;
     if (qadam === "sorash") {
       const javob = await ruxsatSorash();

@@ -59,7 +59,7 @@ export interface VazifaFormasi {
 /** The Tashkent day of a time, whatever zone the phone is in. */
 export function vazifaKuni(iso: string, siljish = MAHALLIY_SILJISH): string | null {
   const lahza = istalganLahza(iso);
-  return lahza === null ? null : sanaKaliti(lahza, siljish);
+  return lahza == null ? null : sanaKaliti(lahza, siljish);
 }
 
 /** 5-mar, payshanba */
@@ -77,7 +77,7 @@ export const ochiqmi = (v: Pick<VazifaYozuvi, "holat">): boolean =>
 
 export function kechikkanmi(v: VazifaYozuvi, bugun: string): boolean {
   const kun = vazifaKuni(v.muddat);
-  return v.holat === "KECHIKDI" || (kun !== null && kun < bugun);
+  return v.holat === "KECHIKDI" || (kun != null && kun < bugun);
 }
 
 export function tezKunSana(bugun: string, kalit: string): string {
@@ -88,7 +88,7 @@ type PartiyaYoshi = Pick<FormaPartiyasi, "kelganSana" | "jojaYoshiKun">;
 
 export function jojaKuniKorinish(p: PartiyaYoshi, jojaKuni: number): { sana: string; matn: string } | null {
   const sana = jojaKuniSana(p.kelganSana, p.jojaYoshiKun, jojaKuni);
-  return sana === null ? null : { sana, matn: `${jojaKuni}-kun · ${sanaMatn(sana).slice(0, 5)}` };
+  return sana == null ? null : { sana, matn: `${jojaKuni}-kun · ${sanaMatn(sana).slice(0, 5)}` };
 }
 
 export const sanadanJojaKuni = (p: PartiyaYoshi, sana: string): number | null =>
@@ -104,7 +104,7 @@ export function eslatmaVazifaga(v: VazifaYozuvi): EslatmaVazifa {
     holat,
     jojaKuni,
     partiyaKod: v.partiya?.kod ?? null,
-    masulId: v.masulId !== undefined ? v.masulId : v.masul === null ? null : NOMALUM_MASUL,
+    masulId: v.masulId !== undefined ? v.masulId : v.masul == null ? null : NOMALUM_MASUL,
   };
 }
 
@@ -123,7 +123,7 @@ export function vazifaGuruhlari(
   const kunlar = new Map<string, VazifaYozuvi[]>();
   for (const v of ochiq) {
     const kun = vazifaKuni(v.muddat);
-    if (kun !== null && !kechikkanmi(v, bugun)) kunlar.set(kun, [...(kunlar.get(kun) ?? []), v]);
+    if (kun != null && !kechikkanmi(v, bugun)) kunlar.set(kun, [...(kunlar.get(kun) ?? []), v]);
   }
   const kunGuruhlari = [...kunlar.keys()]
     .sort()
@@ -134,7 +134,7 @@ export function vazifaGuruhlari(
 
 export function vazifaIzohi(v: VazifaYozuvi, bugun: string, sanali: boolean): string {
   const kun = vazifaKuni(v.muddat);
-  const sana = sanali && kun !== null && kun !== bugun ? qisqaSana(kun) : null;
+  const sana = sanali && kun != null && kun !== bugun ? qisqaSana(kun) : null;
   return [sana, eslatmaMatni(eslatmaVazifaga(v), MAHALLIY_SILJISH)].filter(Boolean).join(" · ");
 }
 
@@ -154,7 +154,7 @@ export function qongiroqSoni(
 export function formaXatosi(f: VazifaFormasi, bugun: string, hozir?: string | null): string | null {
   if (!f.nom.trim()) return "nom";
   if (!soatMinutMi(f.soat)) return "soat";
-  if (f.partiya && f.jojaKuni !== null) {
+  if (f.partiya && f.jojaKuni != null) {
     const kun = jojaKuniKorinish(f.partiya, f.jojaKuni);
     if (!kun) return `${f.partiya.kod} ${f.partiya.jojaYoshiKun}-kunlik keldi`;
     return kun.sana < bugun ? OTGAN_KUN_XATOSI : null;
@@ -162,7 +162,7 @@ export function formaXatosi(f: VazifaFormasi, bugun: string, hozir?: string | nu
   if (!sanaKalitMi(f.sana)) return "sana";
   if (f.sana < bugun) return OTGAN_KUN_XATOSI;
   if (f.sana === bugun && soatMinutMi(hozir) && f.soat <= hozir) return OTGAN_VAQT_XATOSI;
-  if (f.partiya && sanadanJojaKuni(f.partiya, f.sana) === null)
+  if (f.partiya && sanadanJojaKuni(f.partiya, f.sana) == null)
     return `Sana ${f.partiya.kod} kelishidan oldin`;
   return null;
 }
@@ -189,9 +189,9 @@ export function vazifaTanasi(f: VazifaFormasi, bugun: string): YangiVazifa {
     muddatSoat: f.soat,
     takror: f.takror || "YOQ",
     ...(f.partiya && { broilerBatchId: f.partiya.id }),
-    ...(f.partiya && f.jojaKuni !== null ? { jojaKuni: f.jojaKuni } : { muddatSana: f.sana }),
+    ...(f.partiya && f.jojaKuni != null ? { jojaKuni: f.jojaKuni } : { muddatSana: f.sana }),
     eslatmaDaqiqa: ESLATMA_TANLOV.find((t) => t.kalit === f.eslatma)?.daqiqa ?? null,
-    ...(f.masulUserId !== null && { masulUserId: f.masulUserId }),
+    ...(f.masulUserId != null && { masulUserId: f.masulUserId }),
     ...(izoh && { izoh }),
   };
 }
@@ -203,6 +203,6 @@ export const bajarildiYozuvi = (id: string, bugun: string) => ({
 });
 
 export function formaSanasi(f: VazifaFormasi): string | null {
-  if (f.partiya && f.jojaKuni !== null) return jojaKuniKorinish(f.partiya, f.jojaKuni)?.sana ?? null;
+  if (f.partiya && f.jojaKuni != null) return jojaKuniKorinish(f.partiya, f.jojaKuni)?.sana ?? null;
   return sanaKalitMi(f.sana) ? f.sana : null;
 }

@@ -25,6 +25,6 @@ export function korsatilganKun(
   nusxa: { sana: string | undefined; keshdan: boolean },
   bugun: string,
 ): string | null {
-  if (tanlangan !== null) return tanlangan;
+  if (tanlangan != null) return tanlangan;
   return nusxa.keshdan && nusxa.sana !== undefined && nusxa.sana < bugun ? nusxa.sana : null;
 }

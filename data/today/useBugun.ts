@@ -45,7 +45,7 @@ export function useKunAlmashsa(kun: string | null, bugun: string, ish: () => voi
   useEffect(() => {
     if (korilgan.current === bugun) return;
     korilgan.current = bugun;
-    if (kun === null) qayta();
+    if (kun == null) qayta();
   }, [kun, bugun]);
 }
 

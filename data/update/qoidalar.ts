@@ -15,7 +15,7 @@ const musbatButun = (x: unknown): number | null =>
 
 /** Null for what is no answer at all: the last decision then stands. */
 export function versiyaJavobiniOqi(javob: unknown): VersiyaJavobi | null {
-  if (typeof javob !== "object" || javob === null) return null;
+  if (typeof javob !== "object" || javob == null) return null;
   const { songgiVersionCode, minVersionCode, apkUrl } = javob as Record<string, unknown>;
   return {
     songgiVersionCode: musbatButun(songgiVersionCode),
@@ -30,10 +30,10 @@ export function versionCodeOqi(matn: string | null): number | null {
 }
 
 export function versiyaQarori(kod: number | null, javob: VersiyaJavobi | null): VersiyaQarori {
-  if (kod === null || !javob?.apkUrl) return { tur: "yoq" };
+  if (kod == null || !javob?.apkUrl) return { tur: "yoq" };
   const { songgiVersionCode, minVersionCode, apkUrl } = javob;
-  if (minVersionCode !== null && kod < minVersionCode) return { tur: "majburiy", apkUrl };
-  return songgiVersionCode !== null && kod < songgiVersionCode ? { tur: "bor", apkUrl } : { tur: "yoq" };
+  if (minVersionCode != null && kod < minVersionCode) return { tur: "majburiy", apkUrl };
+  return songgiVersionCode != null && kod < songgiVersionCode ? { tur: "bor", apkUrl } : { tur: "yoq" };
 }
 
 /** A clock that was set back must not put the next check off. */
@@ -42,7 +42,7 @@ export function tekshirishVaqtimi(
   hozir: number,
   oraliq: number = TEKSHIRUV_ORALIQ_MS,
 ): boolean {
-  return oxirgi === null || hozir < oxirgi || hozir - oxirgi >= oraliq;
+  return oxirgi == null || hozir < oxirgi || hozir - oxirgi >= oraliq;
 }
 
 export interface IlovaIziMalumoti {
@@ -57,7 +57,7 @@ export interface IlovaIziMalumoti {
 const ikki = (n: number): string => String(n).padStart(2, "0");
 
 export function ilovaIziMatni(m: IlovaIziMalumoti): string {
-  const bosh = `${m.versiya ?? "?"}${m.versionCode === null ? "" : ` (${m.versionCode})`}`;
+  const bosh = `${m.versiya ?? "?"}${m.versionCode == null ? "" : ` (${m.versionCode})`}`;
   if (m.embedded || !m.updateId) return `${bosh} · APK-asl`;
   const t = new Date(m.createdAt ?? Number.NaN);
   const vaqt = Number.isNaN(t.getTime())

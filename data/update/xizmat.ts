@@ -40,7 +40,7 @@ export function yangilanishXizmati() {
   }
 
   async function versiyaniSora(): Promise<void> {
-    if (kod === null) return;
+    if (kod == null) return;
     const javob = versiyaJavobiniOqi(await sorov("GET", "/ilova/versiya"));
     if (javob) ornat({ versiya: versiyaQarori(kod, javob) });
   }

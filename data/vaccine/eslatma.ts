@@ -75,7 +75,7 @@ async function yangila(
   if (!eslatma || !(await bildirishnoma.ruxsat()).berilgan) return;
   const { vaqti, ...mazmun } = eslatma;
   const server = lahzaOqi(vaqti);
-  if (server === null || server - farq <= hozir) return;
+  if (server == null || server - farq <= hozir) return;
   await kanalniTayyorla();
   await bildirishnoma.rejala({ ...mazmun, yuk: {}, kanal: KANAL.id, toifa: null }, server - farq);
 }

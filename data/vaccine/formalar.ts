@@ -95,9 +95,9 @@ export function keyingiButunSoat(hozir: number): { ms: number; matn: string } {
 /** When the additives go back into the water. Only the next whole hour may fall on tomorrow. */
 export function qaytishIso(soat: string | null, hozir: number): TanaNatijasi<string> {
   const keyingi = keyingiButunSoat(hozir);
-  if (soat === null || soat === keyingi.matn) return { ok: true, tana: new Date(keyingi.ms).toISOString() };
+  if (soat == null || soat === keyingi.matn) return { ok: true, tana: new Date(keyingi.ms).toISOString() };
   const iso = soatdanIso(soat, hozir);
-  if (iso === null) return rad("Kurslarga qaytish soati noto‘g‘ri");
+  if (iso == null) return rad("Kurslarga qaytish soati noto‘g‘ri");
   return Date.parse(iso) > hozir ? { ok: true, tana: iso } : rad("Kurslarga qaytish soati o‘tib ketdi");
 }
 
@@ -131,7 +131,7 @@ export function tayyorlashTanasi(
   if (!vaksinaNom) return rad("Majburiy: vaksina nomi");
   if (vaksinaNom.length > VAKSINA_NOM_MAX) return rad(`Vaksina nomi ${VAKSINA_NOM_MAX} belgidan oshmasin`);
   const litr = litrniOqi(f.litr);
-  if (litr === null) return rad("Majburiy: vaksina suvi, litr");
+  if (litr == null) return rad("Majburiy: vaksina suvi, litr");
   const neyt = neytTanasi(f, gramm, royxat);
   if (!neyt.ok) return neyt;
   const { flakonDoza, suvsizDaq, ichishDaq, xlorOchirildi, productId } = f;
@@ -164,7 +164,7 @@ function neytTanasi(
   const nom = f.neytNom.trim();
   if (!nom) return rad("Majburiy: neytrallovchi nomi");
   const gramm = litrniOqi(grammMatni);
-  if (gramm === null) return rad("Majburiy: neytrallovchi grammi");
+  if (gramm == null) return rad("Majburiy: neytrallovchi grammi");
   return { ok: true, tana: { kalit: "BOSHQA", nom, gramm } };
 }
 
@@ -182,7 +182,7 @@ export function tugatishTanasi(f: KeyinForma, h: TugatishHolati): TanaNatijasi<V
   const boyalgan = boyalganniOqi(f.boyalgan);
   if (!boyalgan.ok) return rad(`Bo‘yalgan: ${boyalgan.xato}`);
   const tozaLitr = f.tozaLitr.trim() ? litrniOqi(f.tozaLitr) : null;
-  if (f.tozaLitr.trim() && tozaLitr === null) return rad("Toza suv litri noto‘g‘ri");
+  if (f.tozaLitr.trim() && tozaLitr == null) return rad("Toza suv litri noto‘g‘ri");
   const tana: VaksinaTugatishTanasi = {
     versiya: h.versiya,
     boyalgan100: boyalgan.qiymat,

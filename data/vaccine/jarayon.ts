@@ -86,7 +86,7 @@ export class VaksinaOqimi {
       return;
     }
     const lahza = await ichildiOqi(v.id);
-    if (shu !== this.yozuv || lahza === null) return;
+    if (shu !== this.yozuv || lahza == null) return;
     this.qoy({ ichildi: lahza });
     const javob = await this.saqlanganniYubor(v, lahza);
     if (javob && shu === this.yozuv) this.ornat(javob);

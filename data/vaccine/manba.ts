@@ -65,7 +65,7 @@ export function eskirganOrami(manba: VaksinaManbasi, eskirdi: (matn: string) => 
         return await yoz(...a);
       } catch (xato) {
         const matn = vaksinaEskirganMatni(xato);
-        if (matn !== null) eskirdi(matn);
+        if (matn != null) eskirdi(matn);
         throw xato;
       }
     };

@@ -8,7 +8,7 @@ const ikkiXona = (son: number) => String(son).padStart(2, "0");
 
 /** Time left as 59:59 or 1:00:00; a second that has begun counts. */
 export function sanoqMatni(ms: number | null): string {
-  if (ms === null) return "—";
+  if (ms == null) return "—";
   const soniyalar = Math.max(0, Math.ceil(ms / 1000));
   const soat = Math.floor(soniyalar / 3600);
   const qolgani = `${ikkiXona(Math.floor(soniyalar / 60) % 60)}:${ikkiXona(soniyalar % 60)}`;
@@ -18,7 +18,7 @@ export function sanoqMatni(ms: number | null): string {
 /** HH:MM, or a dash. */
 export function lahzaSoati(lahza: number | string | null | undefined): string {
   const ms = lahzaOqi(lahza);
-  return ms === null ? "—" : mahalliySoat(ms, -new Date(ms).getTimezoneOffset());
+  return ms == null ? "—" : mahalliySoat(ms, -new Date(ms).getTimezoneOffset());
 }
 
 export function qisqaOraliq(ms: number): string {
@@ -38,7 +38,7 @@ export const ichishIzohi = (v: Pick<VaksinaJarayoni, "ichishBoshlandi" | "reja">
 
 export function ichildiIzohi(boshlandi: string | null, ichildi: number): string {
   const bosh = lahzaOqi(boshlandi);
-  if (bosh === null) return "—";
+  if (bosh == null) return "—";
   return `${lahzaSoati(bosh)} – ${lahzaSoati(ichildi)} · ${qisqaOraliq(ichildi - bosh)} da ichildi`;
 }
 

@@ -10,7 +10,7 @@ type Ochiq = Pick<VaksinaJarayoni, "holat"> | null;
 export function qadamIndeksi(v: Ochiq, ichildi: number | null): 0 | 1 | 2 | 3 {
   if (v?.holat === "SUVSIZ") return 1;
   if (v?.holat !== "ICHILMOQDA") return 0;
-  return ichildi === null ? 2 : 3;
+  return ichildi == null ? 2 : 3;
 }
 
 /** When all of the water was drunk: as the server knows it, else as the phone has kept it. */
@@ -21,7 +21,7 @@ export const ichildiLahzasi = (
 
 export function soatFarqi(serverVaqt: string | null | undefined, qurilmaVaqti: number): number {
   const server = lahzaOqi(serverVaqt);
-  return server === null ? 0 : server - qurilmaVaqti;
+  return server == null ? 0 : server - qurilmaVaqti;
 }
 
 export function sanoqMaqsadi(v: Pick<VaksinaJarayoni, "holat" | "reja">): string | null {
@@ -36,5 +36,5 @@ export function qolganSanoq(
   farq: number,
 ): number | null {
   const maqsad = sanoqMaqsadi(v);
-  return maqsad === null ? null : qolganMs(maqsad, qurilmaVaqti + farq);
+  return maqsad == null ? null : qolganMs(maqsad, qurilmaVaqti + farq);
 }

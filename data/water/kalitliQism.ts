@@ -7,7 +7,7 @@ export class KalitliQism<T> {
   private qism: T | null = null;
 
   ol(kalit: string, yasa: () => T): T {
-    if (this.qism === null || this.kalit !== kalit) {
+    if (this.qism == null || this.kalit !== kalit) {
       this.qism = yasa();
       this.kalit = kalit;
     }

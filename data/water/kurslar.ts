@@ -17,7 +17,7 @@ export const OFLAYN_KURS_MATNI = "Kurslar yuklanmadi, dori bu yozuvga qo'shilmay
 /** How far the phone's clock is behind the server's, in milliseconds. */
 export function suvSiljish(serverVaqt: string, olingan: number | null, qurilmaHozir: number): number {
   const server = lahzaOqi(serverVaqt);
-  return server === null ? 0 : server - (olingan ?? qurilmaHozir);
+  return server == null ? 0 : server - (olingan ?? qurilmaHozir);
 }
 
 /** A stopped course ends at its stop, even when a later end was planned. */
@@ -89,5 +89,5 @@ export function formaKursNomalum(
   oyna: SuvOynaJavobi | null,
   qism: SuvKursQismi | null,
 ): boolean {
-  return yoqilgan && (qism ? qism.kurslar === undefined : oyna === null);
+  return yoqilgan && (qism ? qism.kurslar === undefined : oyna == null);
 }

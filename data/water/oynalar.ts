@@ -52,7 +52,7 @@ export function oflaynSuvOynasi(
  * server's, and the phone's clock may be ahead of it.
  */
 export const kechagiNusxami = (olingan: number | null, hozir: number): boolean =>
-  olingan !== null && sanaKaliti(olingan) < sanaKaliti(hozir);
+  olingan != null && sanaKaliti(olingan) < sanaKaliti(hozir);
 
 /**
  * Yesterday's figures are not today's, and a vaccination takes hours: one that was open then would keep today's water

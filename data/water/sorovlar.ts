@@ -12,7 +12,7 @@ export const SUV_YOLI = {
   kurslar: (b: BirlikManbasi) => `${suvYoli(b)}/kurslar`,
   toxtatish: (b: BirlikManbasi, kursId: string) => `${suvYoli(b)}/kurslar/${kursId}/toxtatish`,
   tugaganKurslar: (b: BirlikManbasi, kursor: string | null = null) =>
-    `${suvYoli(b)}/kurslar?holat=tugagan${kursor === null ? "" : `&kursor=${encodeURIComponent(kursor)}`}`,
+    `${suvYoli(b)}/kurslar?holat=tugagan${kursor == null ? "" : `&kursor=${encodeURIComponent(kursor)}`}`,
 };
 
 export async function kursYarat(

@@ -54,7 +54,7 @@ function suvsizQatori({ boshlandi, daqiqa }: SuvsizOraliq, i: number): TarixQato
   const lahza = serverLahzasi(boshlandi);
   return {
     kalit: `suvsiz:${boshlandi}:${i}`,
-    soat: lahza === null ? "—" : mahalliySoat(lahza),
+    soat: lahza == null ? "—" : mahalliySoat(lahza),
     matn: "Suv to'xtatildi",
     qoshimcha: kiritilganmi(daqiqa) && daqiqa > 0 ? daqiqaMatni(daqiqa) : null,
     tomchilar: [],
@@ -71,7 +71,7 @@ export function kunKorinishi(kun: SarfKuni, bugun: SanaKalit, yoshBirlik: string
     sana: kun.sana,
     sarlavha: kun.sana === bugun ? "Bugun" : qisqaSana(kun.sana).replace("-", " "),
     yosh: yoshMatni(kun.yosh ?? kun.partiyaKuni, yoshBirlik),
-    jami: kun.jami === null ? "—" : `${yaxlitMiqdorMatn(kun.jami)} l`,
+    jami: kun.jami == null ? "—" : `${yaxlitMiqdorMatn(kun.jami)} l`,
     qatorlar: [...kun.yozuvlar.map(suvQatori), ...(kun.suvsizlar ?? []).map(suvsizQatori)].sort(
       (a, b) => b.lahzaMs - a.lahzaMs,
     ),

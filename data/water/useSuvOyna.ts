@@ -19,7 +19,7 @@ export type SuvOynasi = Pick<YuklashNatijasi<SuvOynaJavobi>, "holat" | "data" | 
 
 /** The window as far as it still tells of the day; `lahza` is of the day that it is now. */
 const kunniki = (sana: SanaKalit | null, oyna: SuvOynaJavobi, olingan: number | null, lahza: number) =>
-  sana === null && kechagiNusxami(olingan, lahza) ? kunsizOyna(oyna) : oyna;
+  sana == null && kechagiNusxami(olingan, lahza) ? kunsizOyna(oyna) : oyna;
 
 /**
  * A unit's water of a day, today's without `sana`. Offline and without a copy it is a substitute that still takes
@@ -35,7 +35,7 @@ export function useSuvOyna(
   const suv = useOziniYuklash<SuvOynaJavobi>(KUNLIK_YOL.suvOyna(manba, sana));
   useKunAlmashsa(sana, bugun, suv.qayta);
   const oflayn = useSyncExternalStore(tarmoqObuna, tarmoqHozirOflaynmi, tarmoqHozirOflaynmi);
-  const kerak = zaxira && oflayn && suv.data === null && suv.holat === "xato";
+  const kerak = zaxira && oflayn && suv.data == null && suv.holat === "xato";
   const sarf = useOziniYuklash<PartiyaKorinishi | PodaSarfOynasi>(
     kerak ? KUNLIK_YOL.sarfOyna(manba, sana) : null,
   );
@@ -43,7 +43,7 @@ export function useSuvOyna(
   if (kerak && sarf.data) {
     // One moment for both: no server's clock is known, so the phone's holds
     const lahza = sarf.olingan ?? 0;
-    const oyna = oflaynSuvOynasi(sarf.data, sana === null, new Date(lahza).toISOString());
+    const oyna = oflaynSuvOynasi(sarf.data, sana == null, new Date(lahza).toISOString());
     return {
       holat: "tayyor",
       data: kunniki(sana, oyna, sarf.olingan, hozir),

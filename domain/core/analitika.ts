@@ -59,7 +59,7 @@ export function tanlovOraligi(
   birlik: { boshi: SanaKalit | null; birinchiYozuv: SanaKalit | null },
 ): SanaOraligi | null {
   // a record may be older than the start that was entered
-  const engErta = [birlik.boshi, birlik.birinchiYozuv].filter((s) => s !== null).sort()[0];
+  const engErta = [birlik.boshi, birlik.birinchiYozuv].filter((s) => s != null).sort()[0];
   if (tanlov.tur === "butun") {
     return { dan: engErta !== undefined && engErta <= oxirgiKun ? engErta : oxirgiKun, gacha: oxirgiKun };
   }

@@ -24,14 +24,14 @@ export function boshgaQiymat(
   tirikBosh: number | null,
 ): number | null {
   if (bolim !== "suv" && bolim !== "yem") return null;
-  if (jami === null || tirikBosh === null || tirikBosh <= 0) return null;
+  if (jami == null || tirikBosh == null || tirikBosh <= 0) return null;
   const ming = mingdanBir(jami);
   return ming < 0 ? null : butunBol(ming, tirikBosh);
 }
 
 /** The exact difference of two quantities. */
 export function kunlarFarqi(kun: number | null, oldingi: number | null): number | null {
-  if (kun === null || oldingi === null) return null;
+  if (kun == null || oldingi == null) return null;
   return mingdanBirdanMiqdor(mingdanBir(kun) - mingdanBir(oldingi));
 }
 
@@ -40,7 +40,7 @@ export function kunMeyori(
   broyler: BroylerZoti | null,
   yosh: number | null,
 ): number | null {
-  if (broyler === null || yosh === null) return null;
+  if (broyler == null || yosh == null) return null;
   switch (bolim) {
     case "nobud":
       return NOBUD_MEYORI_BP;
@@ -104,7 +104,7 @@ export function analitikaXulosasi(kunlar: readonly Pick<AnalitikaKuni, "jami">[]
   let ming = 0;
   let kiritilganKun = 0;
   for (const { jami } of kunlar) {
-    if (jami === null) continue;
+    if (jami == null) continue;
     ming += mingdanBir(jami);
     kiritilganKun++;
   }
@@ -116,12 +116,12 @@ export function analitikaXulosasi(kunlar: readonly Pick<AnalitikaKuni, "jami">[]
 }
 
 export function farqYonalishi(farq: number | null): "oshdi" | "kamaydi" | "teng" | null {
-  if (farq === null) return null;
+  if (farq == null) return null;
   return farq > 0 ? "oshdi" : farq < 0 ? "kamaydi" : "teng";
 }
 
 export function farqMatni(farq: number | null, birlik: string, matn: (x: number) => string): string {
-  if (farq === null) return "—";
+  if (farq == null) return "—";
   const qoshimcha = birlik === "" ? "" : ` ${birlik}`;
   if (farq === 0) return `= 0${qoshimcha}`;
   return `${farq > 0 ? "▲ +" : "▼ −"}${matn(Math.abs(farq))}${qoshimcha}`;

@@ -194,7 +194,7 @@ function tarixEskidan<T extends BoshHodisasi>(
   );
   const qatorlar: BoshTarixQatori<T>[] = [];
   let tirik: number | null = null;
-  if (kelish !== null && kelish.keldi > 0) {
+  if (kelish != null && kelish.keldi > 0) {
     const { keldi, sana, lahza } = kelish;
     tirik = keldi;
     qatorlar.push({

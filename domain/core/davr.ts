@@ -198,7 +198,7 @@ export function toifaTaqsimoti<Q extends { kalit: string; summaTiyin: number | n
   const jamiTiyin = toifalar.reduce((jami, { summaTiyin }) => jami + (summaTiyin ?? 0), 0);
   return {
     jamiTiyin,
-    toliqmi: toifalar.every(({ summaTiyin }) => summaTiyin !== null),
+    toliqmi: toifalar.every(({ summaTiyin }) => summaTiyin != null),
     qatorlar: toifalar.map((toifa) => ({ ...toifa, ulush: foiz(toifa.summaTiyin, jamiTiyin) })),
   };
 }

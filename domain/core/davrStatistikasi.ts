@@ -18,13 +18,13 @@ export const SABAB_SARALANDI = "SARALANDI";
 
 /** The value as a whole percent of the norm. */
 export function meyorningFoizi(qiymat: number | null, meyor: number | null): number | null {
-  if (qiymat === null || qiymat < 0 || meyor === null || meyor <= 0) return null;
+  if (qiymat == null || qiymat < 0 || meyor == null || meyor <= 0) return null;
   return butunBol(qiymat * 100, meyor);
 }
 
 /** Thousandths of heads as basis points of the live ones. */
 function bazisPunkt(ming: number, tirikBosh: number | null): number | null {
-  return tirikBosh === null || tirikBosh <= 0 ? null : butunBol(ming * 10, tirikBosh);
+  return tirikBosh == null || tirikBosh <= 0 ? null : butunBol(ming * 10, tirikBosh);
 }
 
 const otganKunlar = (kunlar: readonly AnalitikaKuni[]) => kunlar.filter((k) => !k.bugunmi);
@@ -47,8 +47,8 @@ export function davrStatistikasi(kunlar: readonly AnalitikaKuni[]): DavrStatisti
   const otgan = otganKunlar(kunlar).sort((a, b) => kodTaqqosla(a.sana, b.sana));
   const birinchi = otgan[0];
   if (!birinchi) return null;
-  const kiritilgan = otgan.filter((k) => k.jami !== null);
-  const boshgali = kiritilgan.filter((k) => k.boshga !== null);
+  const kiritilgan = otgan.filter((k) => k.jami != null);
+  const boshgali = kiritilgan.filter((k) => k.boshga != null);
   // The server's figures may carry the dust of binary fractions
   const ming = kiritilgan.reduce((s, k) => s + mingdanBir(yaxlit(k.jami!, 3)), 0);
   const boshga = boshgali.length === 0 ? null : jamla(...boshgali.map((k) => k.boshga));
@@ -77,7 +77,7 @@ function nobudlarYigmasi(kunlar: readonly AnalitikaKuni[]): NobudYigmasi | null 
   if (kunlar.length === 0) return null;
   let ming = 0;
   for (const { jami } of kunlar) {
-    if (jami === null) return null;
+    if (jami == null) return null;
     ming += mingdanBir(jami);
   }
   return {
@@ -93,12 +93,12 @@ export function nobudYigmasi(kunlar: readonly AnalitikaKuni[]): NobudYigmasi | n
 
 /** Only for days that begin with the batch: its first live heads are what the share is counted from. */
 export function birinchiHaftaNobudi(kunlar: readonly AnalitikaKuni[]): NobudYigmasi | null {
-  const hafta = otganKunlar(kunlar).filter((k) => k.yosh !== null && k.yosh >= 0 && k.yosh <= 7);
+  const hafta = otganKunlar(kunlar).filter((k) => k.yosh != null && k.yosh >= 0 && k.yosh <= 7);
   return hafta[0]?.yosh === 0 ? nobudlarYigmasi(hafta) : null;
 }
 
 export function eiChegarasiBp(yosh: number | null | undefined): number | null {
-  return yosh === null || yosh === undefined || yosh < 0 ? null : EI_ASOS_BP + EI_KUNLIK_BP * yosh;
+  return yosh == null || yosh === undefined || yosh < 0 ? null : EI_ASOS_BP + EI_KUNLIK_BP * yosh;
 }
 
 /** For how many days, counted back from yesterday, the value hasn't grown. */
@@ -113,7 +113,7 @@ export function boshgaYigmasi(
 ): { yigma: number; meyorYigma: number | null; kunSoni: number } | null {
   const otgan = otganKunlar(kunlar);
   const yigma = otgan.length === 0 ? null : jamla(...otgan.map((k) => k.boshga));
-  if (yigma === null) return null;
+  if (yigma == null) return null;
   return { yigma, meyorYigma: jamla(...otgan.map((k) => k.meyor)), kunSoni: otgan.length };
 }
 
@@ -126,7 +126,7 @@ export function ortachaVaznG(jamiVaznKg: string | number, bosh: number | null): 
 
 /** Feed per gram of live weight, in thousandths. */
 export function fcrMing(yemG: number | null, vaznG: number | null): number | null {
-  return yemG === null || vaznG === null || yemG < 0 || vaznG <= 0 ? null : butunBol(yemG * 1000, vaznG);
+  return yemG == null || vaznG == null || yemG < 0 || vaznG <= 0 ? null : butunBol(yemG * 1000, vaznG);
 }
 
 export interface PartiyaFcri {
@@ -150,16 +150,16 @@ export function partiyaFcri(
 ): PartiyaFcri | null {
   const oxirgi = kunlar.at(-1);
   const vaznG = ortachaVaznG(tortish.jamiVaznKg, tortish.bosh);
-  if (!oxirgi || vaznG === null) return null;
+  if (!oxirgi || vaznG == null) return null;
   const yigmaG = jamla(...kunlar.map((k) => k.boshga));
   const fcr = fcrMing(yigmaG, vaznG);
-  if (yigmaG !== null && fcr === null) return null;
+  if (yigmaG != null && fcr == null) return null;
   return {
     kun: oxirgi.yosh,
     vaznG,
     yigmaG,
     fcr,
-    toliqEmas: kunlar.filter((k) => k.boshga === null).length,
+    toliqEmas: kunlar.filter((k) => k.boshga == null).length,
     meyorFcr: meyorlar.fcr(oxirgi.yosh),
     meyorVaznG: meyorlar.vazn(oxirgi.yosh),
   };
@@ -177,7 +177,7 @@ export function nobudSabablari(
 ): { sabab: string; nom: string; bosh: number }[] {
   const boshlar = new Map<string, number>();
   for (const { bosh, sabab } of yozuvlar) {
-    if (bosh === null || bosh <= 0) continue;
+    if (bosh == null || bosh <= 0) continue;
     const kalit = sabab?.trim() ? sabab : SABAB_KORSATILMAGAN;
     boshlar.set(kalit, (boshlar.get(kalit) ?? 0) + bosh);
   }

@@ -26,7 +26,7 @@ export function broylerSamaradorligi(b: {
     const bosh = vaznsizlar.reduce((jami, c) => jami + c.bosh, 0);
     yetishmaydi.push(`${bosh} bosh chiqarishning tirik vazni yozilmagan`);
   }
-  if (b.tirikQoldi === null) yetishmaydi.push("Tirik bosh noma'lum");
+  if (b.tirikQoldi == null) yetishmaydi.push("Tirik bosh noma'lum");
   else if (b.tirikQoldi > 0) {
     yetishmaydi.push(`${b.tirikQoldi} bosh hali chiqarilmagan — natija dastlabki`);
   }
@@ -113,7 +113,7 @@ export function tuxumchilikDavri(
     singanBrak,
     tuxumdorlik: tuxumdorlik(y),
     yem10: kiritilganmi(yemKg) && jami !== 0 ? (yemKg * 10) / jami : null,
-    tannarxDona: xarajatTiyin !== null && y.butun !== 0 ? xarajatTiyin / y.butun : null,
+    tannarxDona: xarajatTiyin != null && y.butun !== 0 ? xarajatTiyin / y.butun : null,
   };
 }
 
@@ -127,7 +127,7 @@ export function kunlarJadvali(
   yozilmagan: number;
 } {
   const qatorlar = kunlar.map((sana) => ({ sana, dona: sonlar.get(sana) ?? null }));
-  const yozilgan = qatorlar.filter((q) => q.dona !== null).length;
+  const yozilgan = qatorlar.filter((q) => q.dona != null).length;
   return {
     qatorlar,
     jami: qatorlar.reduce((jami, q) => jami + (q.dona ?? 0), 0),

@@ -29,24 +29,24 @@ export function yuzdanBirdanC(yuzdan: number): number {
 }
 
 function ogishYuzdan(harorat: Harorat | null, meyor: Harorat | null): number | null {
-  return harorat === null || meyor === null ? null : haroratYuzdanBir(harorat) - haroratYuzdanBir(meyor);
+  return harorat == null || meyor == null ? null : haroratYuzdanBir(harorat) - haroratYuzdanBir(meyor);
 }
 
 export function haroratOgishi(harorat: Harorat | null, meyor: Harorat | null): number | null {
   const ogish = ogishYuzdan(harorat, meyor);
-  return ogish === null ? null : yuzdanBirdanC(ogish);
+  return ogish == null ? null : yuzdanBirdanC(ogish);
 }
 
 export function haroratHolati(harorat: Harorat | null, meyor: Harorat | null): HaroratHolati | null {
   const ogish = ogishYuzdan(harorat, meyor);
-  if (ogish === null) return null;
+  if (ogish == null) return null;
   if (Math.abs(ogish) <= HARORAT_CHEGARA_YUZDAN.yashil) return "yashil";
   return Math.abs(ogish) <= HARORAT_CHEGARA_YUZDAN.sariq ? "sariq" : "qizil";
 }
 
 export function haroratYonalishi(harorat: Harorat | null, meyor: Harorat | null): HaroratYonalishi | null {
   const ogish = ogishYuzdan(harorat, meyor);
-  if (ogish === null) return null;
+  if (ogish == null) return null;
   if (Math.abs(ogish) <= HARORAT_CHEGARA_YUZDAN.yashil) return "norma";
   return ogish < 0 ? "sovuq" : "issiq";
 }
@@ -58,12 +58,12 @@ export function haroratOlchovBahosi(
   const ogish = haroratOgishi(harorat, meyor);
   const holat = haroratHolati(harorat, meyor);
   const yonalish = haroratYonalishi(harorat, meyor);
-  return ogish === null || holat === null || yonalish === null ? null : { ogish, holat, yonalish };
+  return ogish == null || holat == null || yonalish == null ? null : { ogish, holat, yonalish };
 }
 
 /** The green band around a norm. */
 export function haroratOraligi(meyor: Harorat | null): { pastC: number; yuqoriC: number } | null {
-  if (meyor === null) return null;
+  if (meyor == null) return null;
   const yuzdan = haroratYuzdanBir(meyor);
   const { yashil } = HARORAT_CHEGARA_YUZDAN;
   return { pastC: yuzdanBirdanC(yuzdan - yashil), yuqoriC: yuzdanBirdanC(yuzdan + yashil) };
@@ -133,12 +133,12 @@ export function haroratStatistikasi(
   let min: { yuzdan: number; sana: SanaKalit } | null = null;
   let maks: { yuzdan: number; sana: SanaKalit } | null = null;
   for (const kun of otgan) {
-    if (kun.jami === null) continue;
+    if (kun.jami == null) continue;
     const yuzdan = haroratYuzdanBir(kun.jami);
     jami += yuzdan;
     soni++;
-    if (min === null || yuzdan < min.yuzdan) min = { yuzdan, sana: kun.sana };
-    if (maks === null || yuzdan > maks.yuzdan) maks = { yuzdan, sana: kun.sana };
+    if (min == null || yuzdan < min.yuzdan) min = { yuzdan, sana: kun.sana };
+    if (maks == null || yuzdan > maks.yuzdan) maks = { yuzdan, sana: kun.sana };
   }
   return {
     dan: otgan[0]!.sana,

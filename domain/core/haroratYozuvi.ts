@@ -84,7 +84,7 @@ export function haroratJamiMatn(kun: { haroratC: number | null; haroratSoni: num
 }
 
 export function bugunHaroratQiymati(kun: { haroratC: number | null; haroratSoni: number }): string | null {
-  return kun.haroratC === null ? null : haroratJamiMatn(kun);
+  return kun.haroratC == null ? null : haroratJamiMatn(kun);
 }
 
 export interface OgishBelgisi {
@@ -97,7 +97,7 @@ export function ogishBelgisi({
   ogish,
   holat,
 }: Pick<HaroratOlchovi, "yonalish" | "ogish" | "holat">): OgishBelgisi | null {
-  if (yonalish === null || ogish === null || yonalish === "norma") return null;
+  if (yonalish == null || ogish == null || yonalish === "norma") return null;
   return { soz: ogishMatni(yonalish, ogish), holat };
 }
 
@@ -106,7 +106,7 @@ export function tuzatilganQiymatMatni({
   asliC,
   haroratC,
 }: Pick<HaroratOlchovi, "tuzatilgan" | "asliC" | "haroratC">): string | null {
-  return tuzatilgan && asliC !== null ? `${soni(asliC)} → ${gradus(haroratC)}` : null;
+  return tuzatilgan && asliC != null ? `${soni(asliC)} → ${gradus(haroratC)}` : null;
 }
 
 export interface HaroratTarixKorinishi {
@@ -135,7 +135,7 @@ export function haroratTarixKorinishi(o: HaroratOlchovi): HaroratTarixKorinishi 
   const kochirilgan = o.kochirilgan ? KOCHIRILGAN_BELGISI : null;
   const bekor = o.bekor ? BEKOR_BELGISI : null;
   const tuzatilgan = tuzatilganMatn && TUZATILGAN_BELGISI;
-  const yoshChip = o.yoshKun === null ? null : `${o.yoshKun}-kun`;
+  const yoshChip = o.yoshKun == null ? null : `${o.yoshKun}-kun`;
   const kim = o.kim || "noma'lum";
   const oqish = [
     `Harorat ${qiymatMatni}`,
@@ -176,7 +176,7 @@ export function haroratMeyorBelgisi(o: { meyorC: number | null; bekor: boolean; 
   ikonka: "doc.outline" | "status.warning" | "status.done";
   holat: "neytral" | "ogish" | "norma";
 } {
-  if (o.meyorC === null || o.bekor) return { ikonka: "doc.outline", holat: "neytral" };
+  if (o.meyorC == null || o.bekor) return { ikonka: "doc.outline", holat: "neytral" };
   return o.ogish ? { ikonka: "status.warning", holat: "ogish" } : { ikonka: "status.done", holat: "norma" };
 }
 
@@ -185,8 +185,8 @@ export function haroratMeyorBelgisi(o: { meyorC: number | null; bekor: boolean; 
 type KunMeyori = Pick<HaroratKunJavobi, "meyorC" | "yoshKun" | "oraliq">;
 
 function meyorMatni({ meyorC, yoshKun }: KunMeyori): string | null {
-  if (meyorC === null) return null;
-  return `Me'yor${yoshKun === null ? "" : ` (${yoshKun}-kun)`}: ${gradus(meyorC)}`;
+  if (meyorC == null) return null;
+  return `Me'yor${yoshKun == null ? "" : ` (${yoshKun}-kun)`}: ${gradus(meyorC)}`;
 }
 
 /** The unit stands behind the high end only. */
@@ -216,7 +216,7 @@ export function haroratKunKartasi(kun: HaroratKunJavobi): HaroratKunKartasi {
     meyor: meyorMatni(kun),
     oraliq: oraliqMatni(kun.oraliq),
     holat: agregat && kun.holat,
-    holatSozi: yonalish === null || ogish === null ? null : ogishMatni(yonalish, ogish),
+    holatSozi: yonalish == null || ogish == null ? null : ogishMatni(yonalish, ogish),
     tashqari: tashqariSoni > 0 ? `me'yordan tashqari ${tashqariSoni} o'lchov` : null,
   };
 }
@@ -227,7 +227,7 @@ export function haroratKiritishNatijasi(
   kun: KunMeyori,
 ): { sarlavha: string; pastSatr: string | null; qiymat: string } | null {
   const sarlavha = meyorMatni(kun);
-  if (sarlavha === null) return null;
+  if (sarlavha == null) return null;
   const baho = haroratOlchovBahosi(haroratC, kun.meyorC);
   return {
     sarlavha,

@@ -46,7 +46,7 @@ export function inkubatorNatijasi(i: InkubatsiyaChiqishi): InkubatorNatijasi {
   const chiqmagani = ayir(uruglangan, chiqqanJami);
   const ogohlantirishlar: string[] = [];
   const ajratilgan = jamla(soglom, saralangan);
-  if (ajratilgan !== null && kiritilganmi(chiqqanJami) && ajratilgan !== chiqqanJami) {
+  if (ajratilgan != null && kiritilganmi(chiqqanJami) && ajratilgan !== chiqqanJami) {
     ogohlantirishlar.push(
       `Sog'lom (${soglom}) + saralangan (${saralangan}) = ${ajratilgan}, chiqqan jami esa ${chiqqanJami}. Qaydni tekshiring.`,
     );
@@ -54,7 +54,7 @@ export function inkubatorNatijasi(i: InkubatsiyaChiqishi): InkubatorNatijasi {
   if (kiritilganmi(uruglangan) && kiritilganmi(qoyilgan) && uruglangan > qoyilgan) {
     ogohlantirishlar.push("Urug'langan tuxum qo'yilgandan ko'p bo'lishi mumkin emas.");
   }
-  if (chiqmagani !== null && chiqmagani < 0) {
+  if (chiqmagani != null && chiqmagani < 0) {
     ogohlantirishlar.push(
       "Chiqqan jo'ja urug'langan tuxumdan ko'p. Urug'lanish bahosi past baholangan bo'lishi mumkin.",
     );

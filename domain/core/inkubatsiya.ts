@@ -187,7 +187,7 @@ export function inkubatsiyaJarayoni(
   bugun: SanaKalit,
 ): { kun: number; jamiKun: number | null; ulush: number | null } {
   const kun = inkubatsiyaKuni(qoyilganSana, bugun);
-  const jamiKun = chiqishReja === null ? 0 : inkubatsiyaKuni(qoyilganSana, chiqishReja);
+  const jamiKun = chiqishReja == null ? 0 : inkubatsiyaKuni(qoyilganSana, chiqishReja);
   return jamiKun > 0 ? { kun, jamiKun, ulush: foizUlush(kun, jamiKun) } : { kun, jamiKun: null, ulush: null };
 }
 
@@ -197,7 +197,7 @@ export function inkubatsiyaQoldi(otgan: number, jami: number): { qolganKun: numb
 }
 
 const jarayonUzunligi = (rejaKun: number | null) =>
-  rejaKun !== null && rejaKun > ENG_QISQA_REJA ? rejaKun : TOVUQ_INKUBATSIYA_KUNI;
+  rejaKun != null && rejaKun > ENG_QISQA_REJA ? rejaKun : TOVUQ_INKUBATSIYA_KUNI;
 
 export function inkubatsiyaBosqichi(holat: string, kun: number, rejaKun: number | null): InkubatsiyaBosqichi {
   if (tugaganmi(holat)) return "NATIJA";
@@ -283,7 +283,7 @@ function holatMatni(holat: string, bosqich: InkubatsiyaBosqichi, muddatiOtgan: b
 /** Where a batch stands on a day: stage, days left, next step and whether the hatch is overdue. */
 export function inkubatsiyaHolati(k: InkubatsiyaKirimi): InkubatsiyaHolati {
   const kun = kunFarqi(k.qoyilganSana, k.bugun);
-  const jarayonKun = jarayonUzunligi(k.chiqishReja === null ? null : kunFarqi(k.qoyilganSana, k.chiqishReja));
+  const jarayonKun = jarayonUzunligi(k.chiqishReja == null ? null : kunFarqi(k.qoyilganSana, k.chiqishReja));
   const chiqishSana = kunQosh(k.qoyilganSana, jarayonKun);
   const bosqich = inkubatsiyaBosqichi(k.holat, kun, jarayonKun);
   const muddatiOtgan = apparatdami(k.holat) && k.bugun > chiqishSana;

@@ -118,9 +118,9 @@ function hisobla(hadlar: readonly Had[], asos: Kasr): Kasr | string | null {
   let ochiq = butun(0);
   for (const had of hadlar) {
     const son = hadSoni(had);
-    if (son === null) return null;
+    if (son == null) return null;
     const qiymat = had.foiz ? yuzdan(son) : son;
-    if (had.amal === null) ochiq = had.foiz && asosli ? kopaytma(qiymat, asos) : qiymat;
+    if (had.amal == null) ochiq = had.foiz && asosli ? kopaytma(qiymat, asos) : qiymat;
     else if (had.amal === KOPAYTIR) ochiq = kopaytma(ochiq, qiymat);
     else if (had.amal === BOL) {
       if (qiymat.surat === 0n) return HAD_XATO.nolgaBolish;
@@ -141,7 +141,7 @@ export function hadHisobla(qator: string, asosMing: number | null = null): HadQi
   const hadlar = hadBolaklari(qator);
   if (hadlar.length === 0) return rad(null);
   const natija = hisobla(hadlar, { surat: BigInt(asosMing ?? 0), maxraj: 1000n });
-  if (natija === null || typeof natija === "string") return rad(natija);
+  if (natija == null || typeof natija === "string") return rad(natija);
   const surat = natija.surat * 1000n;
   if (surat % natija.maxraj !== 0n) return rad(HAD_XATO.kasr);
   const ming = surat / natija.maxraj;
@@ -196,7 +196,7 @@ function ishoraAlmashtir(h: KalkHolat): KalkHolat {
 function tortishQosh(h: KalkHolat, vaqt: string): KalkHolat {
   if (h.tortishlar.length >= VAZN_TORTISH_MAX) return h;
   const ming = joriyMing(h.joriy, jamiMing(h.tortishlar));
-  if (ming === null) return h;
+  if (ming == null) return h;
   const ifoda = kalkQatorTozala(h.joriy).replace(/,(?=[−×÷%])/g, "");
   const tortish: Tortish = /[−×÷%]/.test(ifoda) ? { ming, vaqt, ifoda } : { ming, vaqt };
   return { tortishlar: [...h.tortishlar, tortish], joriy: "" };
@@ -285,7 +285,7 @@ export function kalkKorinishi({ tortishlar, joriy }: KalkHolat): KalkKorinishi {
   // a full calculator can't take the line in: the total is what confirming stores
   const qoshiladi = tortishlar.length < VAZN_TORTISH_MAX ? ming : null;
   const jami = yopilganMing + (qoshiladi ?? 0);
-  const soni = tortishlar.length + (qoshiladi === null ? 0 : 1);
+  const soni = tortishlar.length + (qoshiladi == null ? 0 : 1);
   return {
     // built only for whom it is shown to: it can be a thousand terms long
     get ifoda() {
@@ -294,7 +294,7 @@ export function kalkKorinishi({ tortishlar, joriy }: KalkHolat): KalkKorinishi {
     jamiMing: jami,
     jamiMatn: vaznKgMatn(jami),
     soni,
-    tasdiqOchiq: soni > 0 && xato === null,
+    tasdiqOchiq: soni > 0 && xato == null,
     xato,
   };
 }

@@ -41,6 +41,6 @@ function oqi(shakl: RegExp, matn: unknown): number | null {
 /** Hour and minute, in the device's own zone unless an offset in minutes is given; empty for no time. */
 export function soatMatni(iso: string | null | undefined, siljish?: number): string {
   const lahza = istalganLahza(iso);
-  if (lahza === null) return "";
+  if (lahza == null) return "";
   return mahalliySoat(lahza, siljish ?? -new Date(lahza).getTimezoneOffset());
 }

@@ -140,7 +140,7 @@ export function naslMeyori(nasl: unknown): NaslKaliti {
 
 export function broylerNaslidan(xom: unknown): { nasl: string } | { xato: string } {
   const matn = typeof xom === "string" ? xom.trim() : xom;
-  if (matn === undefined || matn === null || matn === "") return { nasl: NASL_NOMI.ROSS308 };
+  if (matn === undefined || matn == null || matn === "") return { nasl: NASL_NOMI.ROSS308 };
   const nasl = BROYLER_NASLLARI.find((n) => n === matn);
   return nasl === undefined ? { xato: `Zot: ${BROYLER_NASLLARI.join(" yoki ")}` } : { nasl };
 }
@@ -171,7 +171,7 @@ export function fcrMeyoriMing(nasl: unknown, yosh: Yosh): number | null {
 /** Water per head and day, millilitres. */
 export function suvMeyoriMl(nasl: unknown, yosh: Yosh): number | null {
   const yem = yemMeyoriG(nasl, yosh);
-  return yem === null ? null : butunBol(yem * SUV_YEM_SURAT, SUV_YEM_MAXRAJ);
+  return yem == null ? null : butunBol(yem * SUV_YEM_SURAT, SUV_YEM_MAXRAJ);
 }
 
 export function haroratMeyoriC(yosh: Yosh): number | null {

@@ -10,11 +10,11 @@ type Taqqos = { farq: number; oldingi: number };
 
 /** The change since the day before and what it started from: per head, or in thousandths of the day's total. */
 function kunTaqqosi({ jami, farq, boshga, boshgaFarq }: AnalitikaKuni): Taqqos | null {
-  if (jami === null) return null;
-  if (boshga !== null) {
-    return boshgaFarq === null ? null : { farq: boshgaFarq, oldingi: boshga - boshgaFarq };
+  if (jami == null) return null;
+  if (boshga != null) {
+    return boshgaFarq == null ? null : { farq: boshgaFarq, oldingi: boshga - boshgaFarq };
   }
-  if (farq === null) return null;
+  if (farq == null) return null;
   const ming = yaxlitMing(farq);
   return { farq: ming, oldingi: yaxlitMing(jami) - ming };
 }
@@ -51,7 +51,7 @@ function oqimHolati(
 
 /** Of a finished day. The bar of the day that is being written has its own limit: `tolishHolati`. */
 function nobudHolati({ jami, meyor, tirikBosh }: AnalitikaKuni): MeyorRangi | null {
-  if (jami === null || meyor === null || tirikBosh === null || tirikBosh <= 0) return null;
+  if (jami == null || meyor == null || tirikBosh == null || tirikBosh <= 0) return null;
   const boshBp = yaxlitMing(jami) * 10;
   if (boshBp <= meyor * tirikBosh) return "yashil";
   return boshBp <= NOBUD_VET_BP * tirikBosh ? "sariq" : "qizil";
@@ -65,7 +65,7 @@ export function analitikaKunHolatlari(
 ): (MeyorRangi | null)[] {
   if (bolim === "vazn") return vaznKunHolatlari(kunlar, oldingiTortish);
   return kunlar.map((kun, i) => {
-    if (kun.bugunmi || kun.jami === null) return null;
+    if (kun.bugunmi || kun.jami == null) return null;
     if (bolim === "harorat") return haroratHolati(kun.jami, kun.meyor);
     if (bolim === "nobud") return nobudHolati(kun);
     return oqimHolati(bolim, baholanadiganTaqqos(kun), baholanadiganTaqqos(kunlar[i - 1]));
@@ -76,7 +76,7 @@ export function meyorNisbatHolati(
   qiymat: number | null,
   meyor: number | null,
 ): "yashil" | "sariq" | "qizil" | null {
-  if (qiymat === null || meyor === null || meyor <= 0) return null;
+  if (qiymat == null || meyor == null || meyor <= 0) return null;
   const farq = 100 * (qiymat - meyor);
   const chegara = SUV_YEM_MEYOR_CHEGARA_FOIZ * meyor;
   return farq > chegara ? "sariq" : farq < -chegara ? "qizil" : "yashil";
@@ -88,7 +88,7 @@ export function kunMeyorJami(
   meyor: number | null,
   tirikBosh: number | null,
 ): number | null {
-  if (meyor === null || tirikBosh === null || tirikBosh <= 0) return null;
+  if (meyor == null || tirikBosh == null || tirikBosh <= 0) return null;
   if (bolim === "suv" || bolim === "yem") return (meyor * tirikBosh) / 1000;
   return bolim === "nobud" ? (meyor * tirikBosh) / 10_000 : null;
 }
@@ -112,7 +112,7 @@ export function meyorTolishi(
   qiymat: number | null,
   meyor: number | null,
 ): MeyorTolishi | null {
-  if (meyor === null || meyor <= 0) return null;
+  if (meyor == null || meyor <= 0) return null;
   const ulush = (100 * (qiymat ?? 0)) / meyor;
   if (Math.abs(ulush) > Number.MAX_SAFE_INTEGER) return null;
   return {

@@ -23,9 +23,9 @@ export function meyorOgishi(
   meyor: number | null | undefined,
   tur: "gradus" | "foiz",
 ): MeyorOgishi | null {
-  if (meyor === null || meyor === undefined) return null;
+  if (meyor == null || meyor === undefined) return null;
   const farq = tur === "gradus" ? haroratOgishi(qiymat, meyor) : foiz(qiymat - meyor, meyor);
-  if (farq === null) return null;
+  if (farq == null) return null;
   const miqdor = tur === "gradus" ? gradus(Math.abs(farq)) : foizMatn(Math.abs(farq));
   // what reads as nothing counts as nothing
   const yoq = farq === 0 || miqdor === foizMatn(0);

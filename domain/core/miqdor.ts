@@ -40,7 +40,7 @@ function mingYokiNull(miqdor: string | number): number | null {
 /** Reads a quantity into whole thousandths of its unit; a fourth decimal is an error of the caller. */
 export function mingdanBir(miqdor: string | number): number {
   const ming = mingYokiNull(miqdor);
-  if (ming === null) throw new Error(`Miqdor noto'g'ri yoki 3 kasrdan ko'p: ${miqdor}`);
+  if (ming == null) throw new Error(`Miqdor noto'g'ri yoki 3 kasrdan ko'p: ${miqdor}`);
   return ming;
 }
 
@@ -56,9 +56,9 @@ export function mingdanBirdanMiqdor(ming: number): number {
 export function miqdorMatn(miqdor: number | string | null | undefined): string {
   if (typeof miqdor === "string") {
     const ming = mingYokiNull(miqdor);
-    return ming === null ? "—" : kasrliMatn(ming, 3);
+    return ming == null ? "—" : kasrliMatn(ming, 3);
   }
-  if (miqdor === null || miqdor === undefined || !Number.isFinite(miqdor)) return "—";
+  if (miqdor == null || miqdor === undefined || !Number.isFinite(miqdor)) return "—";
   return kasrliMatn(mingdanBir(miqdor), 3);
 }
 
@@ -99,21 +99,21 @@ export function ortachaKunlikSarf(
 }
 
 export function yemKamMi(qolganKun: number | null, chegara = YEM_OGOHLANTIRISH_KUN): boolean | null {
-  return qolganKun === null ? null : qolganKun < chegara;
+  return qolganKun == null ? null : qolganKun < chegara;
 }
 
 export function yemDarajasi(
   qolganKun: number | null,
   chegara = YEM_OGOHLANTIRISH_KUN,
 ): "tugayapti" | "kam" | "yetarli" | null {
-  if (qolganKun === null) return null;
+  if (qolganKun == null) return null;
   // three and a half days are still "three days left"
   if (qolganKun < YEM_TUGAYAPTI_KUN + 1) return "tugayapti";
   return qolganKun < chegara ? "kam" : "yetarli";
 }
 
 export function zaxiraKunMatn(qolganKun: number | null): string {
-  if (qolganKun === null) return "Ma'lumot yo'q";
+  if (qolganKun == null) return "Ma'lumot yo'q";
   if (qolganKun < 0) return "Zaxira minusda";
   if (qolganKun < 1) return "1 kundan kam";
   return `${Math.floor(qolganKun)} kun`;
@@ -123,7 +123,7 @@ export function yemZaxiraPlitkasi(
   qoldiqKg: number | null,
   qolganKun: number | null,
 ): { nom: string; qiymat: string; minus: boolean } {
-  if (qoldiqKg !== null && qoldiqKg < 0) {
+  if (qoldiqKg != null && qoldiqKg < 0) {
     return { nom: "Yem minusda", qiymat: `${miqdorMatn(qoldiqKg)} kg`, minus: true };
   }
   return { nom: "Yem zaxirasi", qiymat: zaxiraKunMatn(qolganKun), minus: false };

@@ -84,7 +84,7 @@ function kunYigindisi(
   ortachaKg: string | number | null | undefined,
 ): { gramm: number; bosh: number } | null {
   if (namunalar.length === 0) {
-    const gramm = ortachaKg === null || ortachaKg === undefined ? -1 : yaxlitMing(ortachaKg);
+    const gramm = ortachaKg == null || ortachaKg === undefined ? -1 : yaxlitMing(ortachaKg);
     return gramm < 0 ? null : { gramm, bosh: 1 };
   }
   let gramm = 0;
@@ -126,7 +126,7 @@ export function kelishVazniNamunasi(
   jamiVaznKg: string | number | null | undefined,
   olchanganBosh: number | null | undefined,
 ): VaznNamunasi | null {
-  if (jamiVaznKg === null || jamiVaznKg === undefined) return null;
+  if (jamiVaznKg == null || jamiVaznKg === undefined) return null;
   if (!kiritilganmi(olchanganBosh) || olchanganBosh <= 0 || mingdanBir(jamiVaznKg) <= 0) return null;
   return { jamiVaznKg, olchanganBosh };
 }
@@ -136,13 +136,13 @@ export function kelishBilanNamunalar(
   ortachaKg: string | number | null | undefined,
   kelish: VaznNamunasi | null,
 ): readonly VaznNamunasi[] {
-  const olchanmagan = namunalar.length === 0 && (ortachaKg === null || ortachaKg === undefined);
+  const olchanmagan = namunalar.length === 0 && (ortachaKg == null || ortachaKg === undefined);
   return olchanmagan && kelish ? [kelish] : namunalar;
 }
 
 export function vaznOsishi(joriy: VaznNuqtasi, oldingi: VaznNuqtasi | null): VaznOsishi | null {
-  if (!oldingi || oldingi.yosh === null || joriy.yosh === null || oldingi.yosh >= joriy.yosh) return null;
-  if (oldingi.meyor === null || joriy.meyor === null) return null;
+  if (!oldingi || oldingi.yosh == null || joriy.yosh == null || oldingi.yosh >= joriy.yosh) return null;
+  if (oldingi.meyor == null || joriy.meyor == null) return null;
   return { osishG: joriy.g - oldingi.g, meyorOsishG: joriy.meyor - oldingi.meyor };
 }
 
@@ -152,7 +152,7 @@ export function vaznHolati(
   yosh: number | null,
   osish: VaznOsishi | null,
 ): Exclude<MeyorRangi, "jarayonda"> | null {
-  if (g === null || meyorG === null || yosh === null || yosh <= VAZN_RANGSIZ_KUN) return null;
+  if (g == null || meyorG == null || yosh == null || yosh <= VAZN_RANGSIZ_KUN) return null;
   const farq = 100 * (g - meyorG);
   const chegara = VAZN_CHEGARA_FOIZ * meyorG;
   if (farq > chegara) return "sariq";
@@ -167,7 +167,7 @@ export function vaznKunHolatlari(
 ): (MeyorRangi | null)[] {
   let oxirgi = oldingi;
   return kunlar.map(({ yosh, jami, meyor, bugunmi }) => {
-    if (jami === null) return null;
+    if (jami == null) return null;
     const nuqta = { yosh, g: jami, meyor };
     const holat = bugunmi ? null : vaznHolati(jami, meyor, yosh, vaznOsishi(nuqta, oxirgi));
     oxirgi = nuqta;

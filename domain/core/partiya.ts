@@ -108,12 +108,12 @@ export function partiyaYakunlashHolati(p: YakunlashShartlari): { mumkinmi: boole
   if (p.bosqich !== "HISOB_KITOB" && p.bosqich !== "YOPILDI") {
     sabablar.push("Partiya «Hisob-kitob» bosqichida emas");
   }
-  if (p.tirikBosh === null) sabablar.push("Tirik bosh balansi to'liq emas");
+  if (p.tirikBosh == null) sabablar.push("Tirik bosh balansi to'liq emas");
   else if (p.tirikBosh !== 0) sabablar.push(`Tirik bosh qoldi: ${p.tirikBosh}`);
   if (!p.qoldiqTekshirildi) sabablar.push("Tirik bosh va mahsulot qoldig'i tekshirilmagan");
   if (!p.xarajatTaqsimlandi) sabablar.push("Yem va xarajatlar taqsimlanmagan");
   if (p.olinadiganQarzTiyin > 0) sabablar.push("Olinadigan qarz yopilmagan");
-  if (p.beriladiganQarzTiyin === null) sabablar.push("Beriladigan qarz ma'lumoti yo'q");
+  if (p.beriladiganQarzTiyin == null) sabablar.push("Beriladigan qarz ma'lumoti yo'q");
   else if (p.beriladiganQarzTiyin > 0) sabablar.push("Beriladigan qarz yopilmagan");
   if (p.qabulsizXaridlar.length > 0) sabablar.push(qabulsizXaridSababi(p.qabulsizXaridlar));
   if (p.topshirilmaganBuyurtmalar.length > 0) {
@@ -154,7 +154,7 @@ export function ortachaVazn(
   bosh: number | null | undefined,
 ): number | null {
   const gramm = nisbat(kiritilganmi(jamiKg) ? Math.round(jamiKg * 1000) : null, bosh);
-  return gramm === null ? null : Math.round(gramm) / 1000;
+  return gramm == null ? null : Math.round(gramm) / 1000;
 }
 
 export function yemZaxiraKun(
@@ -188,7 +188,7 @@ export function kelganYoshYaroqlimi(yosh: number | null): boolean {
 }
 
 export function kelganYoshXatosi(yosh: number | null): string | null {
-  return yosh === null || kelganYoshYaroqlimi(yosh)
+  return yosh == null || kelganYoshYaroqlimi(yosh)
     ? null
     : `${KELGAN_YOSH_ENG_KAM}–${KELGAN_YOSH_ENG_KOP} kun oralig'ida`;
 }
@@ -198,7 +198,7 @@ export function sigimTekshir(
   bor: number,
   qoshiladi: number,
 ): { ok: boolean; ortiqcha: number } | null {
-  if (sigim === null) return null;
+  if (sigim == null) return null;
   const ortiqcha = bor + qoshiladi - sigim;
   return { ok: ortiqcha <= 0, ortiqcha: Math.max(0, ortiqcha) };
 }

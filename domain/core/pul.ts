@@ -182,15 +182,15 @@ export function muddatiKelganQarzlar(
   let jamiQarzTiyin = 0;
   for (const sotuv of sotuvlar) {
     const qarz = sotuvQarzi(sotuv);
-    if (sotuv.muddat === null || sotuv.muddat > bugun || qarz === 0) continue;
+    if (sotuv.muddat == null || sotuv.muddat > bugun || qarz === 0) continue;
     sotuvlarSoni++;
     jamiQarzTiyin += qarz;
-    if (sotuv.mijozId !== null) mijozlar.add(sotuv.mijozId);
+    if (sotuv.mijozId != null) mijozlar.add(sotuv.mijozId);
   }
   return { mijozlarSoni: mijozlar.size, sotuvlarSoni, jamiQarzTiyin };
 }
 
-const ichida = (turlar: readonly string[], tur: string | null) => tur !== null && turlar.includes(tur);
+const ichida = (turlar: readonly string[], tur: string | null) => tur != null && turlar.includes(tur);
 
 export function kirimTasnifi(hujjatTuri: string | null): KirimTasnifi {
   if (ichida(TUSHUM_KIRIM_TURLARI, hujjatTuri)) return "TUSHUM";

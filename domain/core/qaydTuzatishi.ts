@@ -40,7 +40,7 @@ export function tuzatishTekshiruvi(
   sabab: string | null,
 ): { xato: string | null; farqMing: number } {
   const rad = (xato: string) => ({ xato, farqMing: 0 });
-  if (eski === null) return rad("Bu qiymat hali kiritilmagan — tuzatish emas, kunlik qayd orqali kiriting");
+  if (eski == null) return rad("Bu qiymat hali kiritilmagan — tuzatish emas, kunlik qayd orqali kiriting");
   if (!kiritilganmi(yangi)) return rad("To'g'ri qiymatni kiriting");
   if (!sabab?.trim()) return rad("Tuzatish sababini yozing");
   const farqMing = mingdanBir(yangi) - mingdanBir(eski);

@@ -39,20 +39,20 @@ export interface SalomatlikYozuvi {
   sana: SanaKalit;
 }
 
-const boshmi = (matn: string | null) => matn === null || matn.trim() === "";
+const boshmi = (matn: string | null) => matn == null || matn.trim() === "";
 
 export function salomatlikXatosi(y: SalomatlikYozuvi): string | null {
   if (!SALOMATLIK_TURLARI.some((t) => t.kalit === y.turi)) return "Turini tanlang";
   if (boshmi(y.vosita)) return "Vosita / izohni kiriting";
   if (boshmi(y.mutaxassis)) return "Mutaxassisni kiriting";
-  if (y.cheklovTugashi !== null && y.cheklovTugashi < y.sana) {
+  if (y.cheklovTugashi != null && y.cheklovTugashi < y.sana) {
     return "Cheklov tugashi yozuv sanasidan oldin bo'lmaydi";
   }
   return null;
 }
 
 export function cheklovFaolmi(tugashi: SanaKalit | null, bugun: SanaKalit): boolean {
-  return tugashi !== null && tugashi >= bugun;
+  return tugashi != null && tugashi >= bugun;
 }
 
 /** The day on which the last of the restrictions still in force ends. */
@@ -79,7 +79,7 @@ export function keyingiVazifaSanasi(sana: SanaKalit, takror: string): SanaKalit 
 /** The day in Tashkent of an instant, or of its ISO text. */
 export function vazifaSanasi(vaqt: number | string): SanaKalit | null {
   const lahza = typeof vaqt === "string" ? serverLahzasi(vaqt) : vaqt;
-  if (lahza === null) return null;
+  if (lahza == null) return null;
   try {
     return sanaKaliti(lahza);
   } catch {
@@ -93,7 +93,7 @@ export function vazifaBajarsaBoladimi(muddat: unknown, bugun: unknown): boolean 
 
 export function eslatmaVaqti(muddat: string, daqiqaOldin: number | null): string | null {
   const lahza = serverLahzasi(muddat);
-  if (lahza === null || daqiqaOldin === null) return null;
+  if (lahza == null || daqiqaOldin == null) return null;
   return new Date(lahza - daqiqaOldin * 60_000).toISOString();
 }
 
@@ -121,12 +121,12 @@ export function boshlangichBoshXatosi(
   erkak: number | null,
 ): string | null {
   const broyler = yonalish === "BROYLER";
-  if (urgochi === null) return broyler ? "Bosh sonini kiriting" : "Urg'ochi boshni kiriting";
+  if (urgochi == null) return broyler ? "Bosh sonini kiriting" : "Urg'ochi boshni kiriting";
   if (!donaMi(urgochi)) return "Bosh soni noto'g'ri";
   if (broyler) {
     if (erkak) return "Broylerda jins ajratilmaydi — jami boshni kiriting";
   } else {
-    if (erkak === null) return "Erkak boshni kiriting (bo'lmasa 0)";
+    if (erkak == null) return "Erkak boshni kiriting (bo'lmasa 0)";
     if (!donaMi(erkak)) return "Erkak bosh noto'g'ri";
   }
   if (urgochi + (erkak ?? 0) <= 0) return "Jami bosh 0 dan katta bo'lsin";
@@ -137,7 +137,7 @@ export function boshlangichYosh(
   chiqqanSana: SanaKalit | null,
   hisobSanasi: SanaKalit,
 ): { xato: string | null; kun: number | null } {
-  if (chiqqanSana === null) return { xato: null, kun: null };
+  if (chiqqanSana == null) return { xato: null, kun: null };
   if (chiqqanSana > hisobSanasi) {
     return { xato: "Chiqish sanasi hisob sanasidan keyin bo'lmaydi", kun: null };
   }

@@ -74,12 +74,12 @@ function kunRaqamiYokiNull(x: unknown): number | null {
 /** Days from 1970-01-01 to the key's day, negative before it. */
 export function kunRaqami(sana: SanaKalit): number {
   const raqam = kunRaqamiYokiNull(sana);
-  if (raqam === null) throw new Error(`Sana noto'g'ri: ${sana}`);
+  if (raqam == null) throw new Error(`Sana noto'g'ri: ${sana}`);
   return raqam;
 }
 
 export function sanaKalitMi(x: unknown): x is SanaKalit {
-  return kunRaqamiYokiNull(x) !== null;
+  return kunRaqamiYokiNull(x) != null;
 }
 
 /** Days from the first key to the second, positive when the second is later. */
@@ -100,7 +100,7 @@ export function yoshKun(boshi: SanaKalit, sana: SanaKalit, boshidagiYosh: number
 
 /** Week of life, the first seven days being week 1. */
 export function yoshHafta(boshi: SanaKalit | null, sana: SanaKalit): number | null {
-  if (boshi === null) return null;
+  if (boshi == null) return null;
   const kunlar = kunFarqi(boshi, sana);
   return kunlar < 0 ? null : Math.floor(kunlar / 7) + 1;
 }
@@ -154,7 +154,7 @@ export function davrSanaSharti(
   gacha: SanaKalit | null,
   maydon = "sana",
 ): Record<string, LahzaOraligi>[] {
-  return dan === null || gacha === null ? [] : [{ [maydon]: davrSanaOraligi(dan, gacha) }];
+  return dan == null || gacha == null ? [] : [{ [maydon]: davrSanaOraligi(dan, gacha) }];
 }
 
 /** DD.MM.YYYY, or a dash for anything that is no date. */
@@ -246,7 +246,7 @@ export function kalendarOylari(dan: SanaKalit, gacha: SanaKalit): KalendarOyi[] 
 
 /** Two taps pick a range, whichever of the days is tapped first. */
 export function oraliqBosish(boshi: SanaKalit | null, bosilgan: SanaKalit): OraliqTanlovi {
-  if (boshi === null) return { tur: "kutilmoqda", boshi: bosilgan };
+  if (boshi == null) return { tur: "kutilmoqda", boshi: bosilgan };
   return boshi <= bosilgan
     ? { tur: "tayyor", dan: boshi, gacha: bosilgan }
     : { tur: "tayyor", dan: bosilgan, gacha: boshi };

@@ -46,7 +46,7 @@ export type ZaxiraOgohi =
     };
 
 export function sarfKiritishXatosi(miqdor: number | null): string | null {
-  if (miqdor === null) return null;
+  if (miqdor == null) return null;
   return kiritilganmi(miqdor) && miqdor > 0 ? sigimXatosi(miqdor) : SARF_NOL_XATOSI;
 }
 
@@ -80,7 +80,7 @@ export function kunlikJamiMatn(
   birlik: string,
   matn: (x: number) => string,
 ): string {
-  if (jami === null) return "kiritilmagan";
+  if (jami == null) return "kiritilmagan";
   return `${matn(jami)} ${birlik}${soni > 0 ? ` · ${soni} marta` : ""}`;
 }
 
@@ -142,11 +142,11 @@ export function zaxiraOgohlantirishi(
   xona: string | null = null,
 ): ZaxiraOgohi | null {
   const keyinKg = yemdanKeyin(qoldiqKg, sarfKg);
-  if (qoldiqKg === null || keyinKg === null) {
+  if (qoldiqKg == null || keyinKg == null) {
     return { tur: "ZAXIRA_NOMALUM", qoldiqKg: null, sarfKg, keyinKg: null };
   }
   if (keyinKg >= 0) return null;
-  return { tur: "ZAXIRA_MANFIY", qoldiqKg, sarfKg, keyinKg, ...(xona !== null && { xona }) };
+  return { tur: "ZAXIRA_MANFIY", qoldiqKg, sarfKg, keyinKg, ...(xona != null && { xona }) };
 }
 
 /** The same for a feed on offer: its stock is a sum of the server's, which may trail decimals. */

@@ -70,7 +70,7 @@ export function kunlikEhtiyojKg(
   meyorG: KunlikMeyor = ROSS308_YEM_G,
 ): number | null {
   const g = yemMeyoriDavomli(meyorG, yosh);
-  return g === null ? null : (tirikBosh * g * koef) / 1000;
+  return g == null ? null : (tirikBosh * g * koef) / 1000;
 }
 
 /** What one of the birds' groups needs on the day that lies `kun` days ahead. */
@@ -78,7 +78,7 @@ function istemolchiKg(i: SilosIstemolchisi, kun: number): number | null {
   const yosh = i.yoshBugun + kun;
   if (yosh < i.dan || yosh > i.gacha) return 0;
   const kg = kunlikEhtiyojKg(i.tirikBosh!, yosh, musbatYoki(i.tuzatish, 1), i.meyorG ?? ROSS308_YEM_G);
-  return kg === null || kun > 0 ? kg : Math.max(0, kg - (i.bugunFaktKg ?? 0));
+  return kg == null || kun > 0 ? kg : Math.max(0, kg - (i.bugunFaktKg ?? 0));
 }
 
 /** Walks the stock of one feed day by day until the last bird has stopped eating it. */
@@ -107,25 +107,25 @@ export function silosHisobi({
     let kerak = doimiy;
     for (const i of istemolchilar) {
       const kg = istemolchiKg(i, kun);
-      if (kg === null) return null;
+      if (kg == null) return null;
       kerak += kg;
     }
     jami += kerak;
-    if (tugashi !== null || kerak <= 0) continue;
+    if (tugashi != null || kerak <= 0) continue;
     if (kerak - qoldi >= YARIM_GRAMM_KG) tugashi = kun + Math.max(0, qoldi) / kerak;
     else qoldi -= kerak;
   }
   const borKg = uchXona(bor);
   const kerakKg = uchXona(jami);
-  const yetadi = tugashi === null;
+  const yetadi = tugashi == null;
   return {
     borKg,
     kerakKg,
     yetadi,
     kamKg: yetadi ? 0 : uchXona(kerakKg - bor),
     ortadiKg: yetadi ? uchXona(bor - kerakKg) : 0,
-    kun: tugashi === null ? null : uchXona(tugashi),
-    tugashSana: tugashi === null ? null : kunQosh(bugun, Math.floor(tugashi)),
+    kun: tugashi == null ? null : uchXona(tugashi),
+    tugashSana: tugashi == null ? null : kunQosh(bugun, Math.floor(tugashi)),
   };
 }
 
@@ -138,10 +138,10 @@ export function silosHolati(
   qoldiqKg: number | null,
   hisob: SilosHisobi | null,
 ): SilosHolati {
-  if (faza === null || faza.gacha === null || yoshBugun <= faza.gacha) {
-    return hisob === null ? "NOMALUM" : hisob.yetadi ? "YETADI" : "YETMAYDI";
+  if (faza == null || faza.gacha == null || yoshBugun <= faza.gacha) {
+    return hisob == null ? "NOMALUM" : hisob.yetadi ? "YETADI" : "YETMAYDI";
   }
-  return qoldiqKg === null ? "NOMALUM" : qoldiqKg > 0 ? "ORTIB_QOLDI" : "TUGADI";
+  return qoldiqKg == null ? "NOMALUM" : qoldiqKg > 0 ? "ORTIB_QOLDI" : "TUGADI";
 }
 
 export function havzaQoldigi(havza: YemHavzasi, productId: string): number | null {
@@ -160,7 +160,7 @@ export function havzaSilosi(
   for (const p of partiyalar) {
     const joriyId = partiyaJoriyYemi(p.yoshBugun, holat.yemlar, p.oxirgiYemId)?.productId ?? null;
     const oraliq = yemOraligi(p.yoshBugun, joriyId, yem, partiyaSoyishKuni(p.yoshBugun, p.soyishKun));
-    if (oraliq === null || p.yoshBugun > oraliq.gacha) continue;
+    if (oraliq == null || p.yoshBugun > oraliq.gacha) continue;
     istemolchilar.push({
       ...oraliq,
       tirikBosh: p.tirikBosh,
@@ -172,7 +172,7 @@ export function havzaSilosi(
   }
   const doimiyKg =
     havza.doimiyKg && Object.hasOwn(havza.doimiyKg, yem.productId) ? havza.doimiyKg[yem.productId] : null;
-  if (istemolchilar.length === 0 && doimiyKg === null) return null;
+  if (istemolchilar.length === 0 && doimiyKg == null) return null;
   return silosHisobi({
     qoldiqKg: havzaQoldigi(havza, yem.productId),
     istemolchilar,

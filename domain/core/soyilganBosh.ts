@@ -93,7 +93,7 @@ export function kunSoyildiKorinishi(
 }
 
 export function soyildiBoshXatosi(bosh: number | null | undefined): string | null {
-  if (bosh === null || bosh === undefined) return "So'yilgan bosh sonini kiriting";
+  if (bosh == null || bosh === undefined) return "So'yilgan bosh sonini kiriting";
   if (!Number.isInteger(bosh)) return "So'yilgan bosh butun son bo'lsin";
   if (bosh <= 0) return "So'yilgan bosh 0 dan katta bo'lsin";
   return bosh > SOYILDI_BOSH_MAX ? "So'yilgan bosh juda katta (≤ 1 000 000)" : null;
@@ -164,12 +164,12 @@ export function qismAnalitikasi(
   const lotlarIdda = new Map(lotlar.map((lot) => [lot.id, lot]));
   const kunlar = new Map<SanaKalit, Record<"partiya" | "partiyasiz", Map<string, number>>>();
   for (const { qism, lotId, kg } of qatorlar) {
-    const lot = lotId === null ? undefined : lotlarIdda.get(lotId);
+    const lot = lotId == null ? undefined : lotlarIdda.get(lotId);
     if (!qoshimchaQismmi(qism) || !lot || !QISM_ANALITIKA_LOT_USULLARI.includes(lot.usul)) continue;
-    if (lot.broilerBatchId !== null && lot.broilerBatchId !== batchId) continue;
+    if (lot.broilerBatchId != null && lot.broilerBatchId !== batchId) continue;
     const kun = kunlar.get(lot.sana) ?? { partiya: new Map(), partiyasiz: new Map() };
     kunlar.set(lot.sana, kun);
-    const guruh = lot.broilerBatchId === null ? kun.partiyasiz : kun.partiya;
+    const guruh = lot.broilerBatchId == null ? kun.partiyasiz : kun.partiya;
     guruh.set(qism, (guruh.get(qism) ?? 0) + mingdanBir(kg));
   }
   const kunLotlari = kalitBoyicha(lotlar, (lot) => lot.sana);
@@ -191,12 +191,12 @@ export function qismAnalitikasi(
 export const QISM_ANALITIKA_BOSH = "Bu davrda jigar, oshqozon, oyoq kabi qismlar sotilmagan";
 
 export function qismAnalitikaKunSarlavha({ sana, bosh, manba }: Omit<QismKuni, "partiya" | "partiyasiz">) {
-  if (bosh === null) return `${kunOy(sana)} · so'yilgan bosh kiritilmagan`;
+  if (bosh == null) return `${kunOy(sana)} · so'yilgan bosh kiritilmagan`;
   return `${kunOy(sana)} · kun jami ${sonMatn(bosh)} bosh${manba === "QOLDA" ? " (chiqim: so'yildi)" : ""}`;
 }
 
 export function qismAnalitikaQatorMatn({ qism, kg, kgBoshG }: QismChiqishi): { nom: string; qiymat: string } {
-  const boshga = kgBoshG === null ? null : `${yaxlitMiqdorMatn(kgBoshG / 1000)} kg/bosh`;
+  const boshga = kgBoshG == null ? null : `${yaxlitMiqdorMatn(kgBoshG / 1000)} kg/bosh`;
   return {
     nom: GOSHT_MAHSULOTLARI.find((m) => m.kalit === qism)?.nom ?? qism,
     qiymat: [`${yaxlitMiqdorMatn(Number(kg))} kg`, boshga].filter(Boolean).join(" · "),

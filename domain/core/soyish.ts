@@ -118,7 +118,7 @@ export function soyishBalansi(
   const tirikMing = mingdanBir(tirikKg);
   const mahsulotMing = mahsulotlarMing.reduce((jami, ming) => jami + ming, 0);
   const natija = (farqMing: number | null, xato: string | null): SoyishBalansi => ({
-    togrimi: xato === null,
+    togrimi: xato == null,
     mahsulotMing,
     farqMing,
     xato,
@@ -136,7 +136,7 @@ export function soyishBalansi(
 
 /** Meat yield in percent with two decimals. */
 export function soyishChiqishi(tirik: number | null, gosht: number | null): number | null {
-  if (tirik === null || gosht === null || tirik <= 0 || gosht < 0) return null;
+  if (tirik == null || gosht == null || tirik <= 0 || gosht < 0) return null;
   return Math.round((gosht * 10_000) / tirik) / 100;
 }
 
@@ -146,7 +146,7 @@ export function soyishlarChiqishi(
   let tirik = 0;
   let gosht = 0;
   for (const s of soyishlar) {
-    if (s.tirikMing === null || s.goshtMing === null || s.tirikMing <= 0) continue;
+    if (s.tirikMing == null || s.goshtMing == null || s.tirikMing <= 0) continue;
     tirik += s.tirikMing;
     gosht += s.goshtMing;
   }
@@ -173,7 +173,7 @@ export function soyishBekorXarajati(
   tanlov: SoyishXarajatTanlovi | null,
 ): { summaTiyin: number; tolanganTiyin: number; qaytimTiyin: number } | null {
   if (tolanganTiyin <= 0) return { summaTiyin: 0, tolanganTiyin: 0, qaytimTiyin: 0 };
-  if (tanlov === null) return null;
+  if (tanlov == null) return null;
   if (tanlov === "QAYTARILDI") return { summaTiyin: 0, tolanganTiyin: 0, qaytimTiyin: tolanganTiyin };
   return { summaTiyin: Math.min(summaTiyin, tolanganTiyin), tolanganTiyin, qaytimTiyin: 0 };
 }
@@ -203,7 +203,7 @@ export function chegirmaHisobla(
   if (turi === "FOIZ") {
     if (qiymat < 0 || qiymat > 100) return rad("Foiz 0 dan 100 gacha bo'lsin");
     const bp = foizBp(qiymat);
-    if (bp === null) return rad("Foiz 2 kasrdan oshmasin");
+    if (bp == null) return rad("Foiz 2 kasrdan oshmasin");
     chegirmaTiyin = Number(bolYuqoriga(BigInt(jamiTiyin) * BigInt(bp), 10_000n));
   } else {
     if (!Number.isInteger(qiymat) || qiymat < 0) return rad("Chegirma summasi manfiy bo'lmaydi");

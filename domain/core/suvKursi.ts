@@ -66,7 +66,7 @@ export function kunlikMiqdor(doza: KursDozasi, kontekst: KursKonteksti): number 
   if (asos === "KG") {
     const massa = tirikMassaKg(kontekst.bosh, kontekst.ortachaVaznKg);
     const kuch = doza.kuchFoiz ?? 100;
-    return massa === null || !musbatmi(kuch) ? null : ((massa * miqdor) / 1000) * (100 / kuch);
+    return massa == null || !musbatmi(kuch) ? null : ((massa * miqdor) / 1000) * (100 / kuch);
   }
   if (asos === "MING_BOSH") return manfiyEmasmi(kontekst.bosh) ? (miqdor * kontekst.bosh) / 1000 : null;
   return asos === "L" && manfiyEmasmi(kontekst.kechaSuvL) ? miqdor * kontekst.kechaSuvL : null;
@@ -77,7 +77,7 @@ export function bakkaMiqdor(doza: KursDozasi, bakLitr: number, kontekst: KursKon
   if (!manfiyEmasmi(bakLitr) || !manfiyEmasmi(doza.miqdor)) return null;
   if (doza.asos === "L") return doza.miqdor * bakLitr;
   const kunlik = kunlikMiqdor(doza, kontekst);
-  return kunlik === null || !musbatmi(kontekst.kechaSuvL) ? null : (kunlik / kontekst.kechaSuvL) * bakLitr;
+  return kunlik == null || !musbatmi(kontekst.kechaSuvL) ? null : (kunlik / kontekst.kechaSuvL) * bakLitr;
 }
 
 export function aralashmaSnapshot(
@@ -112,7 +112,7 @@ export function dozaMatni({ asos, miqdor, birlik, kuchFoiz }: KursDozasi): strin
     case "MING_BOSH":
       return `${matn} ${birlik} / 1000 bosh`;
     case "KG": {
-      const kuch = kuchFoiz === null || kuchFoiz === undefined ? "" : ` · ${kasrMatn(kuchFoiz)}%`;
+      const kuch = kuchFoiz == null || kuchFoiz === undefined ? "" : ` · ${kasrMatn(kuchFoiz)}%`;
       return `${matn} mg / 1 kg vazn${kuch}`;
     }
     default:
@@ -132,7 +132,7 @@ export function kursDozaXatosi({ asos, miqdor, birlik, kuchFoiz }: XomDoza): str
   if (!DOZA_ASOSLARI.some((a) => a.kalit === asos)) return "Doza asosini tanlang";
   if (birlik !== "g" && birlik !== "ml") return "Birlik: g yoki ml";
   if (!musbatmi(miqdor)) return "Doza 0 dan katta bo'lsin";
-  const kuchBerilgan = kuchFoiz !== null && kuchFoiz !== undefined;
+  const kuchBerilgan = kuchFoiz != null && kuchFoiz !== undefined;
   if (asos !== "KG") return kuchBerilgan ? "Preparat kuchi faqat 1 kg vazn asosida kiritiladi" : null;
   if (birlik !== "g") return "1 kg vazn dozasi faqat gramm (mg faol modda → g preparat)";
   return kuchBerilgan && !(musbatmi(kuchFoiz) && kuchFoiz <= 100)

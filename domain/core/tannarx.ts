@@ -30,7 +30,7 @@ export function partiyaTannarxi(manba: TannarxManbasi): number | null {
   let jami = 0;
   for (const kalit of TANNARX_MANBA_KALITLARI) {
     const tiyin = manba[kalit];
-    if (tiyin === null) return null;
+    if (tiyin == null) return null;
     jami += tiyin;
   }
   return jami;
@@ -41,13 +41,13 @@ export function partiyaNatijasi(
   tannarxTiyin: number | null,
   yopilgan: boolean,
 ): { foydaTiyin: number | null; dastlabki: boolean } {
-  return { foydaTiyin: tannarxTiyin === null ? null : sofSavdoTiyin - tannarxTiyin, dastlabki: !yopilgan };
+  return { foydaTiyin: tannarxTiyin == null ? null : sofSavdoTiyin - tannarxTiyin, dastlabki: !yopilgan };
 }
 
 /** No seal without a known cost: a null in it would later look like a change. */
 export function partiyaMuhriYasa(sofSavdoTiyin: number, manba: TannarxManbasi): PartiyaMuhri | null {
   const { jojaTiyin, yemTiyin, xizmatTiyin, xaridTiyin, umumiyUlushTiyin } = manba;
-  if (yemTiyin === null || xaridTiyin === null || umumiyUlushTiyin === null) return null;
+  if (yemTiyin == null || xaridTiyin == null || umumiyUlushTiyin == null) return null;
   const tannarxTiyin = jojaTiyin + yemTiyin + xizmatTiyin + xaridTiyin + umumiyUlushTiyin;
   return {
     sofSavdoTiyin,
@@ -83,7 +83,7 @@ export function partiyaMuhrHolati(
   jonli: JonliPartiyaPuli,
 ): { holat: "OCHIQ" | "MUHRSIZ_ESKI" | "MUHR"; farq: boolean } {
   if (!yopilgan) return { holat: "OCHIQ", farq: false };
-  if (muhr === null) return { holat: "MUHRSIZ_ESKI", farq: false };
+  if (muhr == null) return { holat: "MUHRSIZ_ESKI", farq: false };
   const farq =
     muhr.sofSavdoTiyin !== jonli.sofSavdoTiyin ||
     muhr.tannarxTiyin !== jonli.tannarxTiyin ||
@@ -114,11 +114,11 @@ export function yakunlashTannarxXatosi(
   taqsimotXatosi: string | null | undefined,
   narxsizYemlar: readonly string[],
 ): string | null {
-  if (t.umumiyUlushTiyin === null) {
+  if (t.umumiyUlushTiyin == null) {
     return `Umumiy xarajat taqsimoti xatosi — ${taqsimotXatosi ?? "sabab noma'lum"}. Avval tovuq hodisalarini tuzating`;
   }
-  if (t.xaridTiyin === null) return t.xaridXato ?? xaridTannarxXatoMatni();
-  if (t.yemTiyin === null || (t.jamiTiyin === null && !t.jojaNarxKiritilmagan)) {
+  if (t.xaridTiyin == null) return t.xaridXato ?? xaridTannarxXatoMatni();
+  if (t.yemTiyin == null || (t.jamiTiyin == null && !t.jojaNarxKiritilmagan)) {
     return `Yem narxi noma'lum — ${narxsizYemlar.join(", ") || "sarflangan yem"}. Avval shu yem kirimining narxini kiriting`;
   }
   return null;

@@ -107,7 +107,7 @@ export function taroziNatijasi({ usul, matn }: TaroziHolati): TaroziNatijasi {
   const ifodaXatosi = sofmi ? sof.xato : (brutto.xato ?? tara.xato);
   const vazn = tortishHisobla(usul, { sofKg: sof.kg, bruttoKg: brutto.kg, taraKg: tara.kg });
   const natija = { ifodaXatosi, vaznXatosi: vazn.xato, sofMing: vazn.sofMing };
-  if (ifodaXatosi !== null || vazn.xato !== null) return { ...natija, tana: null };
+  if (ifodaXatosi != null || vazn.xato != null) return { ...natija, tana: null };
   if (sofmi) return { ...natija, tana: { usul, sofKg: sof.kg!, ifoda: matn.sof } };
   const ifoda = `${matn.brutto}-${taraAyirmasi(matn.tara)}`;
   return { ...natija, tana: { usul, bruttoKg: brutto.kg!, taraKg: tara.kg!, ifoda } };

@@ -68,7 +68,7 @@ export function singanUlush(y: TuxumYigimi): number | null {
 export function tuxumchilikNatijasi(y: TuxumYigimi): TuxumchilikNatijasi {
   const daraja = tuxumdorlik(y);
   const ogohlantirishlar: string[] = [];
-  if (daraja !== null && daraja > 100) {
+  if (daraja != null && daraja > 100) {
     ogohlantirishlar.push(
       `Tuxumdorlik ${yaxlit(daraja, 1).toFixed(1)}% — 100% dan yuqori. Tovuq soni yoki yig'im qaydini tekshiring.`,
     );
@@ -106,7 +106,7 @@ export function saralashTekshir(
   { yirik, orta, mayda }: { yirik: Son; orta: Son; mayda: Son },
 ): { jami: number | null; qoldiq: number | null; xato: string | null } {
   const jami = jamla(yirik, orta, mayda);
-  if (jami === null) {
+  if (jami == null) {
     return { jami: null, qoldiq: null, xato: "Yirik, o'rta va mayda sonini kiriting (yo'q bo'lsa 0)" };
   }
   if ([yirik, orta, mayda].some((x) => x! < 0)) {
@@ -182,5 +182,5 @@ export function tuxumchiEkranRejimi(hafta: Son, bugungiTuxum: Son): "YIGIM" | "O
 }
 
 export function tuxumgaKirishigaHafta(hafta: Son): number | null {
-  return tuxumchiBosqichi(hafta) === null ? null : Math.max(0, TUXUMCHI_BIRINCHI_TUXUM_HAFTA - hafta!);
+  return tuxumchiBosqichi(hafta) == null ? null : Math.max(0, TUXUMCHI_BIRINCHI_TUXUM_HAFTA - hafta!);
 }

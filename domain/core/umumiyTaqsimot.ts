@@ -57,7 +57,7 @@ export function kunlikTirikBosh(
   const xato = (matn: string) => `${birlik.id}: ${matn}`;
   const { boshlangich, tugash } = birlik;
   if (!donaMi(boshlangich)) return xato(`boshlang'ich bosh noto'g'ri (${boshlangich})`);
-  if (tugash !== null && !sanaKalitMi(tugash)) return xato(`yopilish sanasi noto'g'ri (${tugash})`);
+  if (tugash != null && !sanaKalitMi(tugash)) return xato(`yopilish sanasi noto'g'ri (${tugash})`);
   const orni = new Map(kunlar.map((sana, i) => [sana, i]));
   if (orni.size === 0) return [];
   const keldi = kunlar.map(() => 0);
@@ -76,7 +76,7 @@ export function kunlikTirikBosh(
   let tirik = boshlangich;
   for (const [i, sana] of kunlar.entries()) {
     const kunBoshi = tirik + keldi[i]!;
-    natija.push(tugash !== null && sana > tugash ? 0 : kunBoshi);
+    natija.push(tugash != null && sana > tugash ? 0 : kunBoshi);
     tirik = kunBoshi - ketdi[i]!;
     if (tirik < 0) return xato(`${sana} kuni oxirida tirik bosh manfiy (${tirik}) — hodisalar izchil emas`);
   }
@@ -88,7 +88,7 @@ export function oyKunlari<Id extends string | number>(
   oy: UmumiyOy<Id>,
 ): { kunlar: UmumiyOyKuni<Id>[] } | { xato: string } {
   const { davr, jamiTiyin, birliklar } = oy;
-  if (oy.xato !== null) return { xato: oy.xato };
+  if (oy.xato != null) return { xato: oy.xato };
   const sanalar = davrKunlari(davr);
   if (!sanalar) return { xato: `Davr noto'g'ri: ${davr}` };
   if (!donaMi(jamiTiyin)) return { xato: `${davr}: umumiy xarajat jami noto'g'ri (${jamiTiyin})` };
@@ -136,7 +136,7 @@ export function umumiyTaqsimot<Id extends string | number>(
     );
     tiriklar.forEach(([id], i) => {
       const ulush = birlik.get(id)!;
-      if (ulush[qayerga] !== null) ulush[qayerga] += ulushlar[i]!;
+      if (ulush[qayerga] != null) ulush[qayerga] += ulushlar[i]!;
     });
   };
 

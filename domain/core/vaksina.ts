@@ -66,7 +66,7 @@ export function vaksinaTaklifi(
   bosh: number | null,
   yosh: number | null,
 ): VaksinaTaklifi | null {
-  if (bosh !== null && bosh <= 0) return null;
+  if (bosh != null && bosh <= 0) return null;
   if (musbatmi(kechaSuvL)) {
     const litr = (kechaSuvL * VAKSINA_TAKLIF_FOIZ) / 100;
     const izoh = `Kecha ${sonMatn(kechaSuvL)} l × ${VAKSINA_TAKLIF_FOIZ}%`;
@@ -97,7 +97,7 @@ const daqiqadanMs = (daqiqa: number) => daqiqa * 60_000;
 
 export function neytrallovchiKutishTugashi(qoshildi: Lahza, kutishDaq: number): number | null {
   const lahza = lahzaOqi(qoshildi);
-  return lahza === null || !manfiyEmasmi(kutishDaq) ? null : lahza + daqiqadanMs(kutishDaq);
+  return lahza == null || !manfiyEmasmi(kutishDaq) ? null : lahza + daqiqadanMs(kutishDaq);
 }
 
 /** When the vaccine is to be given, and by when it is to be drunk. */
@@ -107,14 +107,14 @@ export function vaksinaVaqtlari(
   ichishDaq: number,
 ): { suvToxtadi: number; beriladi: number; gacha: number } | null {
   const lahza = lahzaOqi(suvToxtadi);
-  if (lahza === null || !musbatmi(suvsizDaq) || !musbatmi(ichishDaq)) return null;
+  if (lahza == null || !musbatmi(suvsizDaq) || !musbatmi(ichishDaq)) return null;
   const beriladi = lahza + daqiqadanMs(suvsizDaq);
   return { suvToxtadi: lahza, beriladi, gacha: beriladi + daqiqadanMs(ichishDaq) };
 }
 
 export function qolganMs(gacha: Lahza, hozir: Lahza): number | null {
   const [g, h] = [lahzaOqi(gacha), lahzaOqi(hozir)];
-  return g === null || h === null ? null : Math.max(0, g - h);
+  return g == null || h == null ? null : Math.max(0, g - h);
 }
 
 export type VaksinaOtishi = { ok: true; keyingi: VaksinaHolati } | { ok: false; xato: string };

@@ -48,7 +48,7 @@ export async function vaznJoylarniYubor(
   let yuborildi = 0;
   for (const { joy, kalit } of qoralama.joylar) {
     const jism = vaznJoyPostJismi(q, joy, tirikBosh);
-    if (jism === null) continue;
+    if (jism == null) continue;
     try {
       await yubor(joy, jism, kalit);
     } catch (xato) {
@@ -68,7 +68,7 @@ export function vaznHammasiYuborildimi(q: VaznQoralama): boolean {
 /** Something was sent and nothing is left of the rest: what is typed next is another weighing. */
 export function vaznTugaganmi(q: VaznQoralama): boolean {
   const yuborilgan = q.yuborilmoqda || q.joylar.some((joy) => joy.yuborildi);
-  return q.kalkulyator === null && yuborilgan && vaznHammasiYuborildimi(q);
+  return q.kalkulyator == null && yuborilgan && vaznHammasiYuborildimi(q);
 }
 
 /** Nobody heard how a sending ended: the place that the server has by now did arrive. */
@@ -142,7 +142,7 @@ export function yuborilganOlchov(
   if (kunniki.length === 0) return null;
   const amaldagilar = vaznAmaldagiOlchovlar(kunniki);
   const bormi = amaldagilar.length > 0;
-  if (bormi && kunG === null) return null;
+  if (bormi && kunG == null) return null;
   const xomG = kunVazniXomG(amaldagilar);
   return {
     sarlavha: q.sana === bugun ? "bugun o'lchangan" : `${kunOy(q.sana)} o'lchangan`,
@@ -163,22 +163,22 @@ export function natijaOstkiMatni(
   ortachaG: number | null,
   oldingi: { g: number } | null,
 ): { meyor: string | null; oldingi: string | null } {
-  const meyor = meyorG === null ? null : vaznMatni(meyorG);
-  if (oldingi === null) return { meyor, oldingi: null };
-  const farq = ortachaG === null ? null : Math.round(ortachaG - oldingi.g);
-  const farqMatni = farq === null ? "" : ` (${ishora(farq)}${vaznMatni(Math.abs(farq))})`;
+  const meyor = meyorG == null ? null : vaznMatni(meyorG);
+  if (oldingi == null) return { meyor, oldingi: null };
+  const farq = ortachaG == null ? null : Math.round(ortachaG - oldingi.g);
+  const farqMatni = farq == null ? "" : ` (${ishora(farq)}${vaznMatni(Math.abs(farq))})`;
   return { meyor, oldingi: `o'tgan safar ${vaznMatni(oldingi.g)}${farqMatni}` };
 }
 
 export function natijaChipMatni(holat: MeyorRangi | null, ogishFoiz: number | null): string | null {
-  if (ogishFoiz === null) return null;
+  if (ogishFoiz == null) return null;
   const belgi = (holat && CHIP_BELGISI[holat]) ?? "";
   return `${belgi}${ishora(ogishFoiz)}${sonMatn(Math.abs(ogishFoiz), 1)}%`;
 }
 
 /** The chip in words, for screen readers. */
 export function ogishChipMatni(holat: MeyorRangi | null, ogishFoiz: number | null): string | null {
-  if (ogishFoiz === null) return null;
+  if (ogishFoiz == null) return null;
   if (holat === "yashil" || ogishFoiz === 0) return "me'yorda";
   const foiz = `${sonMatn(Math.abs(ogishFoiz), 1)}%`;
   return ogishFoiz < 0 ? `▼ ${foiz} past` : `▲ ${foiz} yuqori`;
@@ -240,7 +240,7 @@ export function kalkDonalabMatni({ tortishlar, joriy }: KalkHolat): {
 } {
   const mingliklar = tortishlar.map((t) => t.ming);
   const yozilayotgan = joriyMing(joriy);
-  if (yozilayotgan !== null && mingliklar.length < VAZN_TORTISH_MAX) mingliklar.push(yozilayotgan);
+  if (yozilayotgan != null && mingliklar.length < VAZN_TORTISH_MAX) mingliklar.push(yozilayotgan);
   const bosh = mingliklar.length;
   const jamiMing = mingliklar.reduce((jami, ming) => jami + ming, 0);
   return {

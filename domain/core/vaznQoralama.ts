@@ -87,7 +87,7 @@ export function vaznQoralamaYangi(
 }
 
 const matnmi = (x: unknown): x is string => typeof x === "string";
-const yozuvmi = (x: unknown): x is Record<string, unknown> => typeof x === "object" && x !== null;
+const yozuvmi = (x: unknown): x is Record<string, unknown> => typeof x === "object" && x != null;
 
 function tortishlarYaroqlimi(x: unknown): x is Tortish[] {
   if (!Array.isArray(x) || x.length > VAZN_TORTISH_MAX) return false;
@@ -108,7 +108,7 @@ function joyYaroqlimi(x: unknown, joy: VaznJoyi): boolean {
 }
 
 function kalkulyatorYaroqlimi(x: unknown): boolean {
-  if (x === undefined || x === null) return true;
+  if (x === undefined || x == null) return true;
   return yozuvmi(x) && vaznJoyiMi(x.joy) && matnmi(x.joriy) && tortishlarYaroqlimi(x.tortishlar);
 }
 
@@ -160,7 +160,7 @@ export function vaznJoyYangila(
 
 export function vaznQoralamaBosmi(q: VaznQoralama): boolean {
   return (
-    q.kalkulyator === null &&
+    q.kalkulyator == null &&
     q.joylar.every((j) => !j.bosh.trim() && !j.jamiMatn.trim() && j.tortishlar.length === 0)
   );
 }
@@ -187,8 +187,8 @@ function joyQiymatlari(j: VaznQoralamaJoyi, usul: VaznUsuli) {
   const tortilgan = soni > 0 ? yigindi(j.tortishlar) : null;
   if (usul === "YAKKA") return { bosh: soni || null, jamiMing: tortilgan, xato: null };
   const bosh = kiritilganQiymat(j.bosh, 0);
-  const jami = tortilgan === null ? kiritilganQiymat(j.jamiMatn, 3) : null;
-  const yozilgan = jami?.ok && jami.qiymat !== null ? mingdanBir(jami.qiymat) : null;
+  const jami = tortilgan == null ? kiritilganQiymat(j.jamiMatn, 3) : null;
+  const yozilgan = jami?.ok && jami.qiymat != null ? mingdanBir(jami.qiymat) : null;
   return {
     bosh: bosh.ok ? bosh.qiymat : null,
     jamiMing: tortilgan ?? yozilgan,
@@ -211,16 +211,16 @@ export function vaznJoyHisobi(
     jamiMing,
     ortachaG: null,
   };
-  if (oqishXatosi === null && bosh === null && jamiMing === null) {
+  if (oqishXatosi == null && bosh == null && jamiMing == null) {
     return { ...hisob, bosmi: true, tayyor: false, xato: null };
   }
   const rad = (xato: string) => ({ ...hisob, bosmi: false, tayyor: false, xato });
-  if (oqishXatosi !== null) return rad(oqishXatosi);
-  if (bosh === null) return rad("O'lchangan bosh kiritilmagan");
-  if (jamiMing === null) return rad("Jami vazn kiritilmagan");
+  if (oqishXatosi != null) return rad(oqishXatosi);
+  if (bosh == null) return rad("O'lchangan bosh kiritilmagan");
+  if (jamiMing == null) return rad("Jami vazn kiritilmagan");
   if (soni > VAZN_TORTISH_MAX) return rad(`Tortishlar ${VAZN_TORTISH_MAX} tadan ko'p`);
   const namunaXatosi = vaznNamunasiXatosi(bosh, jamiMing / 1000, tirikBosh ?? bosh);
-  if (namunaXatosi !== null) return rad(namunaXatosi);
+  if (namunaXatosi != null) return rad(namunaXatosi);
   return { ...hisob, ortachaG: jamiMing / bosh, bosmi: false, tayyor: true, xato: null };
 }
 
@@ -262,9 +262,9 @@ export function vaznKiritishNatijasi(
     olchanganBosh: j.bosh!,
   }));
   const g = kunVazniG(namunalar);
-  const osish = g === null ? null : vaznOsishi({ yosh, g, meyor: meyorG }, partiya.oldingi);
+  const osish = g == null ? null : vaznOsishi({ yosh, g, meyor: meyorG }, partiya.oldingi);
   // live heads may have sunk below what was weighed since
-  const xatoli = joylar.find((j, i) => !q.joylar[i]!.yuborildi && !j.bosmi && j.xato !== null);
+  const xatoli = joylar.find((j, i) => !q.joylar[i]!.yuborildi && !j.bosmi && j.xato != null);
   const joyNomi = VAZN_JOYLARI.find((j) => j.kalit === xatoli?.joy)?.nom;
   const yuboriladi = tayyorlar
     .filter((hisob) => !q.joylar.some((j) => j.joy === hisob.joy && j.yuborildi))
@@ -279,7 +279,7 @@ export function vaznKiritishNatijasi(
     cvFoiz: q.usul === "YAKKA" ? vaznCvFoiz(kgda(q.joylar.flatMap((j) => j.tortishlar))) : null,
     holat: vaznHolati(g, meyorG, yosh, osish),
     ogishFoiz:
-      g === null || meyorG === null || meyorG <= 0 ? null : Math.round((1000 * (g - meyorG)) / meyorG) / 10,
+      g == null || meyorG == null || meyorG <= 0 ? null : Math.round((1000 * (g - meyorG)) / meyorG) / 10,
     yuboriladi,
     tayyor: !xatoli && yuboriladi.length > 0,
     xato: xatoli ? `${joyNomi}: ${xatoli.xato}` : null,
@@ -295,7 +295,7 @@ export function vaznJoyPostJismi(
   const j = q.joylar.find((x) => x.joy === joy);
   if (!j || j.yuborildi) return null;
   const { tayyor, bosh, jamiMing } = vaznJoyHisobi(j, q.usul, tirikBosh);
-  if (!tayyor || bosh === null || jamiMing === null) return null;
+  if (!tayyor || bosh == null || jamiMing == null) return null;
   const jism: VaznJoyJismi = {
     sana: q.sana,
     vaqt: q.vaqt,

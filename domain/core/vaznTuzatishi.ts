@@ -82,7 +82,7 @@ export function vaznOrtachaG(jamiKg: number | string, bosh: number): number | nu
 }
 
 export function vaznOrtachaMatni(g: number | null): string {
-  return kunVazniMatni(g === null ? null : Math.round(g), g);
+  return kunVazniMatni(g == null ? null : Math.round(g), g);
 }
 
 export interface VaznXulosasi {
@@ -228,7 +228,7 @@ export function vaznBekorHolati(sababMatni: string): {
 } {
   const sabab = sababMatni.trim();
   const xato = sabab === "" ? "Nega o'chirayotganingizni yozing" : bekorSababXatosi(sabab);
-  return { tayyor: xato === null, xato, tana: xato === null ? { sabab } : null };
+  return { tayyor: xato == null, xato, tana: xato == null ? { sabab } : null };
 }
 
 // ——— The history ———
@@ -236,12 +236,12 @@ export function vaznBekorHolati(sababMatni: string): {
 type IzQiymati = YozuvIzi["oldingi"];
 
 function kgMatni(qiymat: IzQiymati): string {
-  const kg = qiymat === null || qiymat === "" ? null : Number(qiymat);
+  const kg = qiymat == null || qiymat === "" ? null : Number(qiymat);
   return kiritilganmi(kg) ? `${yaxlitMiqdorMatn(kg)} kg` : "—";
 }
 
 function tortishlarMatni(qiymat: IzQiymati): string {
-  if (qiymat === null || qiymat === "") return "";
+  if (qiymat == null || qiymat === "") return "";
   try {
     const kglar: unknown = JSON.parse(String(qiymat));
     if (!Array.isArray(kglar) || !kglar.every((kg) => typeof kg === "number")) return "—";

@@ -31,7 +31,7 @@ export interface YemTuri {
 
 export function broylerYemFazasi(yosh: number): YemFazasi | null {
   if (!donaMi(yosh)) return null;
-  return BROYLER_YEM_FAZALARI.find((f) => f.gacha === null || yosh <= f.gacha) ?? null;
+  return BROYLER_YEM_FAZALARI.find((f) => f.gacha == null || yosh <= f.gacha) ?? null;
 }
 
 export function yemFazasiKalit(kalit: string | null | undefined): YemFazasi | null {
@@ -48,7 +48,7 @@ export function keyingiYemFazasi(faza: YemFazasi): YemFazasi | null {
 }
 
 export function fazaOxirgiKuni(faza: YemFazasi, soyishKun = BROYLER_SOYISH_KUN_STANDART): number {
-  return faza.gacha === null ? soyishKun : Math.min(faza.gacha, soyishKun);
+  return faza.gacha == null ? soyishKun : Math.min(faza.gacha, soyishKun);
 }
 
 export function yemFazaNomi(kalit: string): string {
@@ -62,11 +62,11 @@ export function partiyaSoyishKuni(yoshBugun: number, soyishKun = BROYLER_SOYISH_
 
 /** A feed from a template of other birds has no phase, even if one was chosen by hand. */
 export function yemTuriFazasi(yem: YemTuri): YemFazasi | null {
-  return yemFazasiKalit(yem.templateKey === null ? yem.fazaKalit : yem.templateKey);
+  return yemFazasiKalit(yem.templateKey == null ? yem.fazaKalit : yem.templateKey);
 }
 
 export function fazaYemi(yemlar: readonly YemTuri[], faza: YemFazasi | null): YemTuri | null {
-  if (faza === null) return null;
+  if (faza == null) return null;
   return yemlar.find((y) => yemTuriFazasi(y)?.templateKey === faza.templateKey) ?? null;
 }
 

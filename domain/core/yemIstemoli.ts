@@ -39,7 +39,7 @@ export function istemolPasayishi(
 ): IstemolPasayishi | null {
   const oxirgi = meyorgaNisbat(kunlar.slice(-ISTEMOL_OXIRGI_KUN));
   const oldingi = meyorgaNisbat(kunlar.slice(-ISTEMOL_OXIRGI_KUN - ISTEMOL_OLDINGI_KUN, -ISTEMOL_OXIRGI_KUN));
-  if (oxirgi === null || oldingi === null || oldingi <= 0) return null;
+  if (oxirgi == null || oldingi == null || oldingi <= 0) return null;
   const foiz = (1 - oxirgi / oldingi) * 100;
   return {
     oxirgi: uchXona(oxirgi),
@@ -111,12 +111,12 @@ export function partiyaYemIstemoli(
     if (gramm === 0) continue;
     for (const y of [tur, jami]) {
       y.gramm += gramm;
-      y.gBosh = y.gBosh === null || tirik === null || tirik <= 0 ? null : y.gBosh + gramm / tirik;
+      y.gBosh = y.gBosh == null || tirik == null || tirik <= 0 ? null : y.gBosh + gramm / tirik;
     }
   }
   const natija = ({ gramm, gBosh }: ReturnType<typeof yangi>): YemIstemoli => ({
     kg: mingdanBirdanMiqdor(gramm),
-    gBosh: gBosh === null ? null : Math.round(gBosh),
+    gBosh: gBosh == null ? null : Math.round(gBosh),
   });
   return {
     turlar: new Map(Array.from(turlar, ([productId, tur]) => [productId, natija(tur)])),

@@ -27,9 +27,9 @@ export function yemMeyoriDavomli(meyorG: KunlikMeyor, yosh: number): number | nu
   if (!donaMi(yosh)) return null;
   for (let kun = yosh; kun < meyorG.length; kun++) {
     const g = meyorG[kun];
-    if (g !== null && g !== undefined) return g;
+    if (g != null && g !== undefined) return g;
   }
-  return yosh < meyorG.length ? null : (meyorG.findLast((g) => g !== null) ?? null);
+  return yosh < meyorG.length ? null : (meyorG.findLast((g) => g != null) ?? null);
 }
 
 /** Feed that the batches need by their norms on the day that lies `siljish` days ahead. */
@@ -41,7 +41,7 @@ export function yemMeyorKunKg(
   let gramm = 0;
   for (const p of partiyalar) {
     const g = yemMeyoriDavomli(p.meyorG ?? meyorG, p.yoshBugun + siljish);
-    if (g === null) return null;
+    if (g == null) return null;
     gramm += (p.tirikBosh ?? 0) * g;
   }
   return gramm / 1000;
@@ -65,13 +65,13 @@ export function yemPrognozKun(
   const k = musbatYoki(koef, 1);
   const qoshimcha = musbatYoki(qoshimchaKg, 0);
   const bugungi = yemMeyorKunKg(yeydiganlar, 0, meyorG);
-  if (bugungi === null || bugungi <= 0) return null;
+  if (bugungi == null || bugungi <= 0) return null;
   const prognoz = (kun: number): YemPrognozi => ({ kun, bugungiSarfKg: uchXona(bugungi * k + qoshimcha) });
   if (zaxiraKg <= 0) return prognoz(0);
   let qoldi = zaxiraKg;
   for (let kun = 0; kun < YEM_PROGNOZ_UFQ; kun++) {
     const meyor = yemMeyorKunKg(yeydiganlar, kun, meyorG);
-    if (meyor === null) return null;
+    if (meyor == null) return null;
     const kerak = meyor * k + qoshimcha;
     if (kerak <= 0) continue;
     if (qoldi < kerak) return prognoz(uchXona(kun + qoldi / kerak));

@@ -79,10 +79,10 @@ export function tarixQatorlari(
   const kunYozuvlari = new Map([...guruhlar].reverse().map((g) => [g.sana, g.yozuvlar]));
   const kalitlar = new Map([...turlar].reverse().map((t) => [t.nom, t.templateKey]));
   return kunlar.map((kun) => {
-    const bugunmi = bugun !== null && kun.sana === bugun;
-    const foiz = kun.faktKg === null ? null : kun.foiz;
+    const bugunmi = bugun != null && kun.sana === bugun;
+    const foiz = kun.faktKg == null ? null : kun.foiz;
     const bolaklar = (kunYozuvlari.get(kun.sana) ?? [])
-      .filter((y) => y.tuzatish === null && y.miqdor > 0)
+      .filter((y) => y.tuzatish == null && y.miqdor > 0)
       .sort((a, b) => (a.yozilganSoat < b.yozilganSoat ? -1 : a.yozilganSoat > b.yozilganSoat ? 1 : 0))
       .map(({ id, yozilganSoat, miqdor, yemTuri }) => ({
         id,
@@ -90,7 +90,7 @@ export function tarixQatorlari(
         kg: miqdor,
         ulush: ulush(miqdor, shkala) ?? 0,
         yemTuri,
-        templateKey: (yemTuri !== null && kalitlar.get(yemTuri)) || null,
+        templateKey: (yemTuri != null && kalitlar.get(yemTuri)) || null,
       }));
     return {
       ...kun,

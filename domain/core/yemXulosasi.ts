@@ -30,7 +30,7 @@ import { musbatYoki, uchXona } from "./yemPrognozi";
 /** The key of the one pool that stands for the whole farm. */
 export const FERMA_HAVZA = "ferma";
 
-const yaxlitYokiNull = (x: number | null) => (x === null ? null : uchXona(x));
+const yaxlitYokiNull = (x: number | null) => (x == null ? null : uchXona(x));
 
 const havzaJamiKg = (holat: YemZaxiraHolati, havza: YemHavzasi) =>
   yaxlitYokiNull(jamla(...holat.yemlar.map((y) => havzaQoldigi(havza, y.productId))));
@@ -66,11 +66,11 @@ export function umumiyOmborZaxirasi(
       qoldiqKg: havzaQoldigi(havza, yem.productId),
       kun: hisob?.kun ?? null,
       yetadi: hisob?.yetadi ?? false,
-      hisoblanadi: hisob !== null,
+      hisoblanadi: hisob != null,
     };
   });
   const hisoblanganlar = turlar.filter((t) => t.hisoblanadi);
-  const kunlar = hisoblanganlar.map((t) => t.kun).filter((kun) => kun !== null);
+  const kunlar = hisoblanganlar.map((t) => t.kun).filter((kun) => kun != null);
   return {
     jamiKg: havzaJamiKg(holat, havza),
     turlar,
@@ -105,10 +105,10 @@ export interface YemZaxiraXulosasi {
 }
 
 function bugungiEhtiyoj(p: YemPartiyasi, yem: YemTuri | null, tuzatish: number | null): number | null {
-  if (yem === null || !kiritilganmi(p.tirikBosh)) return null;
+  if (yem == null || !kiritilganmi(p.tirikBosh)) return null;
   const oxirgiKun = partiyaSoyishKuni(p.yoshBugun, p.soyishKun);
   const oraliq = yemOraligi(p.yoshBugun, yem.productId, yem, oxirgiKun);
-  if (oraliq === null || p.yoshBugun < oraliq.dan || p.yoshBugun > oraliq.gacha) return null;
+  if (oraliq == null || p.yoshBugun < oraliq.dan || p.yoshBugun > oraliq.gacha) return null;
   const koef = musbatYoki(tuzatish, 1);
   return yaxlitYokiNull(kunlikEhtiyojKg(p.tirikBosh, p.yoshBugun, koef, p.meyorG ?? ROSS308_YEM_G));
 }
@@ -151,8 +151,8 @@ export function yemZaxiraXulosasi(holat: YemZaxiraHolati): YemZaxiraXulosasi {
   let xojalik: PartiyaYemXulosasi | null = null;
   const nomalumPartiyalar: string[] = [];
   for (const x of partiyalar.values()) {
-    if (x.hisob === null) nomalumPartiyalar.push(x.partiyaId);
-    else if (xojalik === null || (x.kun ?? Infinity) < (xojalik.kun ?? Infinity)) xojalik = x;
+    if (x.hisob == null) nomalumPartiyalar.push(x.partiyaId);
+    else if (xojalik == null || (x.kun ?? Infinity) < (xojalik.kun ?? Infinity)) xojalik = x;
   }
   return { partiyalar, xojalik, nomalumPartiyalar };
 }
@@ -189,7 +189,7 @@ export function xojalikBugungiEhtiyoji(
   let jami = 0;
   for (const { partiyaId, bugungiEhtiyojKg } of xulosa.partiyalar.values()) {
     if (boshlar.get(partiyaId) === 0) continue;
-    if (bugungiEhtiyojKg === null) return null;
+    if (bugungiEhtiyojKg == null) return null;
     jami += bugungiEhtiyojKg;
   }
   for (const { doimiyKg = {} } of holat.havzalar) {
@@ -224,7 +224,7 @@ export function keyingiYemOgohi(
   // A feed that no pool holds tells how much will be needed of the one that the farm doesn't have yet
   const izlangan = yem ?? { productId: `__keyingi__:${templateKey}`, nom: "", templateKey };
   const hisob = yemTuriSilosi(holat, p.havza, izlangan, "tiklansa");
-  if (hisob === null || hisob.yetadi) return null;
+  if (hisob == null || hisob.yetadi) return null;
   return {
     templateKey,
     yemNom: yem?.nom ?? null,

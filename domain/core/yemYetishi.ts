@@ -9,17 +9,17 @@ const butunKun = (kun: number) => Math.max(0, Math.floor(kun));
 
 function qachongacha(keyingiKalit: string | null): string {
   const faza = fazaNomi(keyingiKalit);
-  return faza === null ? "so'yishgacha" : `${faza}ga o'tguncha`;
+  return faza == null ? "so'yishgacha" : `${faza}ga o'tguncha`;
 }
 
 export function verdiktMatn(hisob: SilosHisobi | null, keyingiKalit: string | null): string {
-  if (hisob === null) return "Ma'lumot yo'q — qoldiq yoki tirik bosh kiritilmagan";
+  if (hisob == null) return "Ma'lumot yo'q — qoldiq yoki tirik bosh kiritilmagan";
   const { yetadi, kun, tugashSana, borKg, ortadiKg } = hisob;
   if (yetadi) {
     const boshi = qachongacha(keyingiKalit);
     return `${boshi[0]!.toUpperCase()}${boshi.slice(1)} yetadi · ${ortadiKgMatn(ortadiKg)} ortadi`;
   }
-  if (kun === null || tugashSana === null) return MALUMOT_YOQ;
+  if (kun == null || tugashSana == null) return MALUMOT_YOQ;
   if (borKg <= 0) return `Yem qolmagan · ${qisqaSana(tugashSana)} dan kerak`;
   return `${butunKun(kun)} kunga yetadi · ${qisqaSana(tugashSana)} tugaydi`;
 }
@@ -42,7 +42,7 @@ export function yetishBelgisi(
   keyingiKalit: string | null,
   kontekst: YetishKonteksti | null = null,
 ): YetishBelgisi | null {
-  if (hisob === null) return null;
+  if (hisob == null) return null;
   return hisob.yetadi
     ? { yetadi: true, sarlavha: "✓ Yetadi", osti: fazaOxiri(kontekst) ?? qachongacha(keyingiKalit) }
     : { yetadi: false, sarlavha: "✕ Yetmaydi", osti: yetmasligi(hisob) };
@@ -50,13 +50,13 @@ export function yetishBelgisi(
 
 function yetmasligi({ borKg, kun, tugashSana, kamKg }: SilosHisobi): string {
   if (borKg <= 0) return "yem qolmagan";
-  if (kun === null || tugashSana === null) return `${prognozKgMatn(kamKg)} kam`;
+  if (kun == null || tugashSana == null) return `${prognozKgMatn(kamKg)} kam`;
   return `${butunKun(kun)} kun · ${kunOy(tugashSana)} gacha`;
 }
 
 /** Days left of the phase, today among them, and its last day. */
 function fazaOxiri(k: YetishKonteksti | null): string | null {
-  if (!k || !sanaKalitMi(k.bugun) || k.yoshKun === null || k.fazaGacha === null) return null;
+  if (!k || !sanaKalitMi(k.bugun) || k.yoshKun == null || k.fazaGacha == null) return null;
   const qoldi = k.fazaGacha - k.yoshKun;
   return qoldi < 0 ? null : `${qoldi + 1} kun · ${kunOy(kunQosh(k.bugun, qoldi))} gacha`;
 }
@@ -71,9 +71,9 @@ export function sarlavhaOsti(
     xona?.trim() ? xona : null,
     kiritilganmi(yoshKun) ? `${yoshKun}-kun` : null,
     kiritilganmi(tirikBosh) ? `${sonMatn(tirikBosh)} bosh tirik` : null,
-    bugun === null ? null : kunOy(bugun),
+    bugun == null ? null : kunOy(bugun),
   ]
-    .filter((qism) => qism !== null)
+    .filter((qism) => qism != null)
     .join(" · ");
 }
 

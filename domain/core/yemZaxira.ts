@@ -65,7 +65,7 @@ const BOSHQA_RANG = { to: "urgu", pastel: "urguYumshoq" } as const;
 
 /** The strong and the soft colour of a feed. */
 export function turRangi(templateKey: string | null): (typeof TUR_RANGLARI)[YemFazasi] | typeof BOSHQA_RANG {
-  return templateKey !== null && Object.hasOwn(TUR_RANGLARI, templateKey)
+  return templateKey != null && Object.hasOwn(TUR_RANGLARI, templateKey)
     ? TUR_RANGLARI[templateKey as YemFazasi]
     : BOSHQA_RANG;
 }
@@ -82,7 +82,7 @@ export function fazaBloki(
   belgilaydi: boolean,
 ): FazaBloki {
   const joriy = fazaKalit || null;
-  if (templateKey !== null || (joriy === null && fazaBelgilanmagan !== true)) return { tur: "yoq" };
+  if (templateKey != null || (joriy == null && fazaBelgilanmagan !== true)) return { tur: "yoq" };
   const joriyNom = fazaNomi(joriy) ?? joriy;
   return belgilaydi
     ? { tur: "tanlov", joriy, joriyNom }
@@ -90,7 +90,7 @@ export function fazaBloki(
 }
 
 export const fazaSaqlandiXabar = (kalit: string | null): string =>
-  kalit === null ? "Faza belgisi olib tashlandi" : `Faza belgilandi: ${fazaNomi(kalit) ?? kalit}`;
+  kalit == null ? "Faza belgisi olib tashlandi" : `Faza belgilandi: ${fazaNomi(kalit) ?? kalit}`;
 
 const HOLAT_SOZLARI = {
   YETADI: { soz: "yetadi", rang: "yaxshiMatn" },
@@ -179,7 +179,7 @@ const SILOS_ZAXIRASI = 1.1;
 export function silosUlushlari(
   hisob: { borKg: number | null; kerakKg: number | null } | null,
 ): { toldirish: number; chiziq: number } | null {
-  if (hisob === null) return null;
+  if (hisob == null) return null;
   const shkala = SILOS_ZAXIRASI * Math.max(hisob.kerakKg ?? 0, hisob.borKg ?? 0);
   return { toldirish: ulush(hisob.borKg, shkala) ?? 0, chiziq: ulush(hisob.kerakKg, shkala) ?? 0 };
 }

@@ -74,9 +74,9 @@ export function yozuvTuzatishTekshiruvi(
   const oqildi = kiritilganQiymat(matn, kasr);
   if (!oqildi.ok) return { qiymat: null, xato: oqildi.xato };
   const { qiymat } = oqildi;
-  if (qiymat === null) return { qiymat, xato: "To'g'ri qiymatni kiriting" };
+  if (qiymat == null) return { qiymat, xato: "To'g'ri qiymatni kiriting" };
   const qoshimchaXato = qoshimcha?.(qiymat) ?? null;
-  if (qoshimchaXato !== null) return { qiymat: null, xato: qoshimchaXato };
+  if (qoshimchaXato != null) return { qiymat: null, xato: qoshimchaXato };
   return { qiymat, xato: tuzatishTekshiruvi(String(yaxlit(joriy, 3)), qiymat, sabab).xato };
 }
 
@@ -97,10 +97,10 @@ export function yozuvAmalHolati(forma: {
   ochirishTosigi?: string | null;
 }): YozuvAmalHolati {
   const { rejim, sabab } = forma;
-  if (rejim === null) return { tayyor: false, qiymat: null, xato: null };
+  if (rejim == null) return { tayyor: false, qiymat: null, xato: null };
   if (rejim === "ochirish") {
     const xato = bekorSababXatosi(sabab);
-    return { tayyor: xato === null && !forma.ochirishTosigi, qiymat: null, xato };
+    return { tayyor: xato == null && !forma.ochirishTosigi, qiymat: null, xato };
   }
   const { qiymat, xato } = yozuvTuzatishTekshiruvi(
     forma.joriy,
@@ -109,7 +109,7 @@ export function yozuvAmalHolati(forma: {
     forma.kasr,
     forma.qoshimcha,
   );
-  return { tayyor: qiymat !== null && xato === null && !forma.tahrirTosigi, qiymat, xato };
+  return { tayyor: qiymat != null && xato == null && !forma.tahrirTosigi, qiymat, xato };
 }
 
 /** Where the one message of the judgement stands. A form that was just opened shows none. */
@@ -126,7 +126,7 @@ export function yozuvFormaXatolari({
   sabab: string;
   sababTegildi: boolean;
 }): { qiymat: string | null; sabab: string | null } {
-  if (rejim === null || xato === null) return { qiymat: null, sabab: null };
+  if (rejim == null || xato == null) return { qiymat: null, sabab: null };
   const sababsiz = sabab.trim() === "";
   if (rejim === "tahrir" && !(sababsiz && xato === "Tuzatish sababini yozing")) {
     return { qiymat: matn.trim() === "" ? null : xato, sabab: null };
@@ -168,7 +168,7 @@ export function yozuvAmalSorovi(amal: {
   const { yoli, joriy, qiymat } = amal;
   const sabab = amal.sabab.trim();
   if (amal.rejim === "ochirish") return { yol: `${yoli}/bekor`, tana: { sabab } satisfies BekorTanasi };
-  if (qiymat === null) throw new Error("Tuzatish qiymatsiz yuborilmaydi");
+  if (qiymat == null) throw new Error("Tuzatish qiymatsiz yuborilmaydi");
   const tana: QiymatTuzatishTanasi = { oldingi: joriy, qiymat, sabab };
   return { yol: `${yoli}/tuzatish`, tana: amal.tuzatishTanasi?.(qiymat, sabab) ?? tana };
 }
@@ -180,7 +180,7 @@ export function yozuvTasirMatni(
   qiymat: number | null,
 ): string | null {
   if (rejim === "ochirish") return matnlar.ochirish ?? null;
-  return qiymat === null ? null : (matnlar.tahrir?.(qiymat) ?? null);
+  return qiymat == null ? null : (matnlar.tahrir?.(qiymat) ?? null);
 }
 
 // ——— The history ———
@@ -209,7 +209,7 @@ export interface YozuvIzKorinishi {
 
 type IzQiymati = number | string | null | undefined;
 
-const izSoni = (x: IzQiymati) => (x === null || x === undefined || x === "" ? null : Number(x));
+const izSoni = (x: IzQiymati) => (x == null || x === undefined || x === "" ? null : Number(x));
 
 export function yozuvIzKorinishi(
   iz: Omit<YozuvIzi, "id" | "maydon">,
@@ -242,17 +242,17 @@ export function kunJamiKeyin(jami: number | null, eski: number, yangi: number): 
 }
 
 export function nobudTirikKeyin(tirik: number | null, eski: number, yangi: number): number | null {
-  return tirik === null ? null : tirik - (yangi - eski);
+  return tirik == null ? null : tirik - (yangi - eski);
 }
 
 /** No fewer birds are left alive than before. */
 export function nobudTasirNeytral(rejim: YozuvRejimi, eski: number, yangi: number | null): boolean {
-  return rejim === "ochirish" || (yangi !== null && yangi < eski);
+  return rejim === "ochirish" || (yangi != null && yangi < eski);
 }
 
 export function nobudTahrirOldiXatosi(tirik: number | null, eski: number, yangi: number): string | null {
   const keyin = nobudTirikKeyin(tirik, eski, yangi);
-  if (keyin === null || keyin >= 0) return null;
+  if (keyin == null || keyin >= 0) return null;
   return `Tirik boshdan ko'p: tirik ${miqdorMatn(tirik)} bosh → ${miqdorMatn(keyin)} bo'lib qoladi`;
 }
 

@@ -62,7 +62,7 @@ function qosh(a: number, b: number, nom: string): number {
   return a + b;
 }
 const qoshYokiNull = (a: number | null, b: number | null, nom: string): number | null =>
-  a === null || b === null ? null : qosh(a, b, nom);
+  a == null || b == null ? null : qosh(a, b, nom);
 
 /** Stock that one farm of the group sent and another received: lines, outgoing and incoming must agree. */
 export function ichkiOtkazmaFarqi(
@@ -105,10 +105,10 @@ export function ichkiOtkazmaFarqi(
   };
   for (const h of harakatlar) {
     const { hujjatId, farmId, turi, qiymatTiyin } = h;
-    if (qiymatTiyin !== null) tiyinmi(qiymatTiyin, `${NOM}.harakat.qiymat`);
-    const qism = hujjatId === null ? undefined : qismlar.get(hujjatId);
+    if (qiymatTiyin != null) tiyinmi(qiymatTiyin, `${NOM}.harakat.qiymat`);
+    const qism = hujjatId == null ? undefined : qismlar.get(hujjatId);
     if (qism) qism.harakatlar.push(h);
-    else if (turi === "KIRIM" && hujjatId !== null) x.tashqaridan.push({ hujjatId, farmId, qiymatTiyin });
+    else if (turi === "KIRIM" && hujjatId != null) x.tashqaridan.push({ hujjatId, farmId, qiymatTiyin });
     else x.yetimHarakatlar.push({ hujjatId, farmId, turi, qiymatTiyin });
   }
   for (const h of hujjatlar) {
@@ -170,9 +170,9 @@ function solishtir(
   }
   if (qatorlar.length === 0) farq.add("qatorlari yo'q");
   if (boshi.jamiTiyin !== qatorlarTiyin) farq.add("hujjat jami ≠ qatorlar");
-  if (chiqimTiyin === null) farq.add("chiqim qiymati yo'q");
+  if (chiqimTiyin == null) farq.add("chiqim qiymati yo'q");
   else if (qatorlarTiyin !== chiqimTiyin) farq.add("qatorlar ≠ manba chiqimi");
-  if (kirimTiyin === null) farq.add("kirim qiymati yo'q");
+  if (kirimTiyin == null) farq.add("kirim qiymati yo'q");
   else if (qatorlarTiyin !== kirimTiyin) farq.add("qatorlar ≠ qabul kirimi");
   if (qatorlarGramm !== chiqimGramm) farq.add("qatorlar kg ≠ manba chiqimi kg");
   if (qatorlarGramm !== kirimGramm) farq.add("qatorlar kg ≠ qabul kirimi kg");

@@ -76,7 +76,7 @@ type Qiymat = Omit<XojalikQiymati, "farmId">;
 const KIRITILMAGAN: Qiymat = { holat: "kiritilmagan" };
 const TAALLUQSIZ: Qiymat = { holat: "taalluqsiz" };
 const borQiymat = (qiymat: number | null | undefined): Qiymat =>
-  qiymat === null || qiymat === undefined ? KIRITILMAGAN : { holat: "bor", qiymat };
+  qiymat == null || qiymat === undefined ? KIRITILMAGAN : { holat: "bor", qiymat };
 
 const nomi = (x: IshStoliXojaligi) => x.nom ?? x.farmId;
 
@@ -86,7 +86,7 @@ const jamlangan = (
 ): HoldingJami => holdingJamla(xojaliklar.map((x) => ({ farmId: x.farmId, ...holati(x) })));
 
 function tirikHolati({ podalar }: IshStoliXojaligi, yonalish: HoldingYonalishi): Qiymat {
-  if (podalar === null) return KIRITILMAGAN;
+  if (podalar == null) return KIRITILMAGAN;
   return podalar === "ruxsat-yoq" || podalar[yonalish] === undefined
     ? TAALLUQSIZ
     : borQiymat(podalar[yonalish]);
@@ -114,12 +114,12 @@ function bolimKorinadimi(
   xojaliklar: readonly IshStoliXojaligi[],
   bolim: "broyler" | "tuxum" | "pul",
 ): boolean {
-  const kelganlar = xojaliklar.filter((x) => x.panel !== null);
+  const kelganlar = xojaliklar.filter((x) => x.panel != null);
   return kelganlar.length === 0 || kelganlar.some((x) => x.panel?.[bolim]);
 }
 
-const boqadimi = (panel: XojalikPaneli) => panel.broyler !== null && panel.broyler.partiyalar !== 0;
-const yemYetadimi = (yem: XojalikPaneli["yem"]) => yem !== null && yem.kun === null && yem.yetadi;
+const boqadimi = (panel: XojalikPaneli) => panel.broyler != null && panel.broyler.partiyalar !== 0;
+const yemYetadimi = (yem: XojalikPaneli["yem"]) => yem != null && yem.kun == null && yem.yetadi;
 
 export function yemEngKami(
   qatorlar: readonly { farmId: string; nom: string; kun: number | null; yetadi?: boolean }[],
@@ -148,7 +148,7 @@ function yemKartasi(xojaliklar: readonly IshStoliXojaligi[]): YemKartasi {
     kun: x.panel?.yem?.kun ?? null,
     yetadi: yemYetadimi(x.panel?.yem ?? null),
   }));
-  const nomalum = qatorlar.filter((q) => q.kun === null && !q.yetadi);
+  const nomalum = qatorlar.filter((q) => q.kun == null && !q.yetadi);
   return {
     engKam: yemEngKami(qatorlar),
     malumSoni: qatorlar.length - nomalum.length,
@@ -174,8 +174,7 @@ function pulKartalari(
   const tushum = holdingTushum(
     pullilar.map(({ farmId, panel }) => {
       const pul = panel?.pul;
-      if (!pul || pul.sofTushumTiyin === null || pul.boshqaKirimTiyin === null)
-        return { farmId, tushum: null };
+      if (!pul || pul.sofTushumTiyin == null || pul.boshqaKirimTiyin == null) return { farmId, tushum: null };
       const { sofTushumTiyin: sofTiyin, boshqaKirimTiyin, nomalumKirimTiyin, nomalumKirimSoni } = pul;
       return { farmId, tushum: { sofTiyin, boshqaKirimTiyin, nomalumKirimTiyin, nomalumKirimSoni } };
     }),
@@ -201,7 +200,7 @@ function qatori(x: IshStoliXojaligi): IshStoliQatori {
     tirik,
     qaydYetishmaydi: panel && panel.qaydYetishmaydi + (panel.tuxum?.yozilmaganPoda ?? 0),
     ...((!panel || boqadimi(panel)) && { yemKun: panel?.yem?.kun ?? null }),
-    yemYetadi: panel !== null && boqadimi(panel) && yemYetadimi(panel.yem),
+    yemYetadi: panel != null && boqadimi(panel) && yemYetadimi(panel.yem),
     ...(tuxum.holat !== "taalluqsiz" && { tuxum: tuxum.qiymat ?? null }),
     ...((!panel || panel.pul) && {
       sotuvTiyin: panel?.pul?.sofSotuvTiyin ?? null,
@@ -229,7 +228,7 @@ export function ishStoliQur(xojaliklar: readonly IshStoliXojaligi[], bugun: stri
     bugun,
     xojalikSoni: xojaliklar.length,
     demo: xojaliklar.some((x) => x.panel?.demo),
-    xatoliXojaliklar: xojaliklar.flatMap((x) => (x.xato === null ? [] : { nom: nomi(x), xato: x.xato })),
+    xatoliXojaliklar: xojaliklar.flatMap((x) => (x.xato == null ? [] : { nom: nomi(x), xato: x.xato })),
     tirik: tirikYopiq
       ? null
       : { BROYLER: tirik("BROYLER"), TUXUMCHI: tirik("TUXUMCHI"), ONA_PODA: tirik("ONA_PODA") },

@@ -50,7 +50,7 @@ export function qaydHolati({
   qaydYetishmaydi: yoq,
   qaydBirlik: birlik,
 }: Pick<IshStoliQatori, "qaydYetishmaydi" | "qaydBirlik">): QaydHolati {
-  if (yoq === null) return "nomalum";
+  if (yoq == null) return "nomalum";
   if (yoq === 0) return birlik === 0 ? "taalluqsiz" : "kiritildi";
   return (birlik ?? 0) > yoq ? "qisman" : "kiritilmagan";
 }
@@ -60,14 +60,14 @@ export function qatorTirikBosh({
   tirik,
   yonalishlar,
 }: Pick<IshStoliQatori, "tirik" | "yonalishlar">): number | null | undefined {
-  if (tirik === null) return null;
+  if (tirik == null) return null;
   if (yonalishlar.length === 0) return undefined;
   return qoldiqlarYigindisi(yonalishlar.map((y) => tirik[y] ?? null));
 }
 
 function qatorYemi({ yemKun, yemYetadi }: IshStoliQatori): YemDarajasi {
   if (yemKun === undefined) return null;
-  return yemKun === null && yemYetadi ? "yetarli" : yemDarajasi(yemKun);
+  return yemKun == null && yemYetadi ? "yetarli" : yemDarajasi(yemKun);
 }
 
 const qaydChalami = (holat: QaydHolati): holat is "qisman" | "kiritilmagan" =>
@@ -101,7 +101,7 @@ function broylerHolati({ jadval, tirik }: IshStoli): YonalishHolati {
   if (tugayapti > 0) return { daraja: "yomon", kod: "yem-tugayapti", son: tugayapti };
   if (kam > 0) return { daraja: "ogoh", kod: "yem-kam", son: kam };
   const chala = new Set([
-    ...qatorlar.filter((q) => q.yemKun === null && !q.yemYetadi).map((q) => q.farmId),
+    ...qatorlar.filter((q) => q.yemKun == null && !q.yemYetadi).map((q) => q.farmId),
     ...(tirik?.BROYLER.nomalumXojaliklar ?? []),
   ]);
   if (chala.size > 0) return { daraja: "kiritilmagan", kod: "qisman", son: chala.size };

@@ -109,7 +109,7 @@ export function holdingNobudMaxraji(
   for (const { farmId, davrBoshiTirik, davrIchidaKeldi } of partiyalar) {
     const oldingi = xojaliklar.has(farmId) ? (xojaliklar.get(farmId) ?? null) : 0;
     const jami = jamla(oldingi, jamla(davrBoshiTirik, davrIchidaKeldi));
-    if (jami !== null) xavfsizmi(jami, "holdingNobudMaxraji");
+    if (jami != null) xavfsizmi(jami, "holdingNobudMaxraji");
     xojaliklar.set(farmId, jami);
   }
   return Array.from(xojaliklar, ([farmId, maxraj]) => ({ farmId, maxraj }));
@@ -156,8 +156,8 @@ class Yarim {
     this.sofSavdoTiyin += sofSavdoTiyin;
     xavfsizmi(this.sofSavdoTiyin, TANNARX);
     this.tannarxTiyin = jamla(this.tannarxTiyin, tannarxTiyin);
-    if (this.tannarxTiyin !== null) xavfsizmi(this.tannarxTiyin, TANNARX);
-    if (kg === null) return;
+    if (this.tannarxTiyin != null) xavfsizmi(this.tannarxTiyin, TANNARX);
+    if (kg == null) return;
     this.kgTannarxTiyin = jamla(this.kgTannarxTiyin, tannarxTiyin);
     this.kg += kg;
   }
@@ -167,7 +167,7 @@ class Yarim {
     return {
       sofSavdoTiyin,
       tannarxTiyin,
-      foydaTiyin: tannarxTiyin === null ? null : sofSavdoTiyin - tannarxTiyin,
+      foydaTiyin: tannarxTiyin == null ? null : sofSavdoTiyin - tannarxTiyin,
       tannarxKgTiyin: birlikTannarx(this.kgTannarxTiyin, this.kg),
       partiyalar,
     };
@@ -184,8 +184,8 @@ class TannarxHisobi {
     const { dastlabki } = partiyaNatijasi(q.sofSavdoTiyin, q.tannarxTiyin, q.yakunlangan);
     const kg = !dastlabki && kiritilganmi(q.chiqarilganKg) && q.chiqarilganKg > 0 ? q.chiqarilganKg : null;
     (dastlabki ? this.dastlabki : this.yakuniy).qosh(q, kg);
-    if (q.tannarxTiyin === null) this.hisoblanmadi.push(q.partiyaId);
-    if (!dastlabki && kg === null) this.kgNomalum.push(q.partiyaId);
+    if (q.tannarxTiyin == null) this.hisoblanmadi.push(q.partiyaId);
+    if (!dastlabki && kg == null) this.kgNomalum.push(q.partiyaId);
   }
 
   natija(): TannarxFoyda {
@@ -205,7 +205,7 @@ export function holdingTannarxFoyda(
   const xojaliklar = new Map<string, TannarxHisobi>();
   for (const q of partiyalar) {
     tiyinmi(q.sofSavdoTiyin, `${TANNARX}.sofSavdo`);
-    if (q.tannarxTiyin !== null) tiyinmi(q.tannarxTiyin, `${TANNARX}.tannarx`);
+    if (q.tannarxTiyin != null) tiyinmi(q.tannarxTiyin, `${TANNARX}.tannarx`);
     const xojalik = xojaliklar.get(q.farmId) ?? new TannarxHisobi();
     xojaliklar.set(q.farmId, xojalik);
     jami.qosh(q);

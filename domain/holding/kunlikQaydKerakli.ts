@@ -5,9 +5,9 @@ export function kunlikQaydKerakli(
   saqlangan: { nobud: number | null },
   forma: { nobud?: unknown },
 ): "nobud"[] {
-  if (saqlangan.nobud !== null) return [];
+  if (saqlangan.nobud != null) return [];
   const natija = kiritilganQiymat(forma.nobud, 0);
-  return natija.ok && natija.qiymat === null ? ["nobud"] : [];
+  return natija.ok && natija.qiymat == null ? ["nobud"] : [];
 }
 
 export function kunlikQaydKerakliMatn(kalitlar: readonly string[]): string | null {

@@ -66,7 +66,7 @@ export function panelOqi(javob: unknown): XojalikPaneli {
 
 function soni(x: unknown, yol: string): number {
   const son = sonYokiNull(x, yol);
-  if (son === null) throw new ShaklXato(yol);
+  if (son == null) throw new ShaklXato(yol);
   return son;
 }
 

@@ -52,7 +52,7 @@ function jamiQur(xojaliklar: readonly XojalikPartiyalari[], yonalish?: HoldingYo
     if (olingan.length === 0)
       return { partiya, tirik: { farmId, holat: "taalluqsiz" } satisfies XojalikQiymati };
     const qiymat = qoldiqlarYigindisi(olingan.map((q) => q.tirikBosh));
-    const tirik: XojalikQiymati = qiymat === null ? yoq : { farmId, holat: "bor", qiymat };
+    const tirik: XojalikQiymati = qiymat == null ? yoq : { farmId, holat: "bor", qiymat };
     return { partiya, tirik };
   });
   return {

@@ -56,7 +56,7 @@ export function holdingPulXulosasi(
     "holdingPulXulosasi",
   );
   const qatorlar = xojaliklar.map(({ farmId, pul }) => ({ farmId, pul: yaroqlimi(pul) ? pul : null }));
-  const xatoXojaliklar = qatorlar.filter((q) => q.pul === null).map((q) => q.farmId);
+  const xatoXojaliklar = qatorlar.filter((q) => q.pul == null).map((q) => q.farmId);
   const jamla = <Q extends { farmId: string }>(royxat: Q[], ol: (q: Q) => Summa): Summa =>
     holdingPulJamla(royxat.map((q) => ({ farmId: q.farmId, tiyin: ol(q) }))).toliq;
 

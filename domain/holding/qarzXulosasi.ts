@@ -54,7 +54,7 @@ function hujjatniTekshir({ tur, qarzTiyin, muddat }: MijozQarzHujjati): void {
   if (tur !== "SALE" && tur !== "OPENING") throw xato(`noma'lum hujjat turi (${tur})`);
   if (!Number.isSafeInteger(qarzTiyin)) throw xato(`qarz butun tiyin emas (${qarzTiyin})`);
   if (qarzTiyin < 0) throw xato(`manfiy qarz (${qarzTiyin}) — qobiq netlagan yoki yozuvchi bug'i`);
-  if (muddat !== null && !sanaKalitMi(muddat)) throw xato(`muddat noto'g'ri (${muddat})`);
+  if (muddat != null && !sanaKalitMi(muddat)) throw xato(`muddat noto'g'ri (${muddat})`);
 }
 
 export function holdingQarzXulosasi(
@@ -81,7 +81,7 @@ export function holdingQarzXulosasi(
     };
     qosh("jamiTiyin");
     xavfsizmi(jami.jamiTiyin, XULOSA);
-    if (muddat === null) {
+    if (muddat == null) {
       jami.muddatsizTiyin += qarzTiyin;
       continue;
     }
@@ -123,7 +123,7 @@ export function mijozBoyichaQarz(
   if (!sanaKalitMi(bugun)) throw new Error(`${BOYICHA}: bugun noto'g'ri (${bugun})`);
   const mijozlar = new Map<string, MijozQarzi>();
   for (const { farmId, mijozId, qarzTiyin, muddat } of hujjatlar) {
-    if (mijozId === null || mijozId === undefined) continue;
+    if (mijozId == null || mijozId === undefined) continue;
     if (!Number.isSafeInteger(qarzTiyin) || qarzTiyin < 0)
       throw new Error(`${BOYICHA}: qarz butun manfiymas tiyin emas (${qarzTiyin})`);
     if (qarzTiyin === 0) continue;
@@ -138,9 +138,9 @@ export function mijozBoyichaQarz(
     m.qarzTiyin += qarzTiyin;
     xavfsizmi(m.qarzTiyin, BOYICHA);
     m.hujjatSoni++;
-    if (muddat === null) continue;
+    if (muddat == null) continue;
     if (muddat < bugun) m.muddatiOtganTiyin += qarzTiyin;
-    if (m.engEskiMuddat === null || muddat < m.engEskiMuddat) m.engEskiMuddat = muddat;
+    if (m.engEskiMuddat == null || muddat < m.engEskiMuddat) m.engEskiMuddat = muddat;
   }
   return mijozlar;
 }
@@ -154,14 +154,14 @@ export function mijozlarniTelefonBoyichaGuruhla<Q extends { telefon: string | nu
   for (const q of qatorlar) {
     const raqamlar = (q.telefon ?? "").replace(/[^0-9]/g, "");
     const telefon = raqamlar === "" ? null : telefonNormal(raqamlar);
-    const bori = telefon === null ? undefined : raqamli.get(telefon);
+    const bori = telefon == null ? undefined : raqamli.get(telefon);
     if (bori) {
       bori.push(q);
       continue;
     }
     const guruh = { telefon, qatorlar: [q] };
     guruhlar.push(guruh);
-    if (telefon !== null) raqamli.set(telefon, guruh.qatorlar);
+    if (telefon != null) raqamli.set(telefon, guruh.qatorlar);
   }
   return guruhlar;
 }

@@ -34,7 +34,7 @@ export function xojalikSavdoQismi(
 /** Whether the sums can all be true together: returns never exceed sales. */
 export function savdoYaroqlimi(savdo: XojalikSavdosi | null): savdo is XojalikSavdosi {
   return (
-    savdo !== null &&
+    savdo != null &&
     [savdo.yalpiTiyin, savdo.qaytarishTiyin, savdo.tushganTiyin].every(Number.isSafeInteger) &&
     savdo.qaytarishTiyin >= 0 &&
     savdo.qaytarishTiyin <= savdo.yalpiTiyin

@@ -30,7 +30,7 @@ export function holdingSavdoXulosasi(
   });
   const jami = (maydon: keyof SavdoSummalari) =>
     holdingPulJamla(xojalikBoyicha.map((q) => ({ farmId: q.farmId, tiyin: q[maydon] }))).toliq;
-  const xatoXojaliklar = xojalikBoyicha.filter((q) => q.yalpiTiyin === null).map((q) => q.farmId);
+  const xatoXojaliklar = xojalikBoyicha.filter((q) => q.yalpiTiyin == null).map((q) => q.farmId);
   return {
     usul: "KOGORTA",
     yalpiTiyin: jami("yalpiTiyin"),
@@ -70,7 +70,7 @@ export function holdingTushum(xojaliklar: readonly XojalikTushumi[]): HoldingTus
   let nomalumKirimSoni: number | null = 0;
   for (const { tushum } of xojaliklar) {
     const soni: number | null = tushum?.nomalumKirimSoni ?? null;
-    nomalumKirimSoni = nomalumKirimSoni === null || soni === null ? null : nomalumKirimSoni + soni;
+    nomalumKirimSoni = nomalumKirimSoni == null || soni == null ? null : nomalumKirimSoni + soni;
   }
   return {
     sofTiyin: sof.toliq,

@@ -57,7 +57,7 @@ export function holdingYemXulosasi<Q extends YemQatori>(
     if (q.yetadi || (kunlimi(q) && q.yemKamMi === false)) x.yetadi.push(q);
     else if (kunlimi(q) && q.yemKamMi === true) x.chegaradanPast.push(q);
     else x.nomalum.push(q);
-    if (!q.yetadi && kunlimi(q) && (x.engKam === null || (q.kun as number) < (x.engKam.kun as number)))
+    if (!q.yetadi && kunlimi(q) && (x.engKam == null || (q.kun as number) < (x.engKam.kun as number)))
       x.engKam = q;
   }
   x.chegaradanPast.sort((a, b) => (a.kun as number) - (b.kun as number));
@@ -70,7 +70,7 @@ function kgTurBoyicha(qatorlar: readonly YemQatori[]): HoldingYemXulosasi["kgTur
     const xojaliklar = turlar.get(tur) ?? new Map<string, number | null>();
     turlar.set(tur, xojaliklar);
     const oldingi = xojaliklar.has(farmId) ? (xojaliklar.get(farmId) ?? null) : 0;
-    const malum = oldingi !== null && qoldiqKg !== null && Number.isFinite(qoldiqKg);
+    const malum = oldingi != null && qoldiqKg != null && Number.isFinite(qoldiqKg);
     xojaliklar.set(farmId, malum ? oldingi + qoldiqKg : null);
   }
   return Array.from(turlar, ([tur, xojaliklar]) => ({
@@ -78,7 +78,7 @@ function kgTurBoyicha(qatorlar: readonly YemQatori[]): HoldingYemXulosasi["kgTur
     kg: holdingJamla(
       Array.from(xojaliklar, ([farmId, kg]) => ({
         farmId,
-        holat: kg === null ? ("kiritilmagan" as const) : ("bor" as const),
+        holat: kg == null ? ("kiritilmagan" as const) : ("bor" as const),
         qiymat: kg,
       })),
     ),

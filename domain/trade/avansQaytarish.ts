@@ -27,7 +27,7 @@ export function avansQaytarishKorinadimi(k: {
 
 export function avansQaytarishXatosi(summaTiyin: number | null, erkinTiyin: number): string | null {
   const xato = hisobChiqimXatosi(summaTiyin);
-  if (xato !== null || summaTiyin === null) return xato;
+  if (xato != null || summaTiyin == null) return xato;
   return summaTiyin > erkinTiyin
     ? `Qaytarish mumkin boʻlgan avans: ${pulSom(erkinTiyin)} — undan oshmasin`
     : null;

@@ -102,7 +102,7 @@ function bekorRaddi(k: BekorKonteksti): string | null {
   if (k.cheklangan) return "Xona cheklovi bor xodim pul hujjatini bekor qila olmaydi";
   if (k.bolakTurlari.length === 0) return "Pul harakati topilmadi";
   const rad = birlikRaddi(k);
-  if (rad !== null) return rad;
+  if (rad != null) return rad;
   if (k.mijozsizSotuvTolovi) return BEKOR_MIJOZSIZ_SOTUV;
   if (k.keyingiSverka) return "Bu yozuvdan keyin kassa tekshiruvi qilingan — yangi tuzatish kiriting";
   if (k.bogliqHujjat) return "Bu toʻlovga bogʻliq keyingi hujjat bor (qaytarish) — yangi tuzatish kiriting";
@@ -112,7 +112,7 @@ function bekorRaddi(k: BekorKonteksti): string | null {
 /** Whether a money document may be cancelled; the first refusal is the one shown. */
 export function bekorMumkinmi(kontekst: BekorKonteksti): { ok: boolean; sabab: string | null } {
   const sabab = bekorRaddi(kontekst);
-  return { ok: sabab === null, sabab };
+  return { ok: sabab == null, sabab };
 }
 
 /** Cancelling takes received money out of the account again and puts the debt back. */

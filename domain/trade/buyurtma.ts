@@ -66,12 +66,12 @@ export function buyurtmaAvansOgohi(avans: {
 
 /** The stock that reservations leave free. */
 export function rezervdanBosh(zaxira: number | null, rezervlar: readonly number[]): number | null {
-  return zaxira === null ? null : Math.max(0, zaxira - rezervlar.reduce((jami, r) => jami + r, 0));
+  return zaxira == null ? null : Math.max(0, zaxira - rezervlar.reduce((jami, r) => jami + r, 0));
 }
 
 export function sotishXatosi(boshMing: number | null, miqdorMing: number, nom: string): string | null {
   if (!musbatButunmi(miqdorMing)) return `${nom}: miqdor 0 dan katta bo'lsin`;
-  if (boshMing === null) return `${nom}: qoldiq noma'lum`;
+  if (boshMing == null) return `${nom}: qoldiq noma'lum`;
   if (miqdorMing <= boshMing) return null;
   return `${nom}: sotishga bo'sh qoldiq ${mingdanKgMatn(boshMing)} (rezervlar ayirilgan)`;
 }
@@ -99,7 +99,7 @@ export function buyurtmaQatorQiymati(qator: BuyurtmaQatori, miqdorMing: number):
   if (miqdorMing <= 0) return 0;
   let ming = BigInt(miqdorMing);
   if (vaznBoyicha(qator)) {
-    if (qator.vaznKg === null || qator.miqdorMing <= 0) return null;
+    if (qator.vaznKg == null || qator.miqdorMing <= 0) return null;
     ming = bolYuqoriga(BigInt(mingdanBir(qator.vaznKg)) * ming, BigInt(qator.miqdorMing));
   }
   return xavfsizSon(bolYuqoriga(ming * BigInt(qator.narxTiyin), 1000n));
@@ -164,7 +164,7 @@ export function buyurtmaJami(
     vaznFarqiTiyin: ayir(tortilganTiyin, topshirilganRejaTiyin),
     bekorTiyin,
     ochiqTiyin,
-    qoldiqTiyin: ochiqTiyin === null ? null : Math.max(0, ochiqTiyin - Math.max(0, avansTiyin)),
+    qoldiqTiyin: ochiqTiyin == null ? null : Math.max(0, ochiqTiyin - Math.max(0, avansTiyin)),
     taxminiy: ochiqTaxminiy,
     ochiqTaxminiy,
     jamiTaxminiy,

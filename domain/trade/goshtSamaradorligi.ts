@@ -51,13 +51,13 @@ export type SamaradorlikQatori = SamaradorlikJami & { id: string; kod: string; j
 
 export function yemGoshtFoizi(goshtMing: number | null, yemMing: number | null): Samaradorlik {
   const yoq = (sabab: string): Samaradorlik => ({ foiz: null, sabab });
-  if (yemMing === null) return yoq(YEM_KIRITILMAGAN);
+  if (yemMing == null) return yoq(YEM_KIRITILMAGAN);
   if (yemMing <= 0) return yoq(YEM_NOL);
-  if (goshtMing === null) return yoq(GOSHT_TASDIQLANMAGAN);
+  if (goshtMing == null) return yoq(GOSHT_TASDIQLANMAGAN);
   return { foiz: foiz(goshtMing, yemMing), sabab: null };
 }
 
-const e7 = (ming: number | null) => (ming === null ? null : ming * E7_MINGDA);
+const e7 = (ming: number | null) => (ming == null ? null : ming * E7_MINGDA);
 
 /** The weight that percents took off the sales. */
 export function sotuvChegirmaE7(sotuvlar: readonly GoshtSotuvi[]): number {
@@ -102,11 +102,11 @@ function partiyaQatori(p: SamaradorlikPartiyasi): SamaradorlikQatori {
     olinganMing: gosht && kgJami(gosht),
     sotilganMing: gosht && p.sotuvlar.reduce((s, q) => s + q.miqdorMing - q.qaytarilganMing, 0),
     chegirmaE7: gosht && sotuvChegirmaE7(p.sotuvlar),
-    omborMing: omborKg === null ? null : mingdanBir(omborKg),
+    omborMing: omborKg == null ? null : mingdanBir(omborKg),
   });
-  const tirikSotilgan = gosht === null && !p.boqishDavomEtadi;
+  const tirikSotilgan = gosht == null && !p.boqishDavomEtadi;
   const sababli = (s: Samaradorlik): Samaradorlik =>
-    s.foiz === null && tirikSotilgan ? { foiz: null, sabab: GOSHT_OLINMAGAN_SABABI } : s;
+    s.foiz == null && tirikSotilgan ? { foiz: null, sabab: GOSHT_OLINMAGAN_SABABI } : s;
   return {
     ...jami,
     olingan: sababli(jami.olingan),
@@ -123,9 +123,9 @@ function jamiSababi(
   qatorlar: readonly SamaradorlikQatori[],
   asos: "olingan" | "sotilgan",
 ): Samaradorlik {
-  if (jami.foiz !== null) return jami;
+  if (jami.foiz != null) return jami;
   if (qatorlar.length === 0) return { foiz: null, sabab: "Partiya tanlanmagan" };
-  const foizsiz = qatorlar.filter((q) => q[asos].foiz === null);
+  const foizsiz = qatorlar.filter((q) => q[asos].foiz == null);
   const birinchi = foizsiz[0];
   if (!birinchi) return jami;
   return { foiz: null, sabab: `${foizsiz.map((q) => q.kod).join(", ")}: ${birinchi[asos].sabab}` };
@@ -153,7 +153,7 @@ export function samaradorlik(partiyalar: readonly SamaradorlikPartiyasi[]): {
   return {
     qatorlar,
     jami: { ...jami, olingan, sotilgan: jamiSababi(jami.sotilgan, qatorlar, "sotilgan") },
-    yakuniymi: qatorlar.length > 0 && joriyPartiyalar.length === 0 && olingan.foiz !== null,
+    yakuniymi: qatorlar.length > 0 && joriyPartiyalar.length === 0 && olingan.foiz != null,
     joriyPartiyalar,
   };
 }
@@ -163,7 +163,7 @@ export function samaradorlikFoizMatn(x: number | null): string {
 }
 
 const formula = (gosht: string, yemMing: number | null, natija: Samaradorlik) =>
-  natija.foiz === null
+  natija.foiz == null
     ? null
     : `${gosht} ÷ ${massaMatn(yemMing)} × 100 = ${samaradorlikFoizMatn(natija.foiz)}`;
 
@@ -177,12 +177,12 @@ export function samaradorlikFormulasiE7(goshtE7: number | null, yemMing: number 
 
 /** The filled part of a bar. */
 export function foizdanUlush(x: number | null): number | null {
-  return x === null ? null : Math.min(1, Math.max(0, x / 100));
+  return x == null ? null : Math.min(1, Math.max(0, x / 100));
 }
 
 /** Kilograms, from a tonne up tonnes; `kgXona` is the decimals of a kilogram. */
 function massa(qiymat: number | null, kgXona: 3 | 7): string {
-  if (qiymat === null) return "Ma'lumot yo'q";
+  if (qiymat == null) return "Ma'lumot yo'q";
   const tonnami = Math.abs(qiymat) >= 10 ** (kgXona + 3);
   return `${kasrliMatn(qiymat, tonnami ? kgXona + 3 : kgXona)} ${tonnami ? "t" : "kg"}`;
 }

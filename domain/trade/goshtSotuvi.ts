@@ -36,14 +36,14 @@ export function goshtSotuviHisobi(s: {
   olinganTiyin: number | null;
 }): GoshtSotuviHisobi {
   const faol = s.tortishlar.filter((t) => t.holat === "FAOL");
-  const boshqaQism = s.mahsulot !== null && faol.some((t) => t.mahsulot !== s.mahsulot);
+  const boshqaQism = s.mahsulot != null && faol.some((t) => t.mahsulot !== s.mahsulot);
   const { ming, soni } = tortishlarJami(faol.filter((t) => t.mahsulot === s.mahsulot));
   const sotuvMing = boshqaQism ? 0 : ming;
   const { narxTiyin } = s;
   const { summaTiyin: jamiTiyin, xato: jamiXatosi } = summaYokiXato(() =>
-    narxTiyin === null || sotuvMing <= 0 ? null : qatorSummasi(mingdanKgMatn(sotuvMing), narxTiyin),
+    narxTiyin == null || sotuvMing <= 0 ? null : qatorSummasi(mingdanKgMatn(sotuvMing), narxTiyin),
   );
-  const ortiq = s.qoldiqKg !== null && sotuvMing > yaxlitMing(s.qoldiqKg);
+  const ortiq = s.qoldiqKg != null && sotuvMing > yaxlitMing(s.qoldiqKg);
   return {
     sotuvMing,
     soni,
@@ -51,6 +51,6 @@ export function goshtSotuviHisobi(s: {
     lotdanOrtiq: ortiq ? s.qoldiqKg : null,
     jamiTiyin,
     jamiXatosi,
-    tolov: jamiTiyin === null ? null : tolovRejimi(s.rejim, jamiTiyin, s.olinganTiyin),
+    tolov: jamiTiyin == null ? null : tolovRejimi(s.rejim, jamiTiyin, s.olinganTiyin),
   };
 }

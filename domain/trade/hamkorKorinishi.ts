@@ -28,7 +28,7 @@ export function xaridHujjatTuri(
   }
   let engKop: XaridBolimi | null = null;
   for (const { kalit } of XARID_BOLIM_TURLARI) {
-    if (yigindi.has(kalit) && (engKop === null || yigindi.get(kalit)! > yigindi.get(engKop)!)) engKop = kalit;
+    if (yigindi.has(kalit) && (engKop == null || yigindi.get(kalit)! > yigindi.get(engKop)!)) engKop = kalit;
   }
   return engKop ?? "BOSHQA";
 }

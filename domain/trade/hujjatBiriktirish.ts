@@ -9,7 +9,7 @@ export function joriyMijozHujjatlari<K extends { mijoz: { id: string } }>(
   karta: K | null,
   mijozId: string | null,
 ): K | null {
-  return mijozId !== null && karta?.mijoz.id === mijozId ? karta : null;
+  return mijozId != null && karta?.mijoz.id === mijozId ? karta : null;
 }
 
 /** What stands in place of the documents, and whether they can be asked for again; null shows them. */
@@ -18,8 +18,8 @@ export function qarzBolimHolati(
   holat: YukHolati,
   hujjatSoni: number | null,
 ): { matn: string; qayta: boolean } | null {
-  if (mijozId === null) return { matn: "Avval mijozni tanlang", qayta: false };
-  if (hujjatSoni !== null) return hujjatSoni > 0 ? null : { matn: "Ochiq hujjat yoʻq", qayta: false };
+  if (mijozId == null) return { matn: "Avval mijozni tanlang", qayta: false };
+  if (hujjatSoni != null) return hujjatSoni > 0 ? null : { matn: "Ochiq hujjat yoʻq", qayta: false };
   return holat === "xato" ? { matn: FIFO_SERVERDA, qayta: true } : { matn: "Yuklanmoqda…", qayta: false };
 }
 

@@ -70,8 +70,8 @@ export function hujjatMiqdori({ qatorlar }: Pick<SavdoHujjati, "qatorlar">): Huj
       jami.kgMing += sofMing;
       jami.goshtMing += sofMing;
     } else if (q.turi === "TIRIK") {
-      if (q.bosh !== null) jami.bosh += qolgan(q.bosh);
-      if (q.vaznKg !== null) {
+      if (q.bosh != null) jami.bosh += qolgan(q.bosh);
+      if (q.vaznKg != null) {
         const vaznMing = qolgan(mingdanBir(q.vaznKg));
         jami.kgMing += vaznMing;
         jami.tirikMing += vaznMing;
@@ -89,7 +89,7 @@ export function qatorSofKgi(
 ): { kgMing: number; yalpiMing: number; qolgan: QolganQism } | null {
   const { sotilganMing, sofMing, qolgan } = qatorMiqdori(q);
   if (q.turi === "TIRIK") {
-    if (q.vaznKg === null) return null;
+    if (q.vaznKg == null) return null;
     const yalpiMing = mingdanBir(q.vaznKg);
     return { kgMing: qolgan(yalpiMing), yalpiMing, qolgan };
   }
@@ -108,7 +108,7 @@ export function qatorHisobKgE7(q: {
   const sofMing = q.yalpiMing - q.qaytganMing;
   const yalpiE7 = sofMing * 10_000;
   const { chegirmaFoiz } = q;
-  if (chegirmaFoiz === null || chegirmaFoiz <= 0 || (q.turi === "TIRIK" && q.narxBirligi === "BOSH")) {
+  if (chegirmaFoiz == null || chegirmaFoiz <= 0 || (q.turi === "TIRIK" && q.narxBirligi === "BOSH")) {
     return { yalpiE7, chegirmaE7: 0, hisobE7: yalpiE7 };
   }
   if (Number.isSafeInteger(sofMing)) {
@@ -210,14 +210,14 @@ export interface QatorTafsiloti
 
 export function tafsilotQatori(q: SavdoHujjatQatori): QatorTafsiloti {
   let kgMing: number | null = null;
-  if (q.turi === "TIRIK") kgMing = q.vaznKg === null ? null : mingdanBir(q.vaznKg);
+  if (q.turi === "TIRIK") kgMing = q.vaznKg == null ? null : mingdanBir(q.vaznKg);
   else if (q.turi === "GOSHT" || q.narxBirligi === "KG") kgMing = mingdanBir(q.miqdor);
   const chegirmaTiyin = q.chegirmaTiyin ?? 0;
-  const donalimi = q.turi !== "TIRIK" && kgMing === null;
+  const donalimi = q.turi !== "TIRIK" && kgMing == null;
   return {
     turi: q.turi,
     nom: q.nom,
-    miqdorKg: kgMing === null ? null : mingdanBirdanMiqdor(kgMing),
+    miqdorKg: kgMing == null ? null : mingdanBirdanMiqdor(kgMing),
     dona: donalimi ? mingdanBirdanMiqdor(mingdanBir(q.miqdor)) : null,
     bosh: q.turi === "TIRIK" ? q.bosh : null,
     chegirmaTiyin,
@@ -225,8 +225,7 @@ export function tafsilotQatori(q: SavdoHujjatQatori): QatorTafsiloti {
     narxBirligi: q.narxBirligi,
     chegirmaFoiz: q.chegirmaFoiz,
     foizChegirmaTiyin: q.foizChegirmaTiyin,
-    sotilganNarxTiyin:
-      kgMing !== null && kgMing > 0 ? ((q.summaTiyin - chegirmaTiyin) * 1000) / kgMing : null,
+    sotilganNarxTiyin: kgMing != null && kgMing > 0 ? ((q.summaTiyin - chegirmaTiyin) * 1000) / kgMing : null,
   };
 }
 

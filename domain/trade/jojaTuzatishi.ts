@@ -109,7 +109,7 @@ const maydoni = (kalit: string) => jadvaldan<readonly [string, QiymatTuri]>(MAYD
 
 /** An amount as a field takes it: no unit, no groups. */
 export function tiyinKiritma(tiyin: number | null): string {
-  if (tiyin === null) return "";
+  if (tiyin == null) return "";
   const kasr = tiyin % TIYIN;
   const som = String((tiyin - kasr) / TIYIN);
   return kasr === 0 ? som : `${som},${String(kasr).padStart(2, "0")}`;
@@ -118,7 +118,7 @@ export function tiyinKiritma(tiyin: number | null): string {
 export function jojaTuzatishBoshlangich({ keldi, kelishdaNobud, xarid, tashish }: JojaXaridiKorinishi) {
   return {
     keldi: String(keldi),
-    kelishdaNobud: kelishdaNobud === null ? "" : String(kelishdaNobud),
+    kelishdaNobud: kelishdaNobud == null ? "" : String(kelishdaNobud),
     narx: tiyinKiritma(xarid?.narxTiyin ?? null),
     muddat: xarid?.muddat ?? null,
     tashish: tiyinKiritma(tashish?.summaTiyin ?? null),
@@ -132,7 +132,7 @@ export function soniTuzatiladimi({ soniTuzatiladi = true }: JojaXaridiKorinishi)
 }
 
 export function narxQoshishRejimi({ xarid, narxQoshishMumkin }: JojaXaridiKorinishi): boolean {
-  return xarid === null && narxQoshishMumkin;
+  return xarid == null && narxQoshishMumkin;
 }
 
 export function tuzatishSababXatosi(sabab: string): string | null {
@@ -150,7 +150,7 @@ export function jojaTuzatishTanasi(
   sabab: string,
   tolovKamaysin = false,
 ): JojaTuzatishTanasi | null {
-  if (tuzatishSababXatosi(sabab) !== null) return null;
+  if (tuzatishSababXatosi(sabab) != null) return null;
   const tana: Partial<JojaTuzatishTanasi> = {};
   const farqi = <M extends keyof JojaTuzatishTanasi>(
     maydon: M,
@@ -160,18 +160,18 @@ export function jojaTuzatishTanasi(
     if (yangi !== eski) tana[maydon] = yangi;
   };
   if (soniTuzatiladimi(k)) {
-    if (q.keldi !== null) farqi("keldi", q.keldi, k.keldi);
-    if (k.kelishdaNobudTuzatiladi && q.kelishdaNobud !== null)
+    if (q.keldi != null) farqi("keldi", q.keldi, k.keldi);
+    if (k.kelishdaNobudTuzatiladi && q.kelishdaNobud != null)
       farqi("kelishdaNobud", q.kelishdaNobud, k.kelishdaNobud ?? 0);
   }
   const narxTiyin = tiyini(q.narxSom);
-  const narxQoshiladi = narxQoshishRejimi(k) && narxTiyin !== null;
+  const narxQoshiladi = narxQoshishRejimi(k) && narxTiyin != null;
   if (k.xarid) {
-    if (narxTiyin !== null) farqi("jojaNarxTiyin", narxTiyin, k.xarid.narxTiyin);
+    if (narxTiyin != null) farqi("jojaNarxTiyin", narxTiyin, k.xarid.narxTiyin);
     farqi("muddat", q.muddat, k.xarid.muddat);
   } else if (narxQoshiladi) {
     tana.jojaNarxTiyin = narxTiyin;
-    if (narxTiyin > 0 && q.muddat !== null) tana.muddat = q.muddat;
+    if (narxTiyin > 0 && q.muddat != null) tana.muddat = q.muddat;
     if (q.taminotchi && "supplierId" in q.taminotchi) tana.supplierId = q.taminotchi.supplierId;
     else if (q.taminotchi?.yangiTaminotchi.trim()) tana.yangiTaminotchi = q.taminotchi.yangiTaminotchi.trim();
   }
@@ -194,13 +194,13 @@ export function jojaTuzatishOldindan(k: JojaXaridiKorinishi, q: JojaTuzatishQiym
   const nobud = (soni && k.kelishdaNobudTuzatiladi ? q.kelishdaNobud : null) ?? k.kelishdaNobud ?? 0;
   const narxTiyin = tiyini(q.narxSom) ?? k.xarid?.narxTiyin ?? null;
   const yangiJami =
-    narxTiyin !== null && (k.xarid || narxQoshishRejimi(k)) ? jojaJami(keldi + nobud, narxTiyin) : null;
+    narxTiyin != null && (k.xarid || narxQoshishRejimi(k)) ? jojaJami(keldi + nobud, narxTiyin) : null;
   const yangiTashish = tiyini(q.tashishSom) ?? 0;
   return {
     eskiJami: k.xarid?.jamiTiyin ?? null,
     yangiJami,
     eskiQarz: k.xarid?.qarzTiyin ?? null,
-    yangiQarz: yangiJami === null ? null : Math.max(0, yangiJami - (k.xarid?.tolanganTiyin ?? 0)),
+    yangiQarz: yangiJami == null ? null : Math.max(0, yangiJami - (k.xarid?.tolanganTiyin ?? 0)),
     eskiTashish: k.tashish?.summaTiyin ?? 0,
     yangiTashish,
     yangiTashishQarz: Math.max(0, yangiTashish - (k.tashish?.tolanganTiyin ?? 0)),

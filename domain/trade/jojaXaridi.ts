@@ -69,12 +69,12 @@ export function jojaXaridiHisobi(
     qarzTiyin: null,
     xato,
   });
-  if (narxTiyin === null) return jamisiz(null);
+  if (narxTiyin == null) return jamisiz(null);
   if (narxTiyin < 0 || (narxTiyin === 0 && !bepulMumkin))
     return jamisiz(bepulMumkin ? "Jo'ja narxi manfiy bo'lmasin" : "Jo'ja narxi 0 dan katta bo'lsin");
   if (!kiritilganmi(bosh) || bosh <= 0) return jamisiz(null);
   const jamiTiyin = jojaJami(bosh, narxTiyin);
-  if (jamiTiyin === null) return jamisiz("Jo'ja narxi juda katta");
+  if (jamiTiyin == null) return jamisiz("Jo'ja narxi juda katta");
   const tolov = tolovTekshir(jamiTiyin, tolanganTiyin);
   return { narxTiyin, jamiTiyin, tolanganTiyin, qarzTiyin: tolov.qarzTiyin, xato: tolov.xato };
 }
@@ -84,9 +84,7 @@ export function jojaXaridiTayyormi(
   { xato, jamiTiyin, qarzTiyin, tolanganTiyin }: JojaXaridiRaqamlari,
   kassaId: string | null,
 ): boolean {
-  return (
-    xato === null && jamiTiyin !== null && qarzTiyin !== null && (tolanganTiyin === 0 || kassaId !== null)
-  );
+  return xato == null && jamiTiyin != null && qarzTiyin != null && (tolanganTiyin === 0 || kassaId != null);
 }
 
 export function jojaXaridiTanasi(
@@ -110,7 +108,7 @@ export function tashishHisobi(
   const summaTiyin = summaSom ? somdanTiyin(summaSom) : null;
   const tolanganTiyin = tolangani(tolanganSom, tolashMumkin);
   const qarzsiz = (xato: string | null) => ({ summaTiyin, tolanganTiyin, qarzTiyin: null, xato });
-  if (summaTiyin === null) return qarzsiz(null);
+  if (summaTiyin == null) return qarzsiz(null);
   if (summaTiyin < 0) return qarzsiz("Tashish summasi 0 dan katta bo'lsin");
   if (!Number.isSafeInteger(summaTiyin)) return qarzsiz(SUMMA_KATTA);
   const tolov = tolovTekshir(summaTiyin, tolanganTiyin);
@@ -123,13 +121,13 @@ export function tashishTayyormi(
   kassaId: string | null,
   muddat: SanaKalit | null,
 ): boolean {
-  if (summaTiyin === null) return true;
+  if (summaTiyin == null) return true;
   return (
-    xato === null &&
-    qarzTiyin !== null &&
+    xato == null &&
+    qarzTiyin != null &&
     tashuvchi.trim() !== "" &&
-    (tolanganTiyin === 0 || kassaId !== null) &&
-    (qarzTiyin === 0 || muddat !== null)
+    (tolanganTiyin === 0 || kassaId != null) &&
+    (qarzTiyin === 0 || muddat != null)
   );
 }
 
@@ -139,13 +137,13 @@ export function tashishTanasi(
   kassaId: string | null,
   muddat: SanaKalit | null,
 ): Partial<TashishTanasi> {
-  if (summaTiyin === null) return {};
+  if (summaTiyin == null) return {};
   const tana: TashishTanasi = {
     tashishTiyin: summaTiyin,
     tashuvchi: tashuvchi.trim(),
     tashishTolanganTiyin: tolanganTiyin,
   };
-  if (tolanganTiyin > 0 && kassaId !== null) tana.tashishKassaId = kassaId;
-  if ((qarzTiyin ?? 0) > 0 && muddat !== null) tana.tashishMuddat = muddat;
+  if (tolanganTiyin > 0 && kassaId != null) tana.tashishKassaId = kassaId;
+  if ((qarzTiyin ?? 0) > 0 && muddat != null) tana.tashishMuddat = muddat;
   return tana;
 }

@@ -60,7 +60,7 @@ export function jurnalBoshFiltri(
 /** How many filters are set that no chip of the journal shows. */
 export function qoshimchaSoni(f: JurnalFiltri): number {
   const summa = f.summaDan.trim() !== "" || f.summaGacha.trim() !== "";
-  return [f.tur !== null, f.holat !== null, f.xodim !== null, summa].filter(Boolean).length;
+  return [f.tur != null, f.holat != null, f.xodim != null, summa].filter(Boolean).length;
 }
 
 /** The period that the picker shows; of a range that is no period the month that it begins in. */
@@ -78,7 +78,7 @@ export function davrniQolla(
   { rejim, dan, gacha, partiyaId: id }: PulDavri,
   partiyalar: readonly PulPartiyasi[],
 ): JurnalFiltri {
-  if (rejim === "partiya" && id !== null) {
+  if (rejim === "partiya" && id != null) {
     const nom = partiyalar.find((p) => p.id === id)?.kod ?? f.partiya?.nom ?? "…";
     return { ...f, partiya: { id, nom } };
   }
@@ -97,9 +97,9 @@ export function summaOraligiXatosi({
   summaGacha,
 }: Pick<JurnalFiltri, "summaDan" | "summaGacha">): string | null {
   const [dan, gacha] = [somMatndanTiyin(summaDan), somMatndanTiyin(summaGacha)];
-  if ((summaDan.trim() !== "" && dan === null) || (summaGacha.trim() !== "" && gacha === null))
+  if ((summaDan.trim() !== "" && dan == null) || (summaGacha.trim() !== "" && gacha == null))
     return "Summani toʻgʻri kiriting";
-  return dan !== null && gacha !== null && dan > gacha ? "«Summadan» «Summagacha» dan katta" : null;
+  return dan != null && gacha != null && dan > gacha ? "«Summadan» «Summagacha» dan katta" : null;
 }
 
 const butunOymi = ({ dan, gacha }: SanaOraligi): boolean => {

@@ -51,17 +51,17 @@ const matnmi = (x: unknown, engUzun: number): x is string =>
 
 /** One event rebuilt with its known fields only, or what is wrong with it. */
 function hodisaTekshir(xom: unknown): KalkHodisasi | string {
-  if (typeof xom !== "object" || xom === null || Array.isArray(xom)) return "obyekt bo'lsin";
+  if (typeof xom !== "object" || xom == null || Array.isArray(xom)) return "obyekt bo'lsin";
   const begona = Object.keys(xom).find((maydon) => !MAYDONLAR.includes(maydon));
   if (begona !== undefined) return `noma'lum maydon «${begona}»`;
   const { t, q, m, a, v, n } = xom as Record<string, unknown>;
-  if (typeof t !== "string" || isoLahza(t) === null) return "vaqt noto'g'ri";
+  if (typeof t !== "string" || isoLahza(t) == null) return "vaqt noto'g'ri";
   if (!biriMi(KALK_MAYDONLARI, m)) return "maydon noto'g'ri";
   if (!biriMi(KALK_AMAL_TURLARI, a)) return "amal noto'g'ri";
   if (m === "foiz" && FOIZDA_YOQ.includes(a)) return "foiz maydonida bu amal yo'q";
   if (m === "kg" && a === "foiz") return "kg maydonida foiz amali yo'q";
   if (m === "bosh" && (a === "foiz" || a === "qator_ochirildi")) return "bosh maydonida bu amal yo'q";
-  if (q !== null && !(typeof q === "string" && KALK_QATOR_KALITI.test(q))) return "qator kaliti noto'g'ri";
+  if (q != null && !(typeof q === "string" && KALK_QATOR_KALITI.test(q))) return "qator kaliti noto'g'ri";
   if (v !== undefined && !matnmi(v, KALK_V_MAX)) return "qiymat noto'g'ri";
   if (n !== undefined && !matnmi(n, KALK_N_MAX)) return "natija noto'g'ri";
   return { t, q, m, a, ...(v !== undefined && { v }), ...(n !== undefined && { n }) };
@@ -129,7 +129,7 @@ function ifodaYigindisi(ifoda: string): string | null {
   let jami = 0;
   for (const had of ifoda.replace(/\+\s*$/, "").split("+")) {
     const ming = hadMing(had);
-    if (ming === null) return null;
+    if (ming == null) return null;
     jami += ming;
   }
   return mingMatn(jami);
@@ -157,7 +157,7 @@ export function kalkJurnalKorinishi(jurnal: readonly KalkHodisasi[]): KalkTarixQ
     const lahza = isoLahza(t);
     return {
       // Offsets are whole minutes, so the seconds are the text's own.
-      vaqt: lahza === null ? t : `${mahalliySoat(lahza)}:${t.slice(17, 19)}`,
+      vaqt: lahza == null ? t : `${mahalliySoat(lahza)}:${t.slice(17, 19)}`,
       maydon: MAYDON_NOMI[m],
       matn,
       natija: amalNatijasi(hodisa),
@@ -188,16 +188,16 @@ function tasdiqla(hadlar: readonly KalkHadi[], jami: string): Omit<KalkIfodasi, 
   // A total may carry a decimal point; the tape never groups with one.
   const ming = (matn: string) => hadMing(matn.replace(".", ","));
   const jamiMing = ming(jami);
-  const jamiSon = jamiMing === null ? null : mingdanBirdanMiqdor(jamiMing);
+  const jamiSon = jamiMing == null ? null : mingdanBirdanMiqdor(jamiMing);
   let yigindi: number | null = tiriklar.length > 0 ? 0 : null;
   for (const had of tiriklar) {
     const x = ming(had);
-    yigindi = x === null || yigindi === null ? null : yigindi + x;
+    yigindi = x == null || yigindi == null ? null : yigindi + x;
   }
-  if (jami === "" || (jamiMing !== null && jamiMing === yigindi)) {
+  if (jami === "" || (jamiMing != null && jamiMing === yigindi)) {
     return { hadlar: tiriklar, tortishlar: [...hadlar], jami, jamiSon };
   }
-  if (jamiMing !== null && yigindi !== null && yigindi < jamiMing) {
+  if (jamiMing != null && yigindi != null && yigindi < jamiMing) {
     const farq = mingMatn(jamiMing - yigindi);
     const tortishlar = [...hadlar, { had: farq, ochirilgan: false }];
     return { hadlar: [...tiriklar, farq], tortishlar, jami, jamiSon };
@@ -212,7 +212,7 @@ export function kalkKgIfodalari(jurnal: readonly KalkHodisasi[]): KalkIfodasi[] 
   const ifodalar = new Map<string, KalkIfodasi>();
   for (const { q, m, a, v = "" } of jurnal) {
     if (m === "foiz") continue;
-    const kalit = q === null ? m : `${m}:${q}`;
+    const kalit = q == null ? m : `${m}:${q}`;
     const hadlar = ochiqlar.get(kalit) ?? [];
     ochiqlar.set(kalit, hadlar);
     const qiymat = v.trim();

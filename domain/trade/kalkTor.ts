@@ -25,7 +25,7 @@ export function kalkTorBloklari(
     ...ifoda,
     sarlavha: qatorlar.find((q) => q.id === ifoda.q)?.nom ?? "o'chirilgan qator",
     birlik: m,
-    jami: ifoda.jamiSon === null ? ifoda.jami : aniqMiqdorMatn(ifoda.jamiSon),
+    jami: ifoda.jamiSon == null ? ifoda.jami : aniqMiqdorMatn(ifoda.jamiSon),
   }));
 }
 
@@ -35,7 +35,7 @@ export function kalkTorSarlavhaMatni(hujjat: {
   sotuvchi: string | null;
 }): string {
   const lahza = isoLahza(hujjat.tasdiqVaqt);
-  const yozildi = lahza === null ? null : `yozildi ${mahalliySoat(lahza)}`;
+  const yozildi = lahza == null ? null : `yozildi ${mahalliySoat(lahza)}`;
   return [kunOy(hujjat.hujjatSana), yozildi, hujjat.sotuvchi?.trim()].filter(Boolean).join(" · ");
 }
 
@@ -59,15 +59,15 @@ const yagonaKgJamisi = (bloklar: readonly KalkTorBloki[]): string | null => {
 /** The total under the blocks, with its unit. */
 export function kalkTorJamiMatni(bloklar: readonly KalkTorBloki[]): string | null {
   const kg = yagonaKgJamisi(bloklar);
-  if (kg !== null) return `${kg} kg`;
+  if (kg != null) return `${kg} kg`;
   return bloklar.length === 1 ? `${bloklar[0]!.jami} ${bloklar[0]!.birlik}` : null;
 }
 
 export function kalkSatriMatni(bloklar: readonly KalkTorBloki[] | null, hujjatKg: number | null): string {
-  const hujjatdan = hujjatKg === null ? null : aniqMiqdorMatn(hujjatKg);
+  const hujjatdan = hujjatKg == null ? null : aniqMiqdorMatn(hujjatKg);
   const boshi = bloklar ? `${bloklar.reduce((soni, b) => soni + b.hadlar.length, 0)} tortish` : "Urilgan kg";
   const jami = (bloklar && yagonaKgJamisi(bloklar)) ?? hujjatdan;
-  return jami === null ? boshi : `${boshi} · = ${jami} kg`;
+  return jami == null ? boshi : `${boshi} · = ${jami} kg`;
 }
 
 /** Says so when a line's weight is no longer what the scale gave. */
@@ -76,11 +76,11 @@ export function kalkMosKelmaslikMatni(
   qatorlar: readonly (Pick<SavdoHujjatQatori, "turi" | "vaznKg"> & { id: string; miqdor: string | null })[],
 ): string | null {
   for (const { birlik, q, jamiSon } of bloklar) {
-    if (birlik !== "kg" || q === null || jamiSon === null) continue;
+    if (birlik !== "kg" || q == null || jamiSon == null) continue;
     const qator = qatorlar.find(({ id }) => id === q);
     const kg = qator?.turi === "TIRIK" ? qator.vaznKg : qator?.miqdor;
     // By whole grams: a server may have reckoned the line's weight
-    if (kg === null || kg === undefined || yaxlit(Number(kg), 3) === jamiSon) continue;
+    if (kg == null || kg === undefined || yaxlit(Number(kg), 3) === jamiSon) continue;
     return `tarozi ${aniqMiqdorMatn(jamiSon)} kg · hujjat ${aniqMiqdorMatn(Number(kg))} kg — tahrirda o'zgardi`;
   }
   return null;

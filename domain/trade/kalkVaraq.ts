@@ -60,7 +60,7 @@ export function kalkVaraqAmal(h: KalkHolat, amal: KalkAmali, m: KalkMaydoni = "k
 function foizKorinishi(h: KalkHolat): KalkVaraqKorinishi {
   const { joriy } = h;
   const natija = foizMatni(h);
-  const tasdiqOchiq = joriyMing(joriy) !== null;
+  const tasdiqOchiq = joriyMing(joriy) != null;
   return {
     ifoda: joriy,
     natija,
@@ -99,7 +99,7 @@ export function varaqKorinishi(h: KalkHolat, m: KalkMaydoni = "kg"): KalkVaraqKo
   const holati = (holat: KalkVaraqKorinishi["holat"], katta: string, izoh: string) =>
     Object.assign(umumiy, { holat, katta, izoh });
   if (joriy !== "") return holati("yozilmoqda", joriy, IZOH_YOZILMOQDA);
-  if (oxirgiQoshilgan === null) return holati("bosh", "0", "");
+  if (oxirgiQoshilgan == null) return holati("bosh", "0", "");
   return holati("qoshildi", oxirgiQoshilgan, IZOH_QOSHILDI);
 }
 

@@ -25,8 +25,8 @@ function musbatKg(matn: string): number | null {
 export function kgBoshMatn(kgMatni: string, boshMatni?: string): string | null {
   const kg = musbatKg(kgMatni);
   const bosh = soyilganBoshi(boshMatni);
-  const gramm = kg === null || !bosh.ok ? null : ortachaVaznG(kg, bosh.qiymat);
-  return gramm === null ? null : `≈ ${miqdorMatn(gramm / 1000)} kg/bosh`;
+  const gramm = kg == null || !bosh.ok ? null : ortachaVaznG(kg, bosh.qiymat);
+  return gramm == null ? null : `≈ ${miqdorMatn(gramm / 1000)} kg/bosh`;
 }
 
 /** A by-product is spread over all birds slaughtered that day. */
@@ -40,10 +40,10 @@ export function qismKunBoshMatn(kun: {
   sana?: SanaKalit | null;
 }): string | null {
   const kg = musbatKg(kun.miqdor);
-  if (!kun.serverKun || kg === null) return null;
+  if (!kun.serverKun || kg == null) return null;
   const { bosh, manba } = kunBoshTanla(kun.serverKun.savdo + kun.joriyGoshtBosh, kun.serverKun.qolda);
   const gramm = qismKgBoshG(kun.qism, kg, bosh);
-  if (gramm === null || bosh === null) return null;
+  if (gramm == null || bosh == null) return null;
   const kuni = kun.sana ? ` (${sanaMatn(kun.sana).slice(0, 5)})` : "";
   return grafikQatori([
     vaznQismi(gramm),
@@ -54,7 +54,7 @@ export function qismKunBoshMatn(kun: {
 
 /** The same on a saved document. */
 export function qismBoshHujjatMatn(asos: QismBoshAsosi | null): string | null {
-  if (!asos || asos.kgBoshG === null) return null;
+  if (!asos || asos.kgBoshG == null) return null;
   const { kgBoshG, bosh, manba } = asos;
   return grafikQatori([
     vaznQismi(kgBoshG),
@@ -73,5 +73,5 @@ export function soyishQatorMatni(
   if (qism && qism !== "GOSHT") return egasi;
   const { bosh, kgBoshG } = qator;
   if (bosh <= 0) return grafikQatori([egasi, "bosh yozilmagan"]);
-  return grafikQatori([egasi, boshQismi(bosh), kgBoshG === null ? null : vaznQismi(kgBoshG)]);
+  return grafikQatori([egasi, boshQismi(bosh), kgBoshG == null ? null : vaznQismi(kgBoshG)]);
 }

@@ -30,7 +30,7 @@ function partiyaTirikBoshi(batchId: string, manbalar: readonly SavdoManbasi[]): 
   if (oziniki.length === 0) return null;
   let ming = 0;
   for (const { boshMing } of oziniki) {
-    if (boshMing === null) return null;
+    if (boshMing == null) return null;
     ming += boshMing;
   }
   return ming / 1000;
@@ -48,8 +48,8 @@ export function kirimsizXatosi(
   if (xato) return xato;
   if (qator.soyishPartiya === PARTIYA_TANLANMAGAN) return PARTIYA_KERAK;
   const partiya = soyishPartiyasi(qator);
-  const tirik = partiya === null || bosh.qiymat === null ? null : partiyaTirikBoshi(partiya, manbalar);
-  return tirik !== null && bosh.qiymat! > tirik ? `Partiyada tirik ${sonMatn(tirik)} bosh bor` : null;
+  const tirik = partiya == null || bosh.qiymat == null ? null : partiyaTirikBoshi(partiya, manbalar);
+  return tirik != null && bosh.qiymat! > tirik ? `Partiyada tirik ${sonMatn(tirik)} bosh bor` : null;
 }
 
 export interface KirimsizQatorTanasi {

@@ -48,7 +48,7 @@ export function mablagPrevyu(
   hisobId: string | null = null,
 ): MablagYetishmovchiligi | null {
   const matn = mablagYetarliXatosi(summaTiyin, mavjudTiyin, minusMumkin);
-  if (matn === null || summaTiyin === null || mavjudTiyin === null) return null;
+  if (matn == null || summaTiyin == null || mavjudTiyin == null) return null;
   return { hisobId, mavjudTiyin, yetishmaydiTiyin: summaTiyin - mavjudTiyin, matn };
 }
 

@@ -110,7 +110,7 @@ export function joyQoldiqlari(harakatlar: readonly OmborJoyHarakati[]): JoyQoldi
       joy = { omborId, lotId, ming: 0 };
       joylar.set(kalit, joy);
     }
-    if (joy.ming === null) continue;
+    if (joy.ming == null) continue;
     const ming = mingdanBir(h.miqdor);
     if (ming < 0) joy.ming = null;
     else if (h.turi === "KIRIM" || h.turi === "QAYTARISH") joy.ming += ming;
@@ -129,7 +129,7 @@ export function joyQoldigi(
   let jami = 0;
   for (const joy of joyQoldiqlari(harakatlar)) {
     if (joy.omborId !== omborId || (lotId !== undefined && joy.lotId !== lotId)) continue;
-    if (joy.ming === null) return null;
+    if (joy.ming == null) return null;
     jami += joy.ming;
   }
   return jami;
@@ -140,7 +140,7 @@ const butunEmas = (ming: number, birlik: string) => birlikKasri(birlik) === 0 &&
 export function chiqimXatosi(qoldiqMing: number | null, miqdorMing: number, birlik = "KG"): string | null {
   if (!musbatButunmi(miqdorMing)) return "Miqdor 0 dan katta bo'lsin";
   if (butunEmas(miqdorMing, birlik)) return "Dona butun son bo'lsin";
-  if (qoldiqMing === null) return "Qoldiq noma'lum — avval ombor harakatlarini tekshiring";
+  if (qoldiqMing == null) return "Qoldiq noma'lum — avval ombor harakatlarini tekshiring";
   if (miqdorMing <= qoldiqMing) return null;
   return `Omborda yetarli emas: qoldiq ${mingMatn(qoldiqMing)} ${birlikNomi(birlik)}`;
 }
@@ -168,7 +168,7 @@ export function sanashFarqi(
   if (sanalgan < 0) return rad("Manfiy bo'lmaydi");
   const sanalganMing = mingdanBir(sanalgan);
   if (butunEmas(sanalganMing, birlik)) return rad("Dona butun son bo'lsin");
-  if (hisobdaMing === null) {
+  if (hisobdaMing == null) {
     return { xato: "Hisobdagi qoldiq noma'lum — farq hisoblanmaydi", sanalganMing, farqMing: null };
   }
   return { xato: null, sanalganMing, farqMing: sanalganMing - hisobdaMing };

@@ -47,7 +47,7 @@ export const DAVR_KIRIM_STORNO: readonly string[] = ["PURCHASE_BEKOR", "SOYISH_B
 
 /** 1 for goods that came in, -1 for those taken back, 0 for any other movement. */
 function kirimIshorasi({ turi, hujjatTuri }: OmborHarakati): 1 | 0 | -1 {
-  if (turi === "KIRIM") return hujjatTuri !== null && KIRIM_HAJMIDAN_TASHQARI.includes(hujjatTuri) ? 0 : 1;
+  if (turi === "KIRIM") return hujjatTuri != null && KIRIM_HAJMIDAN_TASHQARI.includes(hujjatTuri) ? 0 : 1;
   // A voided purchase stays in the pool's average cost, unlike in a period's inflow.
   return turi === "CHIQIM" && (hujjatTuri === "YEM_ISHLAB_STORNO" || hujjatTuri === "SOYISH_BEKOR") ? -1 : 0;
 }
@@ -66,8 +66,8 @@ export function kirimHajmi(harakatlar: readonly OmborHarakati[]): {
     if (ishora === 0) continue;
     gramm += ishora * mingdanBir(h.miqdor);
     soni++;
-    if (h.qiymatTiyin === null || h.qiymatTiyin === undefined) qiymatTiyin = null;
-    else if (qiymatTiyin !== null) qiymatTiyin += BigInt(ishora) * BigInt(h.qiymatTiyin);
+    if (h.qiymatTiyin == null || h.qiymatTiyin === undefined) qiymatTiyin = null;
+    else if (qiymatTiyin != null) qiymatTiyin += BigInt(ishora) * BigInt(h.qiymatTiyin);
   }
   return { gramm, qiymatTiyin, soni };
 }
@@ -77,7 +77,7 @@ export function davrKirimSarf(harakatlar: readonly OmborHarakati[]): { kirimMing
   let kirimMing = 0;
   let sarfMing = 0;
   for (const { turi, hujjatTuri, miqdor } of harakatlar) {
-    if (hujjatTuri === null) continue;
+    if (hujjatTuri == null) continue;
     const ming = mingdanBir(miqdor);
     if (turi === "KIRIM") {
       if (DAVR_KIRIM_HUJJATLARI.includes(hujjatTuri)) kirimMing += ming;

@@ -30,7 +30,7 @@ export function ortiqchaKorinishi(o: {
 }): OrtiqchaKorinishi | null {
   if (!(o.summaTiyin > 0)) return null;
   const variantlar: OrtiqchaUsuli[] = o.mijozli ? ["AVANS", "QAYTARISH"] : ["QAYTARISH"];
-  const usul = o.usul !== null && variantlar.includes(o.usul) ? o.usul : variantlar[0]!;
+  const usul = o.usul != null && variantlar.includes(o.usul) ? o.usul : variantlar[0]!;
   const kassaTanlov = o.mijozli && usul === "QAYTARISH";
   const kassaId =
     usul === "AVANS" ? null : ((kassaTanlov ? o.qaytarishKassaId : null) ?? o.tolovKassaId ?? null);

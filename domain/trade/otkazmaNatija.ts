@@ -12,7 +12,7 @@ export function otkazmaNatija(
   if (manba && manba.id === manzil?.id) return { qolar: null, bolar: null };
   const chiqim = jamla(summaTiyin, komissiyaTiyin);
   return {
-    qolar: jamla(manba?.qoldiqTiyin, chiqim === null ? null : -chiqim),
+    qolar: jamla(manba?.qoldiqTiyin, chiqim == null ? null : -chiqim),
     bolar: jamla(manzil?.qoldiqTiyin, summaTiyin),
   };
 }

@@ -75,7 +75,7 @@ const QISMLAR = [
   "oxirida",
 ] as const satisfies (keyof PartiyaPuli)[];
 
-const obyektmi = (x: unknown): x is Record<string, unknown> => typeof x === "object" && x !== null;
+const obyektmi = (x: unknown): x is Record<string, unknown> => typeof x === "object" && x != null;
 
 /** Whether an answer has the shape that the money cards draw; older servers send another one. */
 export function pulV2mi(pul: unknown): pul is PartiyaPuli {
@@ -95,7 +95,7 @@ export function jojaNarxsizmi(yozuv: { jojaNarxKiritilmagan?: boolean } | null |
 }
 
 export function pulTannarxChipi(tannarx: PartiyaPuli["tannarx"]): "taxminiy" | null {
-  return tannarx.boshTiyin !== null && tannarx.taxminiy ? "taxminiy" : null;
+  return tannarx.boshTiyin != null && tannarx.taxminiy ? "taxminiy" : null;
 }
 
 /** The cost record of a batch's report. */
@@ -132,7 +132,7 @@ export function xaridYoqSababi(t: Pick<HisobotTannarxi, "xaridXato">): string {
 
 /** Why a batch's total cost has no figure. */
 export function tannarxYoqSababi(t: HisobotTannarxi): string {
-  if (t.xaridTiyin === null) return xaridYoqSababi(t);
+  if (t.xaridTiyin == null) return xaridYoqSababi(t);
   return jojaNarxsizmi(t) ? JOJA_NARXI_YOQ_BELGI : "Noma'lum — yem narxi yo'q";
 }
 

@@ -14,7 +14,7 @@ export function partiyaBoluvchiBosh(
   tirikSotildi: number,
   soyildi: number,
 ): number | null {
-  return tirik === null ? null : tirik + tirikSotildi + soyildi;
+  return tirik == null ? null : tirik + tirikSotildi + soyildi;
 }
 
 export function partiyaPulBoshiga(
@@ -23,7 +23,7 @@ export function partiyaPulBoshiga(
   yemKg: number | null,
 ): { tannarxBoshTiyin: number | null; yemBoshKg: number | null } {
   const boshiga = (x: number | null) =>
-    x === null || boluvchiBosh === null || boluvchiBosh <= 0 ? null : x / boluvchiBosh;
+    x == null || boluvchiBosh == null || boluvchiBosh <= 0 ? null : x / boluvchiBosh;
   return { tannarxBoshTiyin: boshiga(jamiXarajatTiyin), yemBoshKg: boshiga(yemKg) };
 }
 
@@ -170,15 +170,15 @@ export function kunlikTannarx(kirim: KunlikTannarxKirimi): TannarxKuni[] {
     kelganmi ||= hodisa.keldi > 0;
     qiymat = jamla(qiymat, kun.kirimTiyin, kun.kunXarajatTiyin);
     tirik = boshida - hodisa.nobud;
-    const birBosh: number | null = qiymat !== null && tirik > 0 ? qiymat / tirik : null;
+    const birBosh: number | null = qiymat != null && tirik > 0 ? qiymat / tirik : null;
 
     const ketdi = hodisa.soyildi + hodisa.sotildi + hodisa.kochdi;
     tirik -= ketdi;
     if (ketdi > 0) {
-      if (qiymat === null || boshida <= 0) {
+      if (qiymat == null || boshida <= 0) {
         kun.chiqdiTiyin = null;
         qiymat = null;
-      } else if (birBosh !== null && tirik > 0) {
+      } else if (birBosh != null && tirik > 0) {
         kun.chiqdiTiyin = ketdi * birBosh;
         qiymat = birBosh * tirik;
       } else {
@@ -190,7 +190,7 @@ export function kunlikTannarx(kirim: KunlikTannarxKirimi): TannarxKuni[] {
     if (bugunBoshadi) boshadi = hodisa.nobud > 0 ? "nobud" : "chiqim";
     else if (tirik > 0) boshadi = null;
 
-    if (tirik <= 0 && kelganmi && qiymat !== null && qiymat !== 0) {
+    if (tirik <= 0 && kelganmi && qiymat != null && qiymat !== 0) {
       if (bugunBoshadi || boshadi === "nobud" || !oxirgiChiqish) {
         kun.yoqotishTiyin = qiymat;
       } else {
@@ -202,11 +202,11 @@ export function kunlikTannarx(kirim: KunlikTannarxKirimi): TannarxKuni[] {
       qiymat = 0;
     }
 
-    taxminiy ||= !kirim.qaydBor(kun.sana) || kun.kunXarajatTiyin === null;
+    taxminiy ||= !kirim.qaydBor(kun.sana) || kun.kunXarajatTiyin == null;
     kun.taxminiy = taxminiy;
     kun.tirik = tirik;
-    kun.tannarxTiyin = qiymat !== null && tirik > 0 ? birBosh : null;
-    if (ketdi > 0 && kun.chiqdiTiyin !== null) oxirgiChiqish = kun;
+    kun.tannarxTiyin = qiymat != null && tirik > 0 ? birBosh : null;
+    if (ketdi > 0 && kun.chiqdiTiyin != null) oxirgiChiqish = kun;
   }
   return kunlar;
 }
@@ -268,7 +268,7 @@ export function kunFoydalari(
     let sotilgan: number | null = null;
     if (!jojaNomalum) {
       if (bosh === 0) sotilgan = 0;
-      else if (chiqdiTiyin !== null) sotilgan = (chiqdiTiyin * bosh) / ketdi;
+      else if (chiqdiTiyin != null) sotilgan = (chiqdiTiyin * bosh) / ketdi;
     }
     if (bosh > 0) sotilganTannarxTiyin = jamla(sotilganTannarxTiyin, sotilgan);
     const soyimTiyin = soyim.get(sana) ?? 0;
@@ -277,11 +277,11 @@ export function kunFoydalari(
     return {
       sana,
       bosh,
-      boshTannarxTiyin: ketdi === 0 ? tannarxTiyin : chiqdiTiyin === null ? null : chiqdiTiyin / ketdi,
+      boshTannarxTiyin: ketdi === 0 ? tannarxTiyin : chiqdiTiyin == null ? null : chiqdiTiyin / ketdi,
       chiqqanTannarxTiyin,
       soyimTiyin,
       sofSavdoTiyin,
-      foydaTiyin: chiqqanTannarxTiyin === null ? null : sofSavdoTiyin - chiqqanTannarxTiyin,
+      foydaTiyin: chiqqanTannarxTiyin == null ? null : sofSavdoTiyin - chiqqanTannarxTiyin,
     };
   });
   return { qatorlar, sotilganTannarxTiyin };
@@ -298,7 +298,7 @@ export interface MuhrFarqi {
 
 export function pulMuhrFarqMatni(farq: MuhrFarqi | null | undefined): string | null {
   if (!farq) return null;
-  const foyda = (tiyin: number | null) => (tiyin === null ? "noma'lum" : pulMatn(tiyin));
+  const foyda = (tiyin: number | null) => (tiyin == null ? "noma'lum" : pulMatn(tiyin));
   const sabablar = [
     ...(farq.umumiyKech ? [UMUMIY_KECH_SABABI] : []),
     ...(farq.xaridKech ? [XARID_QOIDA_SABABI] : []),

@@ -17,7 +17,7 @@ export function pulUlushi(qism: Son, butun: Son): number | null {
 
 /** Sales against sales and expenses together. */
 export function heroSotuvUlushi(sofSavdoTiyin: number, xarajatTiyin: number | null): number | null {
-  if (xarajatTiyin === null) return null;
+  if (xarajatTiyin == null) return null;
   const savdo = Math.max(0, sofSavdoTiyin);
   return pulUlushi(savdo, savdo + Math.max(0, xarajatTiyin));
 }
@@ -25,7 +25,7 @@ export function heroSotuvUlushi(sofSavdoTiyin: number, xarajatTiyin: number | nu
 /** The length of a ring and of its filled arc. */
 export function halqaYoyi(ulush: number | null, radius: number): { aylana: number; yoy: number } {
   const aylana = 2 * Math.PI * radius;
-  return { aylana, yoy: ulush === null ? 0 : aylana * orada(ulush) };
+  return { aylana, yoy: ulush == null ? 0 : aylana * orada(ulush) };
 }
 
 interface Nuqta {
@@ -135,6 +135,6 @@ export function ishoraliMln(tiyin: Son): string {
 
 /** Whose debts make up the amount. */
 export function qarzEgalariIzohi(soni: number | null, kim: string, tiyin: number): string {
-  if (soni !== null && soni > 0) return `${sonMatn(soni)} ${kim}`;
+  if (soni != null && soni > 0) return `${sonMatn(soni)} ${kim}`;
   return tiyin === 0 ? "qarz yo'q" : "kontragentsiz";
 }

@@ -222,7 +222,7 @@ export function oqimTasnifi(
   cashDocTuri: Kalit,
 ): { ustun: PulYonalishi | null; tur: PulOqimi } {
   const tavsif = pulHujjatTuri(hujjatTuri);
-  if (!tavsif || pulReferent(hujjatTuri, turi) === null) return { ustun: turi, tur: "TASNIFLANMAGAN" };
+  if (!tavsif || pulReferent(hujjatTuri, turi) == null) return { ustun: turi, tur: "TASNIFLANMAGAN" };
   const tur = tavsif.oqim === "CASH_DOC" ? (cashDocOqimi(cashDocTuri) ?? "TASNIFLANMAGAN") : tavsif.oqim;
   return { ustun: tur === "OTKAZMA" || tur === "BOSHLANGICH" ? null : turi, tur };
 }

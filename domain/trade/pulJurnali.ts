@@ -71,7 +71,7 @@ export function jurnalSummaOraligidami(
   dan: number | null,
   gacha: number | null,
 ): boolean {
-  return (dan === null || summaTiyin >= dan) && (gacha === null || summaTiyin <= gacha);
+  return (dan == null || summaTiyin >= dan) && (gacha == null || summaTiyin <= gacha);
 }
 
 /** Groups records into the user's actions: by action id, else by a chain of records on one basis. */

@@ -16,7 +16,7 @@ export function hisobPulMatni(tiyin: number | null): string {
 export function pulKunlariKorinishi(kunlar: readonly TannarxKuni[], jojaNarxsiz: boolean): TannarxKuni[] {
   if (!jojaNarxsiz) return kunlar as TannarxKuni[];
   return kunlar.map((q) =>
-    q.tannarxTiyin === null && q.chiqdiTiyin === null ? q : { ...q, tannarxTiyin: null, chiqdiTiyin: null },
+    q.tannarxTiyin == null && q.chiqdiTiyin == null ? q : { ...q, tannarxTiyin: null, chiqdiTiyin: null },
   );
 }
 
@@ -53,7 +53,7 @@ export function yangidanEskiga(kunlar: readonly TannarxKuni[]): TannarxKuni[] {
 
 /** The batch's last day so far. */
 export function bugungiKun(kunlar: readonly TannarxKuni[]): number | null {
-  return kunlar.reduce<number | null>((eng, { kun }) => (eng === null || kun > eng ? kun : eng), null);
+  return kunlar.reduce<number | null>((eng, { kun }) => (eng == null || kun > eng ? kun : eng), null);
 }
 
 export function bugungiXarajat(q: TannarxKuni): number | null {
@@ -62,8 +62,8 @@ export function bugungiXarajat(q: TannarxKuni): number | null {
 
 /** The total expense that the live birds carry at the end of the day. */
 export function kunOxiriXarajat(q: TannarxKuni): number | null {
-  if (q.tirik > 0) return q.tannarxTiyin === null ? null : q.tannarxTiyin * q.tirik;
-  return q.kunXarajatTiyin === null || q.chiqdiTiyin === null ? null : 0;
+  if (q.tirik > 0) return q.tannarxTiyin == null ? null : q.tannarxTiyin * q.tirik;
+  return q.kunXarajatTiyin == null || q.chiqdiTiyin == null ? null : 0;
 }
 
 export type XarajatQismi = keyof TannarxKuni["xarajatTafsiloti"];

@@ -264,7 +264,7 @@ export function chiqimTarkibi(
     yakkaHarakatTekshir(harakat);
     const { summaTiyin, turi, hujjatTuri, cashDocTuri, toifaKalit, otaToifaKalit, toifaNom } = harakat;
     const tur = pulChiqimSatri(hujjatTuri, turi, cashDocTuri, toifaKalit, otaToifaKalit);
-    if (tur === null || (!egaKiradi && (tur === "EGA_OLDI" || tur === "EGA_QARZI_QAYTARILDI"))) continue;
+    if (tur == null || (!egaKiradi && (tur === "EGA_OLDI" || tur === "EGA_QARZI_QAYTARILDI"))) continue;
     const toifami = tur === "XARAJAT_TOIFA";
     const kalit = toifami ? `XARAJAT:${otaToifaKalit ?? toifaKalit ?? "NOMALUM"}` : tur;
     const guruh = guruhlar.get(kalit) ?? {

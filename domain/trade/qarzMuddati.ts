@@ -42,7 +42,7 @@ export function qarzHolatiMatni(
   { holat, kun, muddat }: QarzMuddatHolati & { muddat?: SanaKalit | null },
   bugun?: SanaKalit,
 ): string {
-  if (holat === "MUDDATSIZ" || kun === null) return "muddatsiz";
+  if (holat === "MUDDATSIZ" || kun == null) return "muddatsiz";
   const bosh = holat === "KECHIKDI" ? `${kun} kun o'tdi` : kun === 0 ? "bugun" : `${kun} kun qoldi`;
   if (!muddat) return bosh;
   const yil = bugun && bugun.slice(0, 4) !== muddat.slice(0, 4) ? `.${muddat.slice(2, 4)}` : "";
@@ -74,7 +74,7 @@ export function mijozQarzHolati(
     qarzTiyin += hujjat.qarzTiyin;
     if (!sanaKalitMi(hujjat.muddat)) continue;
     if (muddatOtganmi(hujjat.muddat, hujjat.qarzTiyin, bugun)) kechikkanTiyin += hujjat.qarzTiyin;
-    if (engYaqinMuddat === null || hujjat.muddat < engYaqinMuddat) engYaqinMuddat = hujjat.muddat;
+    if (engYaqinMuddat == null || hujjat.muddat < engYaqinMuddat) engYaqinMuddat = hujjat.muddat;
   }
   return { ...qarzHolati(engYaqinMuddat, bugun), qarzTiyin, kechikkanTiyin, engYaqinMuddat };
 }
@@ -138,7 +138,7 @@ export function engYaqinTolov(
   let yaqin: { sana: SanaKalit; summaTiyin: number } | null = null;
   for (const { muddat, qarzTiyin } of hujjatlar) {
     if (!muddat || qarzTiyin <= 0 || muddat < bugun) continue;
-    if (yaqin === null || muddat < yaqin.sana) yaqin = { sana: muddat, summaTiyin: 0 };
+    if (yaqin == null || muddat < yaqin.sana) yaqin = { sana: muddat, summaTiyin: 0 };
     if (muddat === yaqin.sana) yaqin.summaTiyin += qarzTiyin;
   }
   return yaqin;

@@ -33,7 +33,7 @@ function mingOqi(matn: string, kasr: number): { xato: string | null; ming: numbe
 }
 
 const kop = (ming: number | null, manba: Manba | null): boolean =>
-  ming !== null && manba !== null && manba.boshMing !== null && ming > manba.boshMing;
+  ming != null && manba != null && manba.boshMing != null && ming > manba.boshMing;
 
 export function qatorHisobi(q: Qator, manba: Manba | null): QatorHisobi {
   const yozilganNarx = matnTiyin(q.narx);
@@ -47,9 +47,9 @@ export function qatorHisobi(q: Qator, manba: Manba | null): QatorHisobi {
   if (q.turi === "TIRIK") {
     const bosh = mingOqi(q.miqdor, 0);
     const vazn = mingOqi(q.vazn, 3);
-    const soni = bosh.ming === null ? null : bosh.ming / 1000;
+    const soni = bosh.ming == null ? null : bosh.ming / 1000;
     const kgMing = vazn.ming || null;
-    const vaznKg = kgMing === null ? null : mingdanBirdanMiqdor(kgMing);
+    const vaznKg = kgMing == null ? null : mingdanBirdanMiqdor(kgMing);
     return {
       ...puli(tirikSotuvSummasi(q.narxBirligi, soni, vaznKg, narx)),
       ming: bosh.ming,
@@ -62,7 +62,7 @@ export function qatorHisobi(q: Qator, manba: Manba | null): QatorHisobi {
   const miqdor = mingOqi(q.miqdor, savdoMiqdorKasri(q.turi, manba?.birlik));
   const ming = miqdor.ming || null;
   const summa = summaYokiXato(() =>
-    ming === null || !narx ? null : qatorSummasi(mingdanBirdanMiqdor(ming), narx),
+    ming == null || !narx ? null : qatorSummasi(mingdanBirdanMiqdor(ming), narx),
   );
   return {
     ...puli(summa),

@@ -30,20 +30,20 @@ export interface SamaradorlikKorinishi {
 
 /** Nothing fed and nothing slaughtered yet. */
 export function samaradorlikBoshmi(q: SamaradorlikYozuvi): boolean {
-  return q.yemMing === null && q.olinganMing === null && q.sotilganMing === null;
+  return q.yemMing == null && q.olinganMing == null && q.sotilganMing == null;
 }
 
-const e7 = (ming: number | null) => (ming === null ? null : ming * E7_MINGDA);
+const e7 = (ming: number | null) => (ming == null ? null : ming * E7_MINGDA);
 
 /** The percent is the server's own, so that the line ends in the figure shown above it. */
 function hisobFormulasi(gosht: string | null, yemMing: number | null, foiz: number | null): string | null {
-  if (gosht === null || yemMing === null || foiz === null) return null;
+  if (gosht == null || yemMing == null || foiz == null) return null;
   return `${gosht} ÷ ${massaMatn(yemMing)} × 100 = ${samaradorlikFoizMatn(foiz)}`;
 }
 
 function tafsilotMatni({ olinganMing, chegirmaE7 }: SamaradorlikYozuvi): string | null {
   const yalpi = e7(olinganMing);
-  if (yalpi === null || !chegirmaE7 || chegirmaE7 <= 0) return null;
+  if (yalpi == null || !chegirmaE7 || chegirmaE7 <= 0) return null;
   return `yalpi ${kgE7Matn(yalpi)} kg · chegirma ${kgE7Matn(chegirmaE7)} kg`;
 }
 
@@ -53,15 +53,15 @@ export function samaradorlikKorinish(q: SamaradorlikYozuvi): SamaradorlikKorinis
       hisobmi: false,
       olinganNom: "Olingan go'sht",
       olingan: massaMatn(q.olinganMing),
-      olinganYoq: q.olinganMing === null,
+      olinganYoq: q.olinganMing == null,
       sotilgan: massaMatn(q.sotilganMing),
-      sotilganYoq: q.sotilganMing === null,
+      sotilganYoq: q.sotilganMing == null,
       tafsilot: null,
       formula: samaradorlikFormulasi(q.olinganMing, q.yemMing),
     };
   }
   const olingan = massaMatnE7(q.olinganHisobE7);
-  const olinganYoq = q.olinganHisobE7 === null;
+  const olinganYoq = q.olinganHisobE7 == null;
   const sotilganE7 = q.sotilganHisobE7 === undefined ? e7(q.sotilganMing) : q.sotilganHisobE7;
   return {
     hisobmi: true,
@@ -69,7 +69,7 @@ export function samaradorlikKorinish(q: SamaradorlikYozuvi): SamaradorlikKorinis
     olingan,
     olinganYoq,
     sotilgan: massaMatnE7(sotilganE7),
-    sotilganYoq: sotilganE7 === null,
+    sotilganYoq: sotilganE7 == null,
     tafsilot: tafsilotMatni(q),
     formula: hisobFormulasi(olinganYoq ? null : olingan, q.yemMing, q.olingan.foiz),
   };

@@ -149,12 +149,12 @@ export function savdoQatorlarJamisi(
       continue;
     }
     const { xato, chegirmaTiyin: foizTiyin, yangiJamiTiyin } = chegirmaHisobla(summaTiyin, "FOIZ", foiz);
-    if (xato !== null) return rad(qatorlar.length > 1 ? `${i + 1}-qator: ${xato}` : xato);
+    if (xato != null) return rad(qatorlar.length > 1 ? `${i + 1}-qator: ${xato}` : xato);
     hisoblangan.push({ foiz, foizTiyin, sofTiyin: yangiJamiTiyin! });
   }
   const soflar = hisoblangan.map((q) => q.sofTiyin);
   const jami = savdoJamisi(soflar, chegirmaTiyin);
-  if (jami.xato !== null) return rad(jami.xato);
+  if (jami.xato != null) return rad(jami.xato);
   const ulushlar = chegirmaTaqsimla(soflar, chegirmaSoni(chegirmaTiyin));
   return {
     xato: null,
@@ -172,7 +172,7 @@ export function foizKgHosilasi(
   if (!Number.isSafeInteger(sofMing) || sofMing < 0) return null;
   if (!kiritilganmi(foiz) || foiz <= 0 || foiz > 100) return null;
   const bp = foizBp(foiz);
-  if (bp === null) return null;
+  if (bp == null) return null;
   const chegirmaE7 = sofMing * bp;
   return { chegirmaE7, hisobE7: sofMing * E7_MINGDA - chegirmaE7 };
 }
@@ -233,8 +233,8 @@ export function kirimsizQatorXatosi(qator: {
 }): string | null {
   const { qism, lotId, soyilganBosh: bosh } = qator;
   if (!goshtQismimi(qism)) return "Go'sht qismini tanlang";
-  if (lotId !== null && lotId !== undefined) return "Kirimsiz qatorda lot tanlanmaydi";
-  if (bosh === null) return null;
+  if (lotId != null && lotId !== undefined) return "Kirimsiz qatorda lot tanlanmaydi";
+  if (bosh == null) return null;
   if (bosh === undefined || !Number.isSafeInteger(bosh) || bosh < 0) {
     return "So'yilgan bosh butun musbat son bo'lsin";
   }
@@ -251,7 +251,7 @@ export function qismQoldiqlari(
 ): Map<GoshtQismi, number> {
   const qoldiqlar = new Map<GoshtQismi, number>(GOSHT_MAHSULOTLARI.map((m) => [m.kalit, 0]));
   for (const { qism, boshMing } of manbalar) {
-    if (boshMing === null || !goshtQismimi(qism)) continue;
+    if (boshMing == null || !goshtQismimi(qism)) continue;
     qoldiqlar.set(qism, qoldiqlar.get(qism)! + Math.max(boshMing, 0));
   }
   return qoldiqlar;

@@ -33,5 +33,5 @@ export function birlik(turi: string | null | undefined, mahsulotBirligi?: string
 /** How much of a source is free to sell. */
 export function bosh(manba: Pick<SavdoManbasi, "kirimsiz" | "boshMing" | "izoh">): string {
   if (kirimsizmi(manba)) return manba.izoh;
-  return manba.boshMing === null ? "qoldiq noma'lum" : `bo'sh ${mingMatn(manba.boshMing)} ${manba.izoh}`;
+  return manba.boshMing == null ? "qoldiq noma'lum" : `bo'sh ${mingMatn(manba.boshMing)} ${manba.izoh}`;
 }

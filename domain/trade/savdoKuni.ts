@@ -157,7 +157,7 @@ function qosh(y: Yigindi, q: KunSavdoQatori, massaMing: number | null): void {
   y.boshqaTiyin += chegirma - foizdan;
   y.sofTiyin += q.summaTiyin - chegirma;
   y.bosh += q.bosh ?? 0;
-  if (massaMing === null) {
+  if (massaMing == null) {
     y.vaznsizBosh += q.bosh ?? 0;
     y.vaznsizQator++;
     return;
@@ -212,10 +212,10 @@ function yol(k: {
   const mos = k.pul && k.manbaMos;
   const kgli = k.manbaMos && !k.kgYashirin;
   const boshiga = (tiyin: number) => (mos ? tiyin / bosh : null);
-  const foydasi = tannarxTiyin === null ? null : sofTiyin - tannarxTiyin - soyimTiyin;
+  const foydasi = tannarxTiyin == null ? null : sofTiyin - tannarxTiyin - soyimTiyin;
   return {
     bosh,
-    boshTannarxTiyin: k.pul && tannarxTiyin !== null ? tannarxTiyin / bosh : null,
+    boshTannarxTiyin: k.pul && tannarxTiyin != null ? tannarxTiyin / bosh : null,
     yalpiKg: kgli ? yalpiE7 / E7_KG / bosh : null,
     hisobKg: kgli ? hisobE7 / E7_KG / bosh : null,
     chegirmaFoiz: kgli && yalpiE7 !== 0 ? (asosiy.chegirmaE7 / yalpiE7) * 100 : null,
@@ -225,7 +225,7 @@ function yol(k: {
     qoshimchaChegirmaTiyin: boshiga(asosiy.boshqaTiyin + qismlar.boshqaTiyin),
     sotuvTiyin: boshiga(sofTiyin),
     soyimTiyin: boshiga(soyimTiyin),
-    foydaTiyin: foydasi === null ? null : boshiga(foydasi),
+    foydaTiyin: foydasi == null ? null : boshiga(foydasi),
     jami: {
       yalpiE7,
       chegirmaE7: asosiy.chegirmaE7,
@@ -257,7 +257,7 @@ function kunlarJami(m: SavdoKunPartiyaMalumoti) {
     const kun = m.foydalar[i];
     if (!kun || sana < m.oraliq.dan || sana > m.oraliq.gacha) continue;
     const tannarxi = (bosh: number) =>
-      bosh === 0 ? 0 : kun.boshTannarxTiyin === null ? null : bosh * kun.boshTannarxTiyin;
+      bosh === 0 ? 0 : kun.boshTannarxTiyin == null ? null : bosh * kun.boshTannarxTiyin;
     jami.kunSoni++;
     jami.soyildi += hodisa.soyildi;
     jami.sotildi += hodisa.sotildi;
@@ -271,7 +271,7 @@ function kunlarJami(m: SavdoKunPartiyaMalumoti) {
   }
   const ketdi = jami.soyildi + jami.sotildi;
   const tannarx = jamla(jami.soyilganTannarx, jami.sotilganTannarx);
-  if (ketdi > 0) jami.boshTannarx = tannarx === null ? null : tannarx / ketdi;
+  if (ketdi > 0) jami.boshTannarx = tannarx == null ? null : tannarx / ketdi;
   else if (jami.kunSoni !== 1) jami.boshTannarx = null;
   return jami;
 }
@@ -299,7 +299,7 @@ export function savdoKunPartiyaBloki(kod: string, m: SavdoKunPartiyaMalumoti): S
     qosh(yigindilar[toplam], q, toplam === "X" ? null : toplam === "tirik" ? q.vaznMing : q.miqdorMing);
     if (toplam !== "Z" && toplam !== "X" && toplam !== "O") continue;
     const { id: productId = null, nom = null, birlik = null } = q.mahsulot ?? {};
-    const kalit = productId === null ? toplam : `${toplam}:${productId}`;
+    const kalit = productId == null ? toplam : `${toplam}:${productId}`;
     const yolsiz = yolsizlar.get(kalit) ?? { toplam, productId, nom, birlik, miqdorMing: 0, tiyin: 0 };
     yolsizlar.set(kalit, yolsiz);
     yolsiz.miqdorMing += q.miqdorMing;
@@ -318,10 +318,10 @@ export function savdoKunPartiyaBloki(kod: string, m: SavdoKunPartiyaMalumoti): S
           qismlar: qism,
           soyimTiyin: jami.soyim,
           pul,
-          manbaMos: ogoh === null,
+          manbaMos: ogoh == null,
           kgYashirin: m.lotQoldiqKg > 0,
           narxYashirin: false,
-          ogohlar: ogoh === null ? [] : [ogoh],
+          ogohlar: ogoh == null ? [] : [ogoh],
         })
       : null;
   const tirikOgohlari: string[] = [];
@@ -386,7 +386,7 @@ export function tovuqYoliFarqi(blok: SavdoKunPartiyaBloki): number | null {
     q.yolsizSotuvTiyin,
   );
   const ayiriladi = jamla(q.yolsizSoyimTiyin, q.qaytarishTiyin, blok.foydaTiyin);
-  return qoshiladi === null || ayiriladi === null ? null : qoshiladi - ayiriladi;
+  return qoshiladi == null || ayiriladi == null ? null : qoshiladi - ayiriladi;
 }
 
 export function savdoKunHisobotMatnlari(h: {

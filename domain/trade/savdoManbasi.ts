@@ -101,7 +101,7 @@ export function partiyaVariantlari(manbalar: Manbalar): SoyishPartiyaVarianti[] 
   ]);
   for (const { turi, broilerBatchId: id, nom: matn, boshMing } of manbalar) {
     if (turi !== "TIRIK" || !id || variantlar.has(id)) continue;
-    variantlar.set(id, { id, matn, izoh: boshMing === null ? null : `tirik ${mingMatn(boshMing)} bosh` });
+    variantlar.set(id, { id, matn, izoh: boshMing == null ? null : `tirik ${mingMatn(boshMing)} bosh` });
   }
   return [...variantlar.values()];
 }
@@ -112,7 +112,7 @@ export function savdoPartiyaBirligi<B extends Birlik>(
   varaqPartiyasi: string | null,
   tanlanganId: string | null,
 ): B | null {
-  const top = (id: string | null) => (id === null ? undefined : birliklar.find((b) => b.id === id));
+  const top = (id: string | null) => (id == null ? undefined : birliklar.find((b) => b.id === id));
   return top(varaqPartiyasi) ?? top(tanlanganId) ?? birliklar[0] ?? null;
 }
 
@@ -162,5 +162,5 @@ export function kirimsizgaOtkaz<Q extends Pick<SavdoQatori, "turi" | "manbaId">>
   const manba = manbalar.find((m) => m.id === qator.manbaId);
   if (qator.turi !== "GOSHT" || manba?.turi !== "GOSHT" || kirimsizmi(manba) || !manba.qism) return null;
   const manbaId = goshtStandartManba(manba.qism, manbalar);
-  return manbaId === null ? null : { ...qator, manbaId };
+  return manbaId == null ? null : { ...qator, manbaId };
 }

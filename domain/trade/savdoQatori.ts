@@ -50,7 +50,7 @@ export function qatorManbalari(
 /** Meat without a stock receipt, else the only lot that still has some of the part. */
 export function qismManbasi(qism: string | null | undefined, manbalar: Manbalar): string | null {
   const standart = goshtStandartManba(qism, manbalar);
-  if (standart !== null) return standart;
+  if (standart != null) return standart;
   const kerak = qism ?? "GOSHT";
   const qoldiqli = manbalar.filter((m) => m.turi === "GOSHT" && m.qism === kerak && (m.boshMing ?? 0) > 0);
   return qoldiqli.length === 1 ? qoldiqli[0]!.id : null;
@@ -63,7 +63,7 @@ export function amaldagiQator(
   birlik: { id: string; turi: string } | null,
 ): SavdoQatori {
   const toldirilgan = joriyBilanToldir(qator, manbalar, birlik);
-  if (toldirilgan.manbaId !== null || toldirilgan.hujjatdan) return toldirilgan;
+  if (toldirilgan.manbaId != null || toldirilgan.hujjatdan) return toldirilgan;
   const qoldiqli = qatorManbalari(toldirilgan, manbalar).filter((m) => (m.boshMing ?? 0) > 0);
   return qoldiqli.length === 1 ? { ...toldirilgan, manbaId: qoldiqli[0]!.id } : toldirilgan;
 }
@@ -169,18 +169,18 @@ export function qatorFoizi(
   if (!oqilgan.ok) return { ...natija, xato: oqilgan.xato };
   const foiz = oqilgan.qiymat;
   if (!foiz) return null;
-  const kg = massaMing === null ? null : foizKgHosilasi(massaMing, foiz);
-  if (summaTiyin === null) return { ...natija, foiz, kg };
+  const kg = massaMing == null ? null : foizKgHosilasi(massaMing, foiz);
+  if (summaTiyin == null) return { ...natija, foiz, kg };
   const { xato, qatorlar } = savdoQatorlarJamisi([{ summaTiyin, foiz }], null);
-  if (xato !== null) return { ...natija, xato, foiz };
+  if (xato != null) return { ...natija, xato, foiz };
   return { xato: null, foiz, foizTiyin: qatorlar[0]!.foizTiyin, sofTiyin: qatorlar[0]!.sofTiyin, kg };
 }
 
 export function foizKgMatn(natija: FoizNatijasi | null, narxTiyin: number | null): string | null {
-  if (!natija || natija.xato !== null || !natija.kg) return null;
+  if (!natija || natija.xato != null || !natija.kg) return null;
   const { kg, sofTiyin } = natija;
   const massa = `${MINUS}${kgE7Matn(kg.chegirmaE7)} kg → ${kgE7Matn(kg.hisobE7)} kg`;
-  if (sofTiyin === null) return massa;
+  if (sofTiyin == null) return massa;
   const narx = kiritilganmi(narxTiyin) && narxTiyin > 0 ? ` × ${pulMatn(narxTiyin)}` : "";
   return `${massa}${narx} = ${pulMatn(sofTiyin)}`;
 }
@@ -192,7 +192,7 @@ export function hujjatFoizMatn(
   chegirmaTiyin: number,
 ): string {
   if (!kiritilganmi(foiz)) return "";
-  const kg = miqdor === null ? null : foizKgHosilasi(Math.round(Number(miqdor) * 1000), foiz);
+  const kg = miqdor == null ? null : foizKgHosilasi(Math.round(Number(miqdor) * 1000), foiz);
   const massa = kg ? ` · ${MINUS}${kgE7Matn(kg.chegirmaE7)} kg` : "";
   return `${MINUS}${yaxlitMiqdorMatn(foiz)} %${massa} (${MINUS}${pulMatn(chegirmaTiyin)})`;
 }
@@ -204,8 +204,8 @@ export function hujjatFoizMatn(
 export function qatorOchirildiHodisasi(qator: SavdoQatori, t: string): KalkHodisasi {
   const matn = qator[kalkKgMaydoni(qator)];
   const miqdor = kiritilganQiymat(matn);
-  const n = miqdor.ok && miqdor.qiymat !== null ? kiritishniAjrat(matn).slice(0, KALK_N_MAX) : null;
-  return { t, q: qator.kalit, m: "kg", a: "qator_ochirildi", ...(n !== null && { n }) };
+  const n = miqdor.ok && miqdor.qiymat != null ? kiritishniAjrat(matn).slice(0, KALK_N_MAX) : null;
+  return { t, q: qator.kalit, m: "kg", a: "qator_ochirildi", ...(n != null && { n }) };
 }
 
 /** Whether a sheet holds anything that would be missed. */

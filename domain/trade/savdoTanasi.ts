@@ -13,7 +13,7 @@ import { kirimsizmi, type SavdoManbasi, type SavdoQatori } from "./savdoManbasi"
 /** Tiyin of a typed amount; null when it is empty or no amount. */
 export function matnTiyin(matn: string): number | null {
   const som = kiritilganQiymat(matn, 2);
-  return som.ok && som.qiymat !== null ? somdanTiyin(som.qiymat) : null;
+  return som.ok && som.qiymat != null ? somdanTiyin(som.qiymat) : null;
 }
 export { matnTiyin as tiyin };
 
@@ -126,7 +126,7 @@ export function tahrirTanasi(
 ): { ok: true; tana: TahrirTanasi } | { ok: false; xato: string } {
   const rad = (xato: string) => ({ ok: false as const, xato });
   const sababXatosi = bekorSababiXatosi(k.sabab, "Tahrir");
-  if (sababXatosi !== null) return rad(sababXatosi);
+  if (sababXatosi != null) return rad(sababXatosi);
   if (k.qatorlar.length === 0) return rad("Kamida bitta qator qo'shing");
   if (k.tolanganTiyin > 0 && !k.kassaId) {
     return rad("To'lov kassasi aniqlanmadi — to'liq tahrirdan foydalaning");

@@ -76,7 +76,7 @@ export function jamiHisobla(hujjatlar: readonly SavdoHujjati[]): SavdoJamlari {
     ortiqchaTiyin += Math.max(0, h.tolanganTiyin - h.qaytganPulTiyin - sof);
   }
   const ogohlar: string[] = [];
-  if (sofSotuvTiyin === null) ogohlar.push("Qaytarish savdodan oshgan — ma'lumot tekshirilsin");
+  if (sofSotuvTiyin == null) ogohlar.push("Qaytarish savdodan oshgan — ma'lumot tekshirilsin");
   if (ortiqchaTiyin > 0) ogohlar.push(`To'langan summa savdodan oshgan (${pulMatn(ortiqchaTiyin)})`);
   return {
     sofTiyin: sofSotuvTiyin,
@@ -268,7 +268,7 @@ function kunHujjati(
   bugun: SanaKalit,
 ): SavdoKunHujjati {
   const asosiy = engKatta(h.qatorlar);
-  const kgQatori = engKatta(h.qatorlar.filter((q) => tafsilotQatori(q).miqdorKg !== null));
+  const kgQatori = engKatta(h.qatorlar.filter((q) => tafsilotQatori(q).miqdorKg != null));
   const miqdor = hujjatMiqdori(h);
   const bekor = savdoBekormi(h);
   const qarzTiyin = bekor ? 0 : sotuvQarzi(h);
@@ -277,7 +277,7 @@ function kunHujjati(
     id: h.id,
     raqam: h.raqam,
     mijozId: h.mijozId,
-    mijoz: h.mijozId === null ? SAVDO_NAQD_ISM : (mijozlar.get(h.mijozId)?.ism ?? MIJOZ_YASHIRIN),
+    mijoz: h.mijozId == null ? SAVDO_NAQD_ISM : (mijozlar.get(h.mijozId)?.ism ?? MIJOZ_YASHIRIN),
     turi: asosiy?.turi ?? null,
     nom: asosiy?.nom || "—",
     qatorSoni: h.qatorlar.length,

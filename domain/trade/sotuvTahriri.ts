@@ -47,7 +47,7 @@ export type TahrirSotuvi = { qatorlar: readonly TahrirQatori[] } & {
 };
 
 function onlikTengmi(a: string | null, b: string | null): boolean {
-  if (a === null || b === null || !a.trim() || !b.trim()) return a === b;
+  if (a == null || b == null || !a.trim() || !b.trim()) return a === b;
   return a === b || (Number.isFinite(Number(a)) && Number(a) === Number(b));
 }
 

@@ -21,12 +21,12 @@ export function formadagiTanlov<T extends { id: string }>(
   tanlangan: string | null,
   joriyId: string | null = null,
 ): T | null {
-  if (tanlangan !== null) return royxat.find((x) => x.id === tanlangan) ?? null;
+  if (tanlangan != null) return royxat.find((x) => x.id === tanlangan) ?? null;
   return royxat.find((x) => x.id === joriyId) ?? yagonasi(royxat);
 }
 
 export function soyishBoshXatosi(bosh: number | null, tirikBosh: number | null | undefined): string | null {
-  if (bosh === null || tirikBosh === null || tirikBosh === undefined || bosh <= tirikBosh) return null;
+  if (bosh == null || tirikBosh == null || tirikBosh === undefined || bosh <= tirikBosh) return null;
   return `Partiyada ${sonMatn(tirikBosh)} tirik bosh`;
 }
 
@@ -38,6 +38,6 @@ export function soyishXarajatiTayyormi(x: {
   ijrochi: SoyishIjrochisi;
   kassaId: string | null;
 }): boolean {
-  if (x.matn === null || x.matn.trim() === "") return true;
-  return x.tiyin !== null && x.tiyin > 0 && (x.ijrochi === "XIZMAT" || x.kassaId !== null);
+  if (x.matn == null || x.matn.trim() === "") return true;
+  return x.tiyin != null && x.tiyin > 0 && (x.ijrochi === "XIZMAT" || x.kassaId != null);
 }

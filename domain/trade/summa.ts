@@ -55,7 +55,7 @@ export function pulKassaMinusMatni(
   qoldiqTiyin: number | null,
   nom = "Hisobda",
 ): string | null {
-  if (chiqimTiyin === null || qoldiqTiyin === null || kassaMinusOgohi(chiqimTiyin, qoldiqTiyin) === null)
+  if (chiqimTiyin == null || qoldiqTiyin == null || kassaMinusOgohi(chiqimTiyin, qoldiqTiyin) == null)
     return null;
   return `${nom} ${pulSom(qoldiqTiyin)} bor — saqlansa ${pulSom(qoldiqTiyin - chiqimTiyin)} boʻladi (minus)`;
 }
@@ -94,7 +94,7 @@ export function summaTiyin(xom: string): number | null {
 
 /** The raw amount that shows a stored one. */
 export function tiyinXom(tiyin: number | null): string {
-  if (tiyin === null || tiyin < 0 || !Number.isSafeInteger(tiyin)) return "";
+  if (tiyin == null || tiyin < 0 || !Number.isSafeInteger(tiyin)) return "";
   const kasr = tiyin % TIYIN;
   const butun = String((tiyin - kasr) / TIYIN);
   return kasr === 0 ? butun : `${butun},${String(kasr).padStart(2, "0").replace(/0$/, "")}`;

@@ -24,7 +24,7 @@ export interface BoshqariladiganToifa {
 }
 type Toifa = BoshqariladiganToifa;
 
-const tizimKalitimi = (t: Toifa) => t.templateKey !== null && TIZIM_TOIFA_KALITLARI.includes(t.templateKey);
+const tizimKalitimi = (t: Toifa) => t.templateKey != null && TIZIM_TOIFA_KALITLARI.includes(t.templateKey);
 
 export function tizimToifami(toifa: Toifa, hammasi: readonly Toifa[]): boolean {
   return tizimKalitimi(toifa) || hammasi.some((t) => t.parentId === toifa.id && tizimKalitimi(t));
@@ -47,12 +47,12 @@ export function toifaYashirishXatosi(
 }
 
 export function yashirishMumkin(toifa: Toifa, hammasi: readonly Toifa[]): boolean {
-  return toifaYashirishXatosi(toifa, hammasi, true) === null;
+  return toifaYashirishXatosi(toifa, hammasi, true) == null;
 }
 
 export function tanlagichdaKorinadimi(toifa: Toifa, hammasi: readonly Toifa[]): boolean {
   if (toifa.yashirin) return false;
-  return toifa.parentId === null || hammasi.some((t) => t.id === toifa.parentId && !t.yashirin);
+  return toifa.parentId == null || hammasi.some((t) => t.id === toifa.parentId && !t.yashirin);
 }
 
 export function yashirinToifaSoni(hammasi: readonly Toifa[]): number {
@@ -62,7 +62,7 @@ export function yashirinToifaSoni(hammasi: readonly Toifa[]): number {
 /** Uses per category; one entry of the list stands for one expense document. */
 export function toifaChastotasi(ishlatilgan: readonly (string | null)[]): Map<string, number> {
   const soni = new Map<string, number>();
-  for (const id of ishlatilgan) if (id !== null) soni.set(id, (soni.get(id) ?? 0) + 1);
+  for (const id of ishlatilgan) if (id != null) soni.set(id, (soni.get(id) ?? 0) + 1);
   return soni;
 }
 
@@ -74,10 +74,10 @@ export function kopIshlatiladigan(
   soni = KOP_TOIFA_SONI,
 ): string[] {
   const chastota = toifaChastotasi(ishlatilgan);
-  const yuqorilar = new Map(hammasi.filter((t) => t.parentId === null).map((t) => [t.id, t]));
+  const yuqorilar = new Map(hammasi.filter((t) => t.parentId == null).map((t) => [t.id, t]));
   return hammasi
     .flatMap((toifa) => {
-      const yuqori = toifa.parentId === null ? undefined : yuqorilar.get(toifa.parentId);
+      const yuqori = toifa.parentId == null ? undefined : yuqorilar.get(toifa.parentId);
       const mos = yuqori && tanlagichdaKorinadimi(toifa, hammasi) && !tizimKalitimi(toifa);
       return mos ? [{ toifa, yuqori, marta: chastota.get(toifa.id) ?? 0 }] : [];
     })
@@ -122,7 +122,7 @@ export function toifaBoshqaruvi(
   return {
     toifalar: quyilari(null).map((yuqori) => ({
       ...korinish(yuqori),
-      oziniki: yuqori.templateKey === null,
+      oziniki: yuqori.templateKey == null,
       quyi: quyilari(yuqori.id).map((t) => ({ ...korinish(t), soni30: chastota.get(t.id) ?? 0 })),
     })),
     yashirinSoni: yashirinToifaSoni(hammasi),

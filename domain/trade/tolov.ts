@@ -79,7 +79,7 @@ export function taminotchiTolovPrevyu(
   tanlangan: string | readonly string[] | null = null,
 ): TolovTaqsimoti {
   const prevyu = tolovPrevyu(hujjatlar, summaTiyin, true, tanlangan);
-  if (prevyu.xato !== null || prevyu.avansTiyin === 0) return prevyu;
+  if (prevyu.xato != null || prevyu.avansTiyin === 0) return prevyu;
   const yopilgan = summaTiyin - prevyu.avansTiyin;
   return {
     xato: qarzdanKopMatni(prevyu.avansTiyin),
@@ -123,7 +123,7 @@ function kamomad(
   summaTiyin: number | null | undefined,
   qoldiqTiyin: number | null | undefined,
 ): number | null {
-  if (summaTiyin === null || summaTiyin === undefined || qoldiqTiyin === null || qoldiqTiyin === undefined) {
+  if (summaTiyin == null || summaTiyin === undefined || qoldiqTiyin == null || qoldiqTiyin === undefined) {
     return null;
   }
   return summaTiyin > 0 && summaTiyin > qoldiqTiyin ? summaTiyin - qoldiqTiyin : null;
@@ -134,7 +134,7 @@ export function kassaMinusOgohi(
   qoldiqTiyin: number | null | undefined,
 ): string | null {
   const yetmagan = kamomad(summaTiyin, qoldiqTiyin);
-  if (yetmagan === null) return null;
+  if (yetmagan == null) return null;
   return `Kassada ${pulMatn(qoldiqTiyin)} bor — saqlansa ${pulMatn(-yetmagan)} bo'ladi (minus)`;
 }
 
@@ -148,5 +148,5 @@ export function mablagYetarliXatosi(
   minusMumkin: boolean,
 ): string | null {
   const yetmagan = minusMumkin ? null : kamomad(summaTiyin, qoldiqTiyin);
-  return yetmagan === null ? null : mablagYetishmaydiMatni(yetmagan);
+  return yetmagan == null ? null : mablagYetishmaydiMatni(yetmagan);
 }

@@ -59,7 +59,7 @@ function hujjatTekshir({ qoldiqTiyin, yonalish, muddat }: RejaHujjati): void {
   if (yonalish !== "OLINADIGAN" && yonalish !== "BERILADIGAN") {
     throw new RangeError(`tolovRejasi: noma'lum yonalish ${yonalish}`);
   }
-  if (muddat !== null && !sanaKalitMi(muddat)) {
+  if (muddat != null && !sanaKalitMi(muddat)) {
     throw new RangeError(`tolovRejasi: muddat kaliti buzuq (${muddat})`);
   }
 }
@@ -88,8 +88,8 @@ export function tolovRejasi(
     const { id, nom, kontragent, yonalish, qoldiqTiyin, muddat } = hujjat;
     if (qoldiqTiyin === 0) continue;
     const tur = yonalish === "OLINADIGAN" ? "KIRIM" : "TOLOV";
-    if (muddat === null || muddat < bugun) {
-      const jami = muddat === null ? muddatsiz : kechikkan;
+    if (muddat == null || muddat < bugun) {
+      const jami = muddat == null ? muddatsiz : kechikkan;
       jami[tur === "KIRIM" ? "kirimTiyin" : "tolovTiyin"] += qoldiqTiyin;
       jami.soni++;
       continue;

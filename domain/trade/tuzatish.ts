@@ -18,10 +18,10 @@ export type KassaTolovi = { kassaId: string; summaTiyin: number };
 
 type Tana = Readonly<Record<string, unknown>>;
 
-const tanami = (x: unknown): x is Tana => typeof x === "object" && x !== null && !Array.isArray(x);
+const tanami = (x: unknown): x is Tana => typeof x === "object" && x != null && !Array.isArray(x);
 const tana = (x: unknown): Tana => (tanami(x) ? x : {});
 
-const yoqmi = (x: unknown) => x === null || x === undefined;
+const yoqmi = (x: unknown) => x == null || x === undefined;
 const bormi = (x: unknown) => !yoqmi(x) && !(typeof x === "string" && x.trim() === "");
 
 /** Whether the field moves money. What can't be read counts as money, so that no right is passed by. */
@@ -103,9 +103,9 @@ export function keldiTuzatishXatosi(keldi: number, hodisalar: readonly BoshHodis
   for (const sana of [...new Set(hodisalar.map((h) => h.sana))].sort()) {
     const shuKungacha = hodisalar.filter((h) => h.sana <= sana);
     const tirik = broylerBalansi(broylerHodisalardan(keldi, shuKungacha)).tirikBosh ?? 0;
-    if (engKam === null || tirik < engKam.tirik) engKam = { sana, tirik };
+    if (engKam == null || tirik < engKam.tirik) engKam = { sana, tirik };
   }
-  if (engKam === null || engKam.tirik >= 0) return null;
+  if (engKam == null || engKam.tirik >= 0) return null;
   const { sana, tirik } = engKam;
   return `${sanaMatn(sana)} kuni tirik ${tirik} bo'lardi — soni kamida ${keldi - tirik} bo'lsin`;
 }

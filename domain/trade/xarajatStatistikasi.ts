@@ -42,7 +42,7 @@ export function ulushQatorKorinish(
   ulush: number | null,
   yopiq: boolean,
 ): { summaMatn: string; ulushFoiz: number | null; ulushMatn: string | null } {
-  const summaMatn = summaTiyin !== null ? pulSon(summaTiyin) : yopiq ? "—" : "Narx noma'lum";
-  if (ulush === null || !Number.isFinite(ulush)) return { summaMatn, ulushFoiz: null, ulushMatn: null };
+  const summaMatn = summaTiyin != null ? pulSon(summaTiyin) : yopiq ? "—" : "Narx noma'lum";
+  if (ulush == null || !Number.isFinite(ulush)) return { summaMatn, ulushFoiz: null, ulushMatn: null };
   return { summaMatn, ulushFoiz: Math.min(100, ulush), ulushMatn: foizMatn(ulush) };
 }

@@ -112,7 +112,7 @@ export function ozgarganlar(
     yangi: string | number | null,
   ])[],
 ): MaydonOzgarishi[] {
-  const matn = (x: string | number | null) => (x === null ? null : String(x));
+  const matn = (x: string | number | null) => (x == null ? null : String(x));
   return juftlar
     .map(([maydon, oldingi, yangi]) => ({ maydon, oldingi: matn(oldingi), yangi: matn(yangi) }))
     .filter((o) => o.oldingi !== o.yangi);
@@ -155,7 +155,7 @@ export function xarajatTahrirXatosi(
   const izohdanBoshqa = maydonlar.size > (maydonlar.has("izoh") ? 1 : 0);
   const summa = yangi.summaTiyin ?? 0;
   if (maydonlar.size === 0) return XARAJAT_TAHRIR_MATNI.OZGARISH_YOQ;
-  if (holat.kapitallashgan !== null && izohdanBoshqa) return kapitallashganTahrirMatni(holat.kapitallashgan);
+  if (holat.kapitallashgan != null && izohdanBoshqa) return kapitallashganTahrirMatni(holat.kapitallashgan);
   if (eski.oylikmi !== yangi.oylikmi) return XARAJAT_TAHRIR_MATNI.OYLIK;
   if (yangi.oylikmi && (maydonlar.has("xodim") || maydonlar.has("davr"))) return XARAJAT_TAHRIR_MATNI.OYLIK;
   if (maydonlar.has("bog") && (holat.eski || holat.yangi)) return XARAJAT_TAHRIR_MATNI.PARTIYA_KOCHIRISH;
@@ -171,7 +171,7 @@ export function xarajatTahrirXatosi(
 }
 
 export function xarajatBekorTosigi(x: { kapitalRaqam: string | null; avansTiyin: number }): string | null {
-  if (x.kapitalRaqam !== null) return kapitallashganBekorMatni(x.kapitalRaqam);
+  if (x.kapitalRaqam != null) return kapitallashganBekorMatni(x.kapitalRaqam);
   return x.avansTiyin > 0 ? avansQollanganMatni(x.avansTiyin) : null;
 }
 

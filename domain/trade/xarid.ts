@@ -118,7 +118,7 @@ export function qaytarishXatosi(m: {
   if (m.yangiMing > mumkinMing) {
     return `Xariddan ko'p qaytarib bo'lmaydi (qaytarish mumkin: ${mingdanMiqdorMatn(mumkinMing)})`;
   }
-  if (m.omborQoldiqMing === null) return "Ombor qoldig'i noma'lum — qaytarib bo'lmaydi";
+  if (m.omborQoldiqMing == null) return "Ombor qoldig'i noma'lum — qaytarib bo'lmaydi";
   if (m.yangiMing > m.omborQoldiqMing) {
     return `Sarflanmagan qoldiq yetmaydi (omborda ${mingdanMiqdorMatn(m.omborQoldiqMing)})`;
   }

@@ -203,7 +203,7 @@ function yagonaBolim(
   let yagona = turi === "YEM" ? YEM : null;
   for (let i = dan; i < gacha; i++) {
     const bolim = mahsulotBolimi(qatorlar[i]!.mahsulotTuri);
-    if (yagona !== null && yagona !== bolim) return null;
+    if (yagona != null && yagona !== bolim) return null;
     yagona = bolim;
   }
   return yagona ?? BOSHQA;
@@ -421,7 +421,7 @@ export function xaridTolanganFoizi(
 }
 
 export function xaridFoizMatni(foiz: number | null, tolanganTiyin: number): string {
-  if (foiz === null) return "—";
+  if (foiz == null) return "—";
   return foiz === 0 && tolanganTiyin > 0 ? "<1%" : `${foiz}%`;
 }
 

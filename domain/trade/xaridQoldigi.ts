@@ -57,5 +57,5 @@ export function formaBogKaliti(
   yonalish: string | null | undefined,
 ): string | null {
   if (bog) return bog;
-  return tabPartiyaId !== null && (!yonalish || yonalish === "BROYLER") ? `BROYLER:${tabPartiyaId}` : null;
+  return tabPartiyaId != null && (!yonalish || yonalish === "BROYLER") ? `BROYLER:${tabPartiyaId}` : null;
 }

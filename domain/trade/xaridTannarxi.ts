@@ -65,7 +65,7 @@ function bolaklar(
   sofTiyin: number,
   hammasi: readonly TannarxXaridQatori[],
 ): XaridTannarxBolagi[] {
-  if (xarid.turi !== null || sofTiyin === 0) return [];
+  if (xarid.turi != null || sofTiyin === 0) return [];
   const qatorlar = hammasi.filter((q) => q.purchaseId === xarid.id);
   if (qatorlar.length === 0) return [{ tur: "BOSHQA", tiyin: sofTiyin }];
   if (!Number.isInteger(sofTiyin)) throw new Error(`Xarid sofi butun tiyin emas: ${xarid.id}`);

@@ -216,11 +216,11 @@ export function xarajatToifalari(
   const toifa = new Map(toifalar.map((t) => [t.id, t]));
   const yuqorisi = (t: XarajatToifasi | undefined) => {
     const yuqori = t?.parentId ? toifa.get(t.parentId) : t;
-    return yuqori?.parentId === null ? yuqori : undefined;
+    return yuqori?.parentId == null ? yuqori : undefined;
   };
   const elementlar = new Map<string, XaridXarajatElementi[]>();
   for (const h of hujjatlar) {
-    const ozi = h.expenseCategoryId === null ? undefined : toifa.get(h.expenseCategoryId);
+    const ozi = h.expenseCategoryId == null ? undefined : toifa.get(h.expenseCategoryId);
     if (ozi?.templateKey === JOJA_TASHISH_KALITI) {
       throw new Error(
         `Jo'ja tashishi (${h.raqam ?? h.id}) xarajat universumiga kirmaydi — u Xarid › Jo'ja da sanaladi`,
@@ -252,7 +252,7 @@ export function xarajatToifalari(
       kesilgan: h.shuDavrTiyin !== h.summaTiyin,
     });
   }
-  const yuqorilar = toifalar.filter((t) => t.parentId === null && t.templateKey !== JOJA_TASHISH_KALITI);
+  const yuqorilar = toifalar.filter((t) => t.parentId == null && t.templateKey !== JOJA_TASHISH_KALITI);
   return [
     ...yuqorilar.map(({ id, nom, ikonka, templateKey }) =>
       guruhYasa("XARAJAT", { kalit: id, nom, ikonka, templateKey }, elementlar.get(id) ?? []),
@@ -379,7 +379,7 @@ export function hujjatlarRoyxati(
 ): XaridXarajatElementi[] {
   const hujjatlar = new Map<string, XaridXarajatElementi>();
   for (const guruh of natija.guruhlar) {
-    if (guruh.tomon !== tomon || (kalit !== null && guruh.qator.kalit !== kalit)) continue;
+    if (guruh.tomon !== tomon || (kalit != null && guruh.qator.kalit !== kalit)) continue;
     for (const e of guruh.elementlar) {
       const bor = hujjatlar.get(toliqKalit(e));
       if (!bor) {

@@ -121,7 +121,7 @@ export function tolanganNaqdTiyin(expenseTolanganTiyin: number, qollanganTiyin: 
 function avansVaqti({ sana }: OchiqAvans): number {
   const lahza =
     typeof sana === "number" ? sana : sanaKalitMi(sana) ? sanaKalitdanDate(sana) : serverLahzasi(sana);
-  if (lahza === null || !Number.isFinite(lahza)) throw new RangeError(`xodimPul: sana noto'g'ri (${sana})`);
+  if (lahza == null || !Number.isFinite(lahza)) throw new RangeError(`xodimPul: sana noto'g'ri (${sana})`);
   return lahza;
 }
 

@@ -83,7 +83,7 @@ export function yemKirimBekorTosigi(k: YemKirimBekorHolati): string | null {
   if (!k.omborBor) return YEM_KIRIM_TAHRIR_MATNI.OMBOR_YOQ;
   let kamomadMing = 0;
   for (const { qoldiqMing, kerakMing } of k.qatorlar) {
-    if (qoldiqMing === null) return YEM_KIRIM_TAHRIR_MATNI.QOLDIQ_NOMALUM;
+    if (qoldiqMing == null) return YEM_KIRIM_TAHRIR_MATNI.QOLDIQ_NOMALUM;
     kamomadMing += Math.max(0, kerakMing - Math.max(0, qoldiqMing));
   }
   if (kamomadMing > 0) return sarflanganMatni(mingdanBirdanMiqdor(kamomadMing));
@@ -97,7 +97,7 @@ export function yemKirimTuzatXatosi(k: YemKirimTuzatHolati): string | null {
   if (k.qattiqOzgarish) return YEM_KIRIM_TUZAT_MATNI.QAYTA_KIRITING;
   if (k.yangiMing < k.qabulMing) {
     if (!k.omborBor) return YEM_KIRIM_TUZAT_MATNI.OMBOR_YOQ;
-    if (k.qoldiqMing === null) return YEM_KIRIM_TUZAT_MATNI.QOLDIQ_NOMALUM;
+    if (k.qoldiqMing == null) return YEM_KIRIM_TUZAT_MATNI.QOLDIQ_NOMALUM;
     const sarflanganMing = Math.min(k.qabulMing, Math.max(0, k.qabulMing - k.qoldiqMing));
     if (k.yangiMing < sarflanganMing) return kamaytirishMatni(mingdanBirdanMiqdor(sarflanganMing));
   }
@@ -169,9 +169,9 @@ export function lotsizQoldiqMinimumi(
   let engKam: number | null = null;
   for (const [sana, kun] of Array.from(kunlar).sort(([a], [b]) => kodTaqqosla(a, b))) {
     const farq = joyQoldigi(kun, null);
-    if (farq === null) return null;
+    if (farq == null) return null;
     qoldiq += farq;
-    if (sana >= dan) engKam = engKam === null ? qoldiq : Math.min(engKam, qoldiq);
+    if (sana >= dan) engKam = engKam == null ? qoldiq : Math.min(engKam, qoldiq);
   }
   return engKam ?? qoldiq;
 }

@@ -37,7 +37,7 @@ export function sarfTannarxi(
   let kirimMing = 0n;
   let qiymat = 0n;
   for (const { miqdor, jamiTiyin } of kirimlar) {
-    if (jamiTiyin === null) return { kg, tannarxTiyin: null };
+    if (jamiTiyin == null) return { kg, tannarxTiyin: null };
     kirimMing += BigInt(mingdanBir(miqdor));
     qiymat += BigInt(jamiTiyin);
   }

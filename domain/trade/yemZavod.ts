@@ -73,11 +73,11 @@ export function retseptNormallashtir(retsept: readonly RetseptKirimi[]): Retsept
       throw new YemZavodXato("RETSEPT_TAKROR", "Xomashyo retseptda ikki marta yozilgan");
     }
     korilgan.add(productId);
-    if (foizReja === null) throw new YemZavodXato("FOIZ_KIRITILMAGAN", "Foiz kiritilmagan");
+    if (foizReja == null) throw new YemZavodXato("FOIZ_KIRITILMAGAN", "Foiz kiritilmagan");
     if (foizReja === undefined || !Number.isFinite(foizReja))
       throw new YemZavodXato("FOIZ_NOTOGRI", "Foiz noto'g'ri");
     const foizYuzdan = foizBp(foizReja);
-    if (foizYuzdan === null) {
+    if (foizYuzdan == null) {
       throw new YemZavodXato("FOIZ_ANIQLIK", "Foiz 0,01 aniqlikda kiritilsin");
     }
     if (foizYuzdan <= 0) throw new YemZavodXato("FOIZ_NOL", "Foiz 0 dan katta bo'lsin");
@@ -142,7 +142,7 @@ function tekshir({ xomashyo, yem, kapital, yoqotishGramm }: IshlabChiqarish): bi
   if (kapital.some((k) => k.tiyin < 0n)) {
     throw new YemZavodXato("KAPITAL_MANFIY", "Xarajat summasi manfiy bo'lmaydi");
   }
-  if (yoqotishGramm === null) {
+  if (yoqotishGramm == null) {
     throw new YemZavodXato(
       "YOQOTISH_KIRITILMAGAN",
       "Yo'qotish kiritilmagan (yo'qotish yo'q bo'lsa 0 yozing)",

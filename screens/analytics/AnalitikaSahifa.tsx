@@ -48,7 +48,7 @@ export function AnalitikaSahifa({ manba, bolim }: Props) {
 
   const butunBoshi = d && !begona && d.tanlov.tur === "butun" ? d.dan : null;
   useEffect(() => {
-    if (butunBoshi !== null) davrBoshiniEsla(kalit, butunBoshi);
+    if (butunBoshi != null) davrBoshiniEsla(kalit, butunBoshi);
   }, [kalit, butunBoshi]);
 
   const butunMatn = manba.tur === "partiya" ? "Butun partiya" : "Butun davr";
@@ -57,9 +57,9 @@ export function AnalitikaSahifa({ manba, bolim }: Props) {
   const { partiya, poda } = d ?? {};
   const hammasi = bolim === "hammasi";
   const davrTugmasi = (
-    <DavrTugmasi matn={davrMatni(davr, butunMatn)} ochiq={boshi !== null} onPress={() => setVaraq("davr")} />
+    <DavrTugmasi matn={davrMatni(davr, butunMatn)} ochiq={boshi != null} onPress={() => setVaraq("davr")} />
   );
-  const yuklabTugmasi = <YuklabTugmasi ochiq={d !== null && !begona} onPress={() => setVaraq("yuklab")} />;
+  const yuklabTugmasi = <YuklabTugmasi ochiq={d != null && !begona} onPress={() => setVaraq("yuklab")} />;
   return (
     <Sahifa
       ichki
@@ -68,7 +68,7 @@ export function AnalitikaSahifa({ manba, bolim }: Props) {
       sarlavha={BOLIM_NOMLARI[bolim]}
       oxiri={hammasi ? yuklabTugmasi : bolim === "pul" ? undefined : davrTugmasi}
     >
-      {boshi !== null && (
+      {boshi != null && (
         <OraliqKalendar
           korinadi={varaq === "davr"}
           davr={davr}

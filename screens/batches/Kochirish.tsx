@@ -94,7 +94,7 @@ function Forma({ batchId, k, m }: FormaProps) {
           xato={tasdiq ? null : xato}
           matn="Ko'chirishni tasdiqlash"
           ikonka="swap-horizontal"
-          ochiq={tayyor && manzil !== "" && sabab !== "" && masulUserId !== null}
+          ochiq={tayyor && manzil !== "" && sabab !== "" && masulUserId != null}
           onPress={() => {
             setXato(null);
             setTasdiq(true);

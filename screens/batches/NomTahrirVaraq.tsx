@@ -65,7 +65,7 @@ export function NomTahrirVaraq({ turi, id, asl, onYop, onSaqlandi }: Props) {
           onChange={setNom}
           xato={bosildi ? nomTahrirXatosi(nom) : null}
         />
-        {xato !== null && <XabarQatori turi="xato" matn={xato} />}
+        {xato != null && <XabarQatori turi="xato" matn={xato} />}
         <Text style={u.izoh}>{matn.izoh}</Text>
       </View>
     </Varaq>

@@ -119,7 +119,7 @@ function PartiyaKartasi({ batchId, k, pul, samaradorlik, yangila, korinishniYang
       {!pulKutilmoqda && (
         <BoqishGuruhi
           yemKg={puli?.yem.kg ?? null}
-          qaydKiritilgan={qaydId !== null}
+          qaydKiritilgan={qaydId != null}
           onYem={
             analitika
               ? () => och({ nom: "analitika", manba: "partiya", id: batchId, bolim: "yem" })

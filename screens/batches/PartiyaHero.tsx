@@ -55,7 +55,7 @@ export function PartiyaHero({ k }: { k: PartiyaKorinishi }) {
         </View>
         <View style={uslub.kimMatni}>
           <Text style={u.bolimSarlavha}>{nuqtali(kod, nom === kod ? null : nom)}</Text>
-          <Text style={u.izoh}>{nuqtali(xona, nasl, yoshKun === null ? null : `${yoshKun}-kun`)}</Text>
+          <Text style={u.izoh}>{nuqtali(xona, nasl, yoshKun == null ? null : `${yoshKun}-kun`)}</Text>
           <View style={uslub.nishon}>
             <Nishon matn={holatMatni} turi={bosqich === "YOPILDI" ? "neytral" : "muvaffaqiyat"} />
           </View>
@@ -77,7 +77,7 @@ export function PartiyaHero({ k }: { k: PartiyaKorinishi }) {
 
 function TirikBosh({ tirik }: { tirik: number | null | undefined }) {
   const { r, u } = useTema();
-  const izoh = tirik === undefined ? " · ruxsat yo'q" : tirik === null ? " · noma'lum" : "";
+  const izoh = tirik === undefined ? " · ruxsat yo'q" : tirik == null ? " · noma'lum" : "";
   return (
     <View style={uslub.tirik}>
       <Text {...BITTA_QATOR} style={[u.kattaRaqam, !kiritilganmi(tirik) && { color: r.kiritilmaganMatn }]}>

@@ -58,7 +58,7 @@ export function PodaBoshlangich() {
 
   const saqla = () => {
     const { tana } = hukm;
-    if (tana === null) return;
+    if (tana == null) return;
     const yol = "/poda/boshlangich";
     void yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
       keyin: () => {
@@ -80,7 +80,7 @@ export function PodaBoshlangich() {
           matn="Qoldiqni saqlash"
           ikonka="check"
           navbatsiz="boshlangichQoldiq"
-          ochiq={hukm.tana !== null}
+          ochiq={hukm.tana != null}
           yuklanmoqda={band}
           onPress={saqla}
         />
@@ -129,7 +129,7 @@ export function PodaBoshlangich() {
           onChange={(erkak) => qoy({ erkak })}
         />
       )}
-      {hukm.jami !== null && <OqishMaydon sarlavha="Jami" qiymat={`${sonMatn(hukm.jami)} bosh`} />}
+      {hukm.jami != null && <OqishMaydon sarlavha="Jami" qiymat={`${sonMatn(hukm.jami)} bosh`} />}
       <KeyinSanaMaydon
         sarlavha="Chiqish sanasi"
         majburiy
@@ -141,7 +141,7 @@ export function PodaBoshlangich() {
         onChange={(chiqishSana) => qoy({ chiqishSana })}
         engKech={hisobSana}
       />
-      {hukm.yoshKun !== null && (
+      {hukm.yoshKun != null && (
         <OqishMaydon
           sarlavha="Yosh (hisob sanasida)"
           qiymat={`${hukm.yoshKun} kun${m.taxminiy ? " · taxminiy" : ""}`}
@@ -171,7 +171,7 @@ export function PodaBoshlangich() {
         onChange={(qiymat) => qoy({ qiymat })}
         xato={hukm.qiymatXatosi}
       />
-      {hukm.qiymatTiyin !== null && (
+      {hukm.qiymatTiyin != null && (
         <HisobKarta
           sarlavha="Baholangan qiymat"
           belgi="expense.receipt.reference"
@@ -185,10 +185,10 @@ export function PodaBoshlangich() {
         qiymat={m.dalil}
         onChange={(dalil) => qoy({ dalil })}
       />
-      {m.urgochi.trim() !== "" && hukm.boshXatosi !== null && (
+      {m.urgochi.trim() !== "" && hukm.boshXatosi != null && (
         <XabarQatori turi="xato" matn={hukm.boshXatosi} />
       )}
-      {hukm.yoshXatosi !== null && <XabarQatori turi="xato" matn={hukm.yoshXatosi} />}
+      {hukm.yoshXatosi != null && <XabarQatori turi="xato" matn={hukm.yoshXatosi} />}
       <Info matn="Hisob sanasidagi haqiqiy bosh — tarixiy jo'ja kirimi emas. Xarid, qarz yoki pul yaratilmaydi." />
     </Sahifa>
   );

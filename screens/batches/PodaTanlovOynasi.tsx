@@ -23,7 +23,7 @@ export function PodaTanlovOynasi({ tur, data, onYop, onXona, onInkubator }: Prop
           id,
           matn: nom,
           belgi: "expense.rent",
-          izoh: sigim === null ? "Bo'sh xona" : `Bo'sh xona · sig'im ${sonMatn(sigim)}`,
+          izoh: sigim == null ? "Bo'sh xona" : `Bo'sh xona · sig'im ${sonMatn(sigim)}`,
         }))}
         tanlangan={null}
         onYop={onYop}

@@ -80,7 +80,7 @@ function Royxat() {
     });
   }
 
-  const ochilmadi = tez.xato !== null && <XabarQatori turi="xato" matn={tez.xato} />;
+  const ochilmadi = tez.xato != null && <XabarQatori turi="xato" matn={tez.xato} />;
   const cta = () => {
     if (arxiv || bosh) return null;
     if (broylermi) {
@@ -140,7 +140,7 @@ function Royxat() {
   );
   const orniga = () => {
     if (!royxat) {
-      const holat = xato === null ? yuklashHolati(yuklash) : { xato, qayta: yuklash.qayta };
+      const holat = xato == null ? yuklashHolati(yuklash) : { xato, qayta: yuklash.qayta };
       return <YuklashTanasi {...holat} />;
     }
     if (!bosh) {

@@ -27,7 +27,7 @@ export function PulKunmaKunSahifa({ batchId }: { batchId: string }) {
   const [kun, setKun] = useState<number | null>(null);
   const royxatga = () => setKun(null);
   useOrqagaQoriqchi(
-    kun === null
+    kun == null
       ? null
       : () => {
           royxatga();
@@ -53,11 +53,11 @@ export function PulKunmaKunSahifa({ batchId }: { batchId: string }) {
 
   const ogohlar = (
     <>
-      {data.pul && <PulOgohlari pul={data.pul} muhrsiz={kun !== null} />}
+      {data.pul && <PulOgohlari pul={data.pul} muhrsiz={kun != null} />}
       <ElonMatni matn={eksport.xato} style={{ color: r.pulQizil }} />
     </>
   );
-  if (kun !== null) {
+  if (kun != null) {
     return (
       <Sahifa {...sahifa} oddiyScroll sarlavha={`${kun}-kun`} onOrtga={royxatga}>
         {ogohlar}

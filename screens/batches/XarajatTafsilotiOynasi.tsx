@@ -8,7 +8,7 @@ import { Ajratgich, HisobQatori } from "./kunQismlari";
 /** What the day's money went on. */
 export function XarajatTafsilotiOynasi({ q, onYop }: { q: TannarxKuni | null; onYop: () => void }) {
   return (
-    <Varaq korinadi={q !== null} onYop={onYop} sarlavha={q ? `${q.kun}-kun · Bugungi xarajat` : ""}>
+    <Varaq korinadi={q != null} onYop={onYop} sarlavha={q ? `${q.kun}-kun · Bugungi xarajat` : ""}>
       {q && (
         <Karta>
           <Qatorlar q={q} />
@@ -26,7 +26,7 @@ function Qatorlar({ q }: { q: TannarxKuni }) {
   return qatorlar.map(({ kalit, nom, tiyin }, i) => (
     <Fragment key={kalit}>
       {i > 0 && <Ajratgich />}
-      <HisobQatori nom={tiyin === null ? `${nom} — noma'lum` : nom} qiymat={hisobPulMatni(tiyin)} />
+      <HisobQatori nom={tiyin == null ? `${nom} — noma'lum` : nom} qiymat={hisobPulMatni(tiyin)} />
     </Fragment>
   ));
 }

@@ -127,7 +127,7 @@ function YopishTanasi({ batchId, k, bosqichlar, ornat, ozgardi }: TanaProps) {
           navbatsiz="partiyaQaytaOchish"
           onPress={() => {
             setBosildi(true);
-            if (sababXatosi === null) sora("QAYTA_OCH")();
+            if (sababXatosi == null) sora("QAYTA_OCH")();
           }}
         />
       ) : undefined;
@@ -184,7 +184,7 @@ function YopishTanasi({ batchId, k, bosqichlar, ornat, ozgardi }: TanaProps) {
       {k.beriladiganQarzTiyin !== undefined && (
         <KartaQator
           belgi="money.payable"
-          sarlavha={k.beriladiganQarzTiyin === null ? "Ma'lumot yo'q" : pulMatn(k.beriladiganQarzTiyin)}
+          sarlavha={k.beriladiganQarzTiyin == null ? "Ma'lumot yo'q" : pulMatn(k.beriladiganQarzTiyin)}
           izoh="Beriladigan qarz"
         />
       )}
@@ -205,7 +205,7 @@ function YopishTanasi({ batchId, k, bosqichlar, ornat, ozgardi }: TanaProps) {
         </Karta>
       )}
       <TasdiqOynasi
-        korinadi={savol !== null}
+        korinadi={savol != null}
         amal={savol?.yozuv.amal ?? ""}
         qatorlar={savol?.yozuv.qatorlar ?? []}
         xato={xato}

@@ -5,11 +5,11 @@ import { maydonniOqi } from "@/ui/forms/maydonniOqi";
 export function kochirishHukmi({ bosh, vazn, tirik }: { bosh: string; vazn: string; tirik: number | null }) {
   const [boshi, vazni] = [maydonniOqi(bosh, 0), maydonniOqi(vazn, 3)];
   const soni = boshi.ok ? (boshi.qiymat ?? null) : null;
-  const ortiqcha = soni === null || tirik === null ? 0 : soni - tirik;
+  const ortiqcha = soni == null || tirik == null ? 0 : soni - tirik;
   return {
     bosh: soni,
     vaznKg: vazni.ok ? (vazni.qiymat ?? null) : null,
     boshXatosi: ortiqcha > 0 ? `Qoldiqdan ${sonMatn(ortiqcha)} bosh ko'p` : null,
-    tayyor: soni !== null && soni > 0 && ortiqcha <= 0 && vazni.ok,
+    tayyor: soni != null && soni > 0 && ortiqcha <= 0 && vazni.ok,
   };
 }

@@ -35,13 +35,13 @@ interface NarxProps {
 
 export function Narx({ tiyin, taxminiy, katta = false }: NarxProps) {
   const { r } = useTema();
-  const { son, birlik } = pulQismlari(tiyin === null ? null : yaxlit(tiyin));
+  const { son, birlik } = pulQismlari(tiyin == null ? null : yaxlit(tiyin));
   return (
     <Text
       {...BITTA_QATOR}
       style={[katta ? uslub.kattaNarx : uslub.narx, { color: taxminiy ? r.matn2 : r.matn }]}
     >
-      {taxminiy && tiyin !== null ? `≈ ${son}` : son}
+      {taxminiy && tiyin != null ? `≈ ${son}` : son}
       {birlik ? <Text style={[uslub.birlik, { color: r.matn2 }]}> {birlik}</Text> : null}
     </Text>
   );

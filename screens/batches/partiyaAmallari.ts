@@ -54,7 +54,7 @@ export function usePartiyaAmallari({ partiya, qaydId, jojaNarxsiz, nomla }: Kiri
         izoh: jojaNarxsiz ? "Jo'ja narxi kiritilmagan — shu yerda qo'shing" : "Soni · narx · tashish",
         onPress: () => och({ nom: "jojaTuzatish", batchId }),
       },
-    qaydId !== null &&
+    qaydId != null &&
       (ochiq("yem.tahrir:yozuv") || ochiq("suv.tahrir:yozuv") || ochiq("hujjat.tuzatish:kunlik-qayd")) && {
         id: "tuzatish",
         matn: "Bugungi qaydni tuzatish",

@@ -131,13 +131,13 @@ function PulQatorlari({ pul }: { pul: PartiyaPuli }) {
       <KvQator birinchi sarlavha="Sof savdo" qiymat={pulMatn(sofSavdoTiyin)} />
       <KvQator
         sarlavha="Xarajat"
-        qiymat={jamiXarajatTiyin === null ? "kiritilmagan" : pulMatn(jamiXarajatTiyin)}
-        nomalum={jamiXarajatTiyin === null}
+        qiymat={jamiXarajatTiyin == null ? "kiritilmagan" : pulMatn(jamiXarajatTiyin)}
+        nomalum={jamiXarajatTiyin == null}
       />
       <KvQator
         sarlavha={dastlabki ? "Foyda (dastlabki)" : "Foyda"}
-        qiymat={sotuvdanTiyin === null ? foydaYoq : pulMatn(sotuvdanTiyin)}
-        nomalum={sotuvdanTiyin === null}
+        qiymat={sotuvdanTiyin == null ? foydaYoq : pulMatn(sotuvdanTiyin)}
+        nomalum={sotuvdanTiyin == null}
       />
     </>
   );
@@ -156,7 +156,7 @@ export function BoqishGuruhi({ yemKg, qaydKiritilgan, onYem, onQayd, onSalomatli
   const salomatlik = useBandKorinishi()(useQator("salomatlik.korish:jurnal"));
   return (
     <GuruhKarta sarlavha="Boqish">
-      {yemKg !== null && (
+      {yemKg != null && (
         <KvQator
           birinchi
           sarlavha="Yem sarfi"
@@ -166,7 +166,7 @@ export function BoqishGuruhi({ yemKg, qaydKiritilgan, onYem, onQayd, onSalomatli
         />
       )}
       <KvQator
-        birinchi={yemKg === null}
+        birinchi={yemKg == null}
         sarlavha="Bugungi qayd"
         qiymat={qaydKiritilgan ? "kiritilgan" : "kiritilmagan"}
         nomalum={!qaydKiritilgan}

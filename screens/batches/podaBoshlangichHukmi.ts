@@ -48,16 +48,16 @@ export function podaBoshlangichHukmi(m: PodaMaydonlari, hisobSana: SanaKalit) {
   const qiymat = somniOqi(m.qiymat);
 
   const tayyor =
-    roomId !== null &&
-    boshXatosi === null &&
-    chiqishSana !== null &&
-    yosh.xato === null &&
+    roomId != null &&
+    boshXatosi == null &&
+    chiqishSana != null &&
+    yosh.xato == null &&
     (!taxminiy || taxminSabab !== "") &&
-    qiymat.summaTiyin !== null &&
+    qiymat.summaTiyin != null &&
     dalil !== "" &&
     (broyler || kod !== "");
   return {
-    jami: urgochi === null ? null : urgochi + (erkak ?? 0),
+    jami: urgochi == null ? null : urgochi + (erkak ?? 0),
     boshXatosi,
     yoshKun: yosh.kun,
     yoshXatosi: yosh.xato,

@@ -34,7 +34,7 @@ export function JamiKarta({ jami, yonalish, podaSoni, arxiv, kutilmoqda }: JamiP
   const { r, u } = useTema();
   const broylermi = yonalish === "BROYLER";
   const son = (x: number | null | undefined) => (kutilmoqda ? "…" : sonMatn(x));
-  const noaniq = !kutilmoqda && jami?.tirikBosh === null;
+  const noaniq = !kutilmoqda && jami?.tirikBosh == null;
   const partiyaNomi = arxiv
     ? "partiya"
     : jami && jami.ochiqPartiya === undefined
@@ -75,7 +75,7 @@ export function JamiKarta({ jami, yonalish, podaSoni, arxiv, kutilmoqda }: JamiP
 export function XonaSarlavhasi({ xona, broylermi }: { xona: XonaGuruhi; broylermi: boolean }) {
   const { r } = useTema();
   const { tirikBosh, tirikBoshYashirin, qatorIdlar } = xona;
-  const noaniq = !tirikBoshYashirin && tirikBosh === null;
+  const noaniq = !tirikBoshYashirin && tirikBosh == null;
   return (
     <View style={uslub.xona}>
       <Text accessibilityRole="header" style={[uslub.xonaNomi, { color: r.matn2 }]}>
@@ -101,11 +101,11 @@ export function PodaQatori({ q, birinchi, xonali, onPress }: QatorProps) {
   const yosh = q.turi === "BROYLER" ? [q.yoshKun, "kun"] : [q.yoshHafta, "hafta"];
   const qismlar = [
     xonali ? q.xona : null,
-    yosh[0] === null ? null : yosh.join("-"),
+    yosh[0] == null ? null : yosh.join("-"),
     q.nom === q.kod ? null : q.nom,
   ];
   const birlik = q.turi === "BROYLER" ? "bosh" : "tovuq";
-  const ongYorliq = q.tirikBosh === null ? `${birlik}: noma'lum` : `${sonMatn(q.tirikBosh)} ${birlik}`;
+  const ongYorliq = q.tirikBosh == null ? `${birlik}: noma'lum` : `${sonMatn(q.tirikBosh)} ${birlik}`;
   const holat = q.faol ? null : q.holatMatni;
   return (
     <GuruhQatori
@@ -119,7 +119,7 @@ export function PodaQatori({ q, birinchi, xonali, onPress }: QatorProps) {
         <OngUstun
           son={sonMatn(q.tirikBosh)}
           sonYorliq={ongYorliq}
-          rang={q.tirikBosh === null ? r.matn3 : undefined}
+          rang={q.tirikBosh == null ? r.matn3 : undefined}
           nishon={holat && <Nishon turi="neytral" matn={holat} />}
         />
       }

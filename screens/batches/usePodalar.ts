@@ -23,7 +23,7 @@ export function usePodalar({ yonalishlar, qidiruv, arxiv }: Tanlov) {
   const { data, begona } = yuklash;
   const yangisi = begona ? null : data;
   const mos = boshlangichYonalish(yangisi?.turSonlari, avto);
-  if (tanlangan === null && mos !== avto) setAvto(mos);
+  if (tanlangan == null && mos !== avto) setAvto(mos);
 
   // While a search runs the old rows may stay; those of another direction or of the archive may not
   const toplam = `${yonalish} ${arxiv}`;
@@ -39,6 +39,6 @@ export function usePodalar({ yonalishlar, qidiruv, arxiv }: Tanlov) {
     /** Why the new selection didn't load, though the old one's answer is there. */
     xato: yiqildi ? (yuklash.xato ?? "Xato") : null,
     /** The farm has no unit at all. */
-    bosh: yangisi !== null && !qidiruv && !arxiv && xojalikBoshmi(yangisi, yonalish),
+    bosh: yangisi != null && !qidiruv && !arxiv && xojalikBoshmi(yangisi, yonalish),
   };
 }

@@ -23,7 +23,7 @@ interface Props {
 /** A titled group of what a document says. */
 export function HujjatGuruh({ sarlavha, qatorlar = [], matn }: Props) {
   const { r } = useTema();
-  const bor = qatorlar.filter((q) => q !== null);
+  const bor = qatorlar.filter((q) => q != null);
   return (
     <GuruhKarta sarlavha={sarlavha}>
       {matn ? <Text style={[uslub.matn, { color: r.matn }]}>{matn}</Text> : null}

@@ -46,12 +46,12 @@ export function SavdoKunlar({ kunlar, tanlangan, onTanla, partiyaKod = null, onP
       vaqt.taymer(() => {
         if (joyi < 0) yol.current?.scrollToEnd({ animated: false });
         else yol.current?.scrollToOffset({ offset: Math.max(0, (joyi - 2) * qadam), animated: false });
-        setJoyida(olchangan !== null);
+        setJoyida(olchangan != null);
       }, 0),
     [joyi, soni, olchangan],
   );
 
-  const butun = tanlangan === null;
+  const butun = tanlangan == null;
   return (
     <View style={uslub.qator}>
       <Pressable
@@ -111,7 +111,7 @@ function KunChipi({ k, eni, shu, onTanla }: ChipProps) {
   return (
     <Pressable
       accessibilityRole="button"
-      aria-label={`${kun} ${hafta}${k.kun === null ? "" : `, ${k.kun}-kun`}`}
+      aria-label={`${kun} ${hafta}${k.kun == null ? "" : `, ${k.kun}-kun`}`}
       aria-selected={shu}
       hitSlop={{ left: ORALIQ / 2, right: ORALIQ / 2 }}
       onPress={() => onTanla(shu ? null : k.sana)}

@@ -47,7 +47,7 @@ interface QatorJamiProps {
 /** What a line comes to, with what its percent takes off. */
 export function QatorJamiBloki({ summa, foizMatn, f }: QatorJamiProps) {
   const { r } = useTema();
-  if (!f || f.xato !== null || f.foizTiyin === null || f.sofTiyin === null) {
+  if (!f || f.xato != null || f.foizTiyin == null || f.sofTiyin == null) {
     return <JamiQator qalin nom="Summa" qiymat={pulMatn(summa)} />;
   }
   const kg = f.kg && f.kg.chegirmaE7 > 0 ? f.kg : null;

@@ -44,7 +44,7 @@ export function useYangiParol(): { parol: string; togri: boolean; karta: KartaPr
   const qoy = (yangi: string, qolda: boolean) => setHolat({ parol: yangi, yozilgan: qolda });
   return {
     parol,
-    togri: xato === null,
+    togri: xato == null,
     karta: {
       parol,
       xato: yozilgan ? xato : null,

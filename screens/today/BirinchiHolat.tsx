@@ -36,7 +36,7 @@ export function BirinchiHolat({ onYaratildi, onTanlov }: Props) {
   const qoshimcha = holat && partiyaHolatQoshimchasi(holat);
   return (
     <>
-      {men !== null && (men.xojaliklar.length > 1 || qoshimcha !== null) && (
+      {men != null && (men.xojaliklar.length > 1 || qoshimcha != null) && (
         <TanlovQatori
           ikonka="expense.rent"
           yorliq="Xo'jalik"
@@ -44,7 +44,7 @@ export function BirinchiHolat({ onYaratildi, onTanlov }: Props) {
           onPress={onTanlov}
         />
       )}
-      {holat === null ? <BoshPoda /> : <BoshPartiya holat={holat} onYaratildi={onYaratildi} />}
+      {holat == null ? <BoshPoda /> : <BoshPartiya holat={holat} onYaratildi={onYaratildi} />}
     </>
   );
 }
@@ -91,7 +91,7 @@ function TezPartiya({ onYaratildi }: Pick<Props, "onYaratildi">) {
         cta={band ? "Ochilmoqda…" : "Partiya qo'shish"}
         onCta={() => och()}
       />
-      {xato !== null && <XabarQatori turi="xato" matn={xato} />}
+      {xato != null && <XabarQatori turi="xato" matn={xato} />}
     </View>
   );
 }

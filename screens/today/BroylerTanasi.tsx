@@ -35,7 +35,7 @@ export function BroylerTanasi({ batchId, sana, tanlovMatn, onTanlov }: Props) {
   useKunlikYuborildiQayta(qayta);
   useBugunTortildiQayta(qayta);
 
-  const bor = data !== null;
+  const bor = data != null;
   // The hero turns into one
   useOflaynKartaSanash(bor);
   const boshi = data?.partiya.boshlanganSana;

@@ -89,7 +89,7 @@ export function HaftaTasmasi({ bugun, kataklarHisob, tanlangan, fokus, onKun }: 
     const { x } = nativeEvent.contentOffset;
     const j = joy.current;
     j.x = x;
-    if (j.maqsad !== null && Math.abs(x - j.maqsad) < 1) j.maqsad = null;
+    if (j.maqsad != null && Math.abs(x - j.maqsad) < 1) j.maqsad = null;
     setOy(lentaOyi(oraliq, x, eni, qadam));
     setHafta(haftaBoshi(kunQosh(oraliq.bosh, koringanKunlar(x, eni, qadam, oraliq.soni).birinchi)));
     const tomon = j.osmoqda ? null : kengaytirish(x, eni, oraliq.soni, qadam);
@@ -108,7 +108,7 @@ export function HaftaTasmasi({ bugun, kataklarHisob, tanlangan, fokus, onKun }: 
     const surilish = j.siljish * qadam;
     j.siljish = 0;
     sur(j.x + surilish, false);
-    if (maqsad !== null) sur(maqsad + surilish, true);
+    if (maqsad != null) sur(maqsad + surilish, true);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: both move the days
   useLayoutEffect(() => joyla(), [qadam, oraliq]);
@@ -118,9 +118,9 @@ export function HaftaTasmasi({ bugun, kataklarHisob, tanlangan, fokus, onKun }: 
     // On the phone the first scroll may have come before there was anything to scroll
     if (!j.osmoqda) return sur(j.x, false);
     j.osmoqda = false;
-    if (j.fokus !== null) sur(fokusOfseti(j.x, j.fokus, oraliq, qadam, eni), true);
+    if (j.fokus != null) sur(fokusOfseti(j.x, j.fokus, oraliq, qadam, eni), true);
     // It may have ended where the days did
-    else if (j.maqsad !== null) sur(j.maqsad, true);
+    else if (j.maqsad != null) sur(j.maqsad, true);
     j.fokus = null;
   };
 
@@ -172,7 +172,7 @@ export function HaftaTasmasi({ bugun, kataklarHisob, tanlangan, fokus, onKun }: 
                   chap={(birinchi + i) * qadam}
                   eni={chipEni(eni)}
                   tanlangan={katak.sana === tanlangan}
-                  urgu={tanlangan === null ? katak.bugunmi : katak.sana === tanlangan}
+                  urgu={tanlangan == null ? katak.bugunmi : katak.sana === tanlangan}
                   onKun={onKun}
                 />
               ))}

@@ -24,7 +24,7 @@ export interface NatijaProps {
 export const taqsimotOchiqmi = ({ taqsimot }: InkubatsiyaKorinishi): boolean =>
   taqsimot.ochiqmi && musbatmi(taqsimot.qolgan);
 
-const soni = (x: number | null) => (x === null ? null : sonMatn(x));
+const soni = (x: number | null) => (x == null ? null : sonMatn(x));
 
 /** What came out of the eggs. */
 export function NatijaKartasi({ k, batchId }: NatijaProps) {
@@ -100,7 +100,7 @@ interface FoizProps {
 function Foiz({ qiymat, olcham, bosOlcham, rang }: FoizProps) {
   const { r } = useTema();
   const olch = useOlch();
-  const bosh = qiymat === null;
+  const bosh = qiymat == null;
   return (
     <Text
       style={{ fontSize: olch(bosh ? bosOlcham : olcham), fontWeight: "800", color: bosh ? r.matn2 : rang }}
@@ -138,7 +138,7 @@ function Joja({ nom, soni: jami, xira = false }: { nom: string; soni: number | n
       <Ikonka id="chick" olcham={olch(belgi.incKichik)} style={xira && uslub.xira} />
       <Text style={{ fontSize: olch(shrift.incKichik), color: r.matn }}>
         {`${nom}  `}
-        <Text style={[uslub.qalin, { color: jami === null ? r.kiritilmaganMatn : r.matn }]}>
+        <Text style={[uslub.qalin, { color: jami == null ? r.kiritilmaganMatn : r.matn }]}>
           {soni(jami) ?? "kiritilmagan"}
         </Text>
       </Text>
@@ -170,7 +170,7 @@ function TaqsimlashTugmasi({ k, batchId }: NatijaProps) {
 
 function taqsimlanmasSababi({ taqsimot, partiya }: NatijaProps["k"]): string {
   if (!taqsimot.ochiqmi) return `Holat: ${partiya.holatMatni}`;
-  if (taqsimot.qolgan === null) return "Taqsimlanmagan sog'lom jo'ja: kiritilmagan";
+  if (taqsimot.qolgan == null) return "Taqsimlanmagan sog'lom jo'ja: kiritilmagan";
   return taqsimot.qolgan > 0 ? "Taqsimlash ruxsati yo'q" : "Barcha sog'lom jo'ja taqsimlangan";
 }
 

@@ -43,7 +43,7 @@ function Odam({ odam, tanlangan, onOdam }: { odam: OdamBandi; tanlangan: boolean
     >
       <View style={[uslub.halqa, { borderColor: tanlangan ? r.urgu : "transparent" }]}>
         <View style={[uslub.doira, { backgroundColor: fon }]}>
-          {harf === null ? (
+          {harf == null ? (
             <Glif nom="lightning-bolt" olcham={28} rang={belgi} />
           ) : (
             <Text maxFontSizeMultiplier={1.3} style={[uslub.harf, { color: belgi }]}>

@@ -25,7 +25,7 @@ export function OnaPoda({ kod }: { kod: string | null }) {
     >
       <Ikonka id="chick" olcham={olch(belgi.incKichik)} />
       <Text numberOfLines={1} style={[uslub.matn, { fontSize: olch(shrift.incKichik), color: r.axborot }]}>
-        {kod === null ? (
+        {kod == null ? (
           "Ona poda: tashqi manba"
         ) : (
           <>

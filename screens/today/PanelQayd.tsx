@@ -29,7 +29,7 @@ interface Props {
 }
 
 const qiymat = (x: number | null, matn: (x: number) => string, birlik: string) =>
-  x === null ? null : `${matn(x)} ${birlik}`;
+  x == null ? null : `${matn(x)} ${birlik}`;
 
 /** What was entered for the day, each row leading to its entry. A row that this user may not see is left out. */
 export function PanelQayd({ q, sana, qaydga, yemga, suvga, nobudga, haroratga }: Props) {

@@ -90,7 +90,7 @@ export function RahbarKorinishi() {
 
   const avto = ilova.data?.vazifalar ?? YOQ;
   const avtoBor = avto.length > 0 && avtoKorinadimi(odam, kun, bugun);
-  const boshmi = !avtoBor && ilova.data !== null;
+  const boshmi = !avtoBor && ilova.data != null;
 
   const partiyalar = partiyaVariantlari(ilova.data?.birliklar ?? YOQ).map((v) => v.partiya);
   const yoshliPartiya = tasmaPartiyasi(partiyaId, partiyalar);
@@ -167,7 +167,7 @@ export function RahbarKorinishi() {
           boshmi ? (
             <HolatChizigi
               turi="muvaffaqiyat"
-              matn={kun !== null || odam !== null ? "Bu tanlovda vazifa yo'q" : "Ochiq vazifa yo'q"}
+              matn={kun != null || odam != null ? "Bu tanlovda vazifa yo'q" : "Ochiq vazifa yo'q"}
             />
           ) : undefined
         }

@@ -52,7 +52,7 @@ export function TuxumHero({ k: { poda, bugun }, sana, onYigim, yopiqSababi }: Pr
         <View style={uslub.toliq}>
           <Yigilgan jami={bugun.yigilganJami} />
           <Text numberOfLines={1} style={{ fontSize: olch(shrift.tuxumNom), color: r.matn2 }}>
-            {`${sana === null ? "Bugun" : qisqaSana(sana)} yig'ildi`}
+            {`${sana == null ? "Bugun" : qisqaSana(sana)} yig'ildi`}
           </Text>
         </View>
       </View>

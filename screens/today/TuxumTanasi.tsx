@@ -42,7 +42,7 @@ export function TuxumTanasi({ flockId, sana, tanlovMatn, onTanlov }: Props) {
   useBugunTortildiQayta(qayta);
 
   const ostirish =
-    data !== null && tuxumchiEkranRejimi(data.poda.yoshHafta, data.bugun.yigilganJami) === "OSTIRISH";
+    data != null && tuxumchiEkranRejimi(data.poda.yoshHafta, data.bugun.yigilganJami) === "OSTIRISH";
   const tanlov: PanelBlok = {
     kalit: "tanlov",
     h: tuxum.tanlov,

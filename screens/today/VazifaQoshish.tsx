@@ -146,7 +146,7 @@ function Forma({ partiyaId = null, matn = "", birliklar, xodimlar }: FormaProps)
     ]);
     const jonat = async (idempotencyKey: string) => {
       const kechikdi = formaXatosi(forma, bugun, hozirgiSoat());
-      if (kechikdi !== null) throw new Error(kechikdi);
+      if (kechikdi != null) throw new Error(kechikdi);
       return yubor({ ...yozuv, idempotencyKey, korinish });
     };
     return yoz(yozuv, jonat, {
@@ -182,7 +182,7 @@ function Forma({ partiyaId = null, matn = "", birliklar, xodimlar }: FormaProps)
           ) : (
             <KunlikNavbatOgoh filtr={{ marshrutlar: ["/vazifa"], sana: bugun }} />
           )}
-          <AsosiyTugma matn="Saqlash" ochiq={kamchilik === null} yuklanmoqda={band} onPress={saqla} />
+          <AsosiyTugma matn="Saqlash" ochiq={kamchilik == null} yuklanmoqda={band} onPress={saqla} />
         </View>
       }
     >

@@ -78,7 +78,7 @@ function JarayonHolati({
   olingan,
 }: Nusxa & { jarayon: Jarayon; batchId: string }) {
   const { och } = useNavAmallar();
-  const sana = olingan === null ? undefined : sanaKaliti(olingan);
+  const sana = olingan == null ? undefined : sanaKaliti(olingan);
   const eskiKun = korsatilganKun(null, { sana, keshdan }, useBugunKun());
   const qismlar = [`${jarayon.kun}-kun`, jarayon.bosqichNomi, eskiKun && qisqaSana(eskiKun)];
   return (
@@ -137,7 +137,7 @@ interface AmalProps {
 function JarayonTugmasi({ amal, batchId }: AmalProps & { amal: InkubatsiyaAmali | null }) {
   const { och } = useNavAmallar();
   const ruxsat = useInkAmalQatori();
-  if (amal === null) return null;
+  if (amal == null) return null;
   return (
     <View style={uslub.markazda}>
       {ruxsat[amal] ? (

@@ -70,7 +70,7 @@ export function BajarishTasdigi({ holat, muddatli = false }: { holat: Bajarish; 
     : [];
   return (
     <TasdiqOynasi
-      korinadi={v !== null}
+      korinadi={v != null}
       amal="Vazifa bajarildi"
       qatorlar={qatorlar}
       tasdiqMatni="Bajarildi"

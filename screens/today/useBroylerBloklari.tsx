@@ -56,12 +56,12 @@ export function useBroylerBloklari({ yuklash, sana, tanlovMatn, onTanlov }: Prop
 
   const yosh = partiya.yoshKun;
   // The stage is today's also where the figures are yesterday's
-  const yoshHozir = yosh !== null && kun !== sana ? yosh + kunFarqi(q.sana, bugun) : yosh;
+  const yoshHozir = yosh != null && kun !== sana ? yosh + kunFarqi(q.sana, bugun) : yosh;
   const ikonka = qiyofaIkonkasi(yoshHozir);
   const zaxira = yemZaxirasi && yemZaxiraKorinishi(yemZaxirasi);
   const vazn = vaznBugunKartasi({
     bugungiVazn: k.bugungiVazn,
-    otganKun: kun !== null,
+    otganKun: kun != null,
     nasl: partiya.nasl,
     yosh,
     faol: partiya.kunlikQaydKutiladi,
@@ -80,7 +80,7 @@ export function useBroylerBloklari({ yuklash, sana, tanlovMatn, onTanlov }: Prop
       h: broyler.holat,
       chiz: (
         <PanelHolat
-          matn={[yoshHozir === null ? null : `${yoshHozir}-kun`, partiya.holatMatni]
+          matn={[yoshHozir == null ? null : `${yoshHozir}-kun`, partiya.holatMatni]
             .filter(Boolean)
             .join(" · ")}
           onPress={() => och({ nom: "partiya", batchId })}
@@ -152,7 +152,7 @@ function useKirish({ partiya, bugungiQayd }: PartiyaKorinishi, sana: string | nu
   const qatorlar = useQaydQatorlari();
   const kurs = useQator("salomatlik.yozish:suv-kurs");
   const vaksina = useQator("salomatlik.yozish:vaksina-suv");
-  const nobudYozilgan = !eski && (bugungiQayd.nobud ?? null) !== null;
+  const nobudYozilgan = !eski && (bugungiQayd.nobud ?? null) != null;
   return (bolim: QaydBolimi): (() => void) | undefined => {
     const shart = { kunlikQaydKutiladi: partiya.kunlikQaydKutiladi, qaydRuxsati: qatorlar[bolim] };
     const ochiq =

@@ -34,7 +34,7 @@ export function GuruhSarlavhasi({ matn, kechikkan = false, soni = null, avto = f
       >
         {matn}
       </Text>
-      {soni !== null && soni > 0 && (
+      {soni != null && soni > 0 && (
         <View style={[uslub.soni, { backgroundColor: kechikkan ? r.yomonYumshoq : r.oraliqFon }]}>
           <Text style={[uslub.soniMatni, { color: kechikkan ? r.yomon : r.matn }]}>{soni}</Text>
         </View>
@@ -111,7 +111,7 @@ export function HalqaQator({ v, meta, kechikkan = null, keldi, onBajar }: HalqaP
         onPress={() => onBajar?.(v)}
         style={({ pressed }) => [uslub.halqaJoyi, !keldi && uslub.kelmagan, pressed && u.bosilgan]}
       >
-        <View style={[uslub.halqa, { borderColor: kechikkan === null ? r.matn3 : r.yomon }]} />
+        <View style={[uslub.halqa, { borderColor: kechikkan == null ? r.matn3 : r.yomon }]} />
       </Pressable>
       <View style={uslub.matnlar}>
         <Text numberOfLines={1} style={u.matnQalin}>
@@ -119,10 +119,10 @@ export function HalqaQator({ v, meta, kechikkan = null, keldi, onBajar }: HalqaP
         </Text>
         {meta}
       </View>
-      {kechikkan !== null ? (
+      {kechikkan != null ? (
         <Chip tur="qizil" matn={kechikkanChip(v, kechikkan)} />
       ) : (
-        v.eslatmaDaqiqa !== null && <Glif nom="bell-outline" olcham={18} rang={r.matn3} />
+        v.eslatmaDaqiqa != null && <Glif nom="bell-outline" olcham={18} rang={r.matn3} />
       )}
     </View>
   );

@@ -14,7 +14,7 @@ interface Props {
 export function PulChizigi({ ulush, rang, trek, engKam, style }: Props) {
   return (
     <View style={[uslub.trek, { backgroundColor: trek }, style]}>
-      {ulush !== null && ulush > 0 && (
+      {ulush != null && ulush > 0 && (
         <View style={[uslub.tola, { width: `${ulush * 100}%`, minWidth: engKam, backgroundColor: rang }]} />
       )}
     </View>

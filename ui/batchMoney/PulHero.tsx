@@ -12,7 +12,7 @@ import { BIR_QATOR, PulNuqtasi } from "./PulKarta";
 export function PulHero({ foyda }: { foyda: PartiyaPuli["foyda"] }) {
   const { r } = useTema();
   const { sotuvdanTiyin, sofSavdoTiyin, jamiXarajatTiyin } = foyda;
-  const zarar = sotuvdanTiyin !== null && sotuvdanTiyin < 0;
+  const zarar = sotuvdanTiyin != null && sotuvdanTiyin < 0;
   const ulush = heroSotuvUlushi(sofSavdoTiyin, jamiXarajatTiyin);
   return (
     <View style={[uslub.karta, zarar && { backgroundColor: r.pulQizil }]}>
@@ -20,9 +20,9 @@ export function PulHero({ foyda }: { foyda: PartiyaPuli["foyda"] }) {
       <Text style={[uslub.izoh, { color: r.pulHeroMatn2 }]}>{zarar ? "Hozirgi zarar" : "Hozirgi foyda"}</Text>
       <Text {...BIR_QATOR} style={[uslub.son, { color: r.pulHeroMatn }]}>
         {ishoraliMln(sotuvdanTiyin)}
-        {sotuvdanTiyin !== null && <Text style={uslub.birlik}>{"  mln so'm"}</Text>}
+        {sotuvdanTiyin != null && <Text style={uslub.birlik}>{"  mln so'm"}</Text>}
       </Text>
-      {ulush !== null && (
+      {ulush != null && (
         <PulChizigi ulush={ulush} rang={r.pulHeroMatn} trek={r.pulHeroChiziq} style={uslub.chiziq} />
       )}
       <View style={uslub.afsona}>

@@ -12,17 +12,17 @@ import { BIR_QATOR, PulKarta, PulKartaSarlavhasi, PulNuqtasi } from "./PulKarta"
 export function PulOxirida({ oxirida }: { oxirida: PartiyaPuli["oxirida"] }) {
   const { r } = useTema();
   const { jamiTiyin } = oxirida;
-  const rang = jamiTiyin === null ? r.matn2 : jamiTiyin < 0 ? r.pulQizil : r.pulYashil;
+  const rang = jamiTiyin == null ? r.matn2 : jamiTiyin < 0 ? r.pulQizil : r.pulYashil;
   return (
     <PulKarta style={uslub.karta}>
       <PulKartaSarlavhasi nom="Partiya oxirida" izoh="qolganlar sotilsa" />
       <Text {...BIR_QATOR} style={[uslub.son, { color: rang }]}>
         {ishoraliMln(jamiTiyin)}
-        {jamiTiyin !== null && <Text style={uslub.birlik}>{"  mln so'm"}</Text>}
+        {jamiTiyin != null && <Text style={uslub.birlik}>{"  mln so'm"}</Text>}
       </Text>
-      {jamiTiyin === null ? (
+      {jamiTiyin == null ? (
         <Text style={[uslub.izoh, { color: r.matn2 }]}>
-          {oxirida.narxKgTiyin === null
+          {oxirida.narxKgTiyin == null
             ? "Tirik sotuv yo'q — narx bilinmaydi"
             : "Yem narxi noma'lum — hisoblab bo'lmaydi"}
         </Text>
@@ -44,7 +44,7 @@ function Bolinishi({
       : null;
   return (
     <>
-      {ulush !== null && <PulChizigi ulush={ulush} rang={r.pulYashil} trek={r.pulYashilYumshoq} />}
+      {ulush != null && <PulChizigi ulush={ulush} rang={r.pulYashil} trek={r.pulYashilYumshoq} />}
       <View style={uslub.afsona}>
         <OxirAfsona nom="Bo'ldi" tiyin={boldiTiyin} />
         <OxirAfsona nom="Kutilmoqda" tiyin={kutilmoqdaTiyin} ochiq />

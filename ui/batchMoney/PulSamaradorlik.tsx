@@ -51,11 +51,11 @@ function Natija({ q }: { q: SamaradorlikYozuvi }) {
   return (
     <View style={uslub.natija}>
       <PulHalqa ulush={foizdanUlush(foiz)} rang={r.pulKok}>
-        <Ikonka id="meat.yield.hero" olcham={40} style={foiz === null && uslub.xira} />
+        <Ikonka id="meat.yield.hero" olcham={40} style={foiz == null && uslub.xira} />
       </PulHalqa>
       <View accessible accessibilityLabel={`${NOMI}: ${samaradorlikFoizMatn(foiz)}`} style={uslub.ong}>
         <Text style={[uslub.izoh, { color: r.matn2 }]}>{NOMI}</Text>
-        {foiz === null ? (
+        {foiz == null ? (
           <>
             <Text style={[uslub.hisoblanmadi, { color: r.matn }]}>Hisoblanmadi</Text>
             <Text numberOfLines={2} style={[uslub.izoh, { color: r.matn2 }]}>
@@ -67,7 +67,7 @@ function Natija({ q }: { q: SamaradorlikYozuvi }) {
             <Text {...BIR_QATOR} style={[uslub.foiz, { color: r.matn }]}>
               {samaradorlikFoizMatn(foiz)}
             </Text>
-            {formula !== null && (
+            {formula != null && (
               <Text {...BIR_QATOR} style={[uslub.izoh, { color: r.matn2 }]}>
                 {formula}
               </Text>
@@ -91,11 +91,11 @@ function Tafsilot({ q, joriy }: { q: SamaradorlikYozuvi; joriy: boolean }) {
           nuqta={r.pulAmber}
           nom="Sarflangan yem"
           qiymat={massaMatn(q.yemMing)}
-          yoq={q.yemMing === null}
+          yoq={q.yemMing == null}
         />
         <Qator nuqta={r.pulKok} nom={k.olinganNom} qiymat={k.olingan} yoq={k.olinganYoq} />
         <Qator nuqta={r.pulKok} ochiq nom="Sotilgan go'sht" qiymat={k.sotilgan} yoq={k.sotilganYoq} />
-        {k.tafsilot !== null && (
+        {k.tafsilot != null && (
           <Text numberOfLines={2} style={[uslub.izoh, uslub.tafsilot, { color: r.matn2 }]}>
             {k.tafsilot}
           </Text>

@@ -28,17 +28,14 @@ export function PulTannarx({ tannarx, onKunmaKun, yoqBelgi }: Props) {
     <PulKarta style={uslub.karta}>
       <View style={uslub.chap}>
         <PulKartaSarlavhasi nom="1 tirik jo'ja" />
-        <Text
-          {...BIR_QATOR}
-          style={[uslub.son, { color: boshTiyin === null || taxminiy ? r.matn2 : r.matn }]}
-        >
-          {boshTiyin === null
+        <Text {...BIR_QATOR} style={[uslub.son, { color: boshTiyin == null || taxminiy ? r.matn2 : r.matn }]}>
+          {boshTiyin == null
             ? "—"
             : `${taxminiy ? "≈ " : ""}${aniqSonMatn(tiyindanSom(yaxlit(boshTiyin)), 2)}`}
-          {boshTiyin !== null && <Text style={uslub.birlik}> so'm</Text>}
+          {boshTiyin != null && <Text style={uslub.birlik}> so'm</Text>}
         </Text>
         {chip && <Chip glif="clock-outline" matn={chip} />}
-        {boshTiyin === null && yoqBelgi ? <Chip glif="alert-circle-outline" matn={yoqBelgi} /> : null}
+        {boshTiyin == null && yoqBelgi ? <Chip glif="alert-circle-outline" matn={yoqBelgi} /> : null}
       </View>
       <TannarxChizigi tannarx={tannarx} onPress={onKunmaKun} />
     </PulKarta>
@@ -59,7 +56,7 @@ function TannarxChizigi({ tannarx, onPress }: { tannarx: PartiyaPuli["tannarx"];
   const { r } = useTema();
   const { eni, boyi, chet } = CHIZMA;
   const { bolaklar, shtrix, nuqta } = sparklineYol(tannarx.sparkline, eni, boyi, chet, tannarx.taxminiy);
-  if (bolaklar.length === 0 && shtrix === null) return null;
+  if (bolaklar.length === 0 && shtrix == null) return null;
   const chizma = (
     <Svg width={eni} height={boyi}>
       {bolaklar.map((yol) => (
@@ -73,7 +70,7 @@ function TannarxChizigi({ tannarx, onPress }: { tannarx: PartiyaPuli["tannarx"];
           fill="none"
         />
       ))}
-      {shtrix !== null && (
+      {shtrix != null && (
         <Path
           d={shtrix}
           stroke={r.matn2}

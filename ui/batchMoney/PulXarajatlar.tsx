@@ -27,7 +27,7 @@ export function PulXarajatlar({ xarajat }: { xarajat: PartiyaPuli["xarajat"] }) 
     <PulKarta style={uslub.karta}>
       <PulKartaSarlavhasi
         nom="Xarajatlar"
-        izoh={jamiTiyin === null ? "jami —" : `jami ${pulMlnMatn(jamiTiyin)} mln`}
+        izoh={jamiTiyin == null ? "jami —" : `jami ${pulMlnMatn(jamiTiyin)} mln`}
       />
       {toifalar.map(({ kalit, nom, tiyin }) => {
         const rang = TOIFA_RANG[kalit];

@@ -34,7 +34,7 @@ export function PulYem({
           <Text style={uslub.birlik}> tonna</Text>
         </Text>
         <Text style={[uslub.narx, { color: r.matn2 }]}>
-          {yem.tiyin === null ? "narxi noma'lum" : `${pulMlnMatn(yem.tiyin)} mln so'm`}
+          {yem.tiyin == null ? "narxi noma'lum" : `${pulMlnMatn(yem.tiyin)} mln so'm`}
         </Text>
       </View>
     </PulKarta>

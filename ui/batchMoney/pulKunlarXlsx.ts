@@ -6,7 +6,7 @@ import type { TannarxKuni } from "@/domain/trade/partiyaPuli";
 import { type KunTafsiloti, kunTafsiloti, yangidanEskiga } from "@/domain/trade/pulKunlari";
 import { useAmal } from "@/ui/kit/useAmal";
 
-const som = (tiyin: number | null) => (tiyin === null ? null : tiyindanSom(tiyin));
+const som = (tiyin: number | null) => (tiyin == null ? null : tiyindanSom(tiyin));
 
 type Katak = (q: TannarxKuni, t: KunTafsiloti | null) => string | number | null;
 

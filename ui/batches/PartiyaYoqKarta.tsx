@@ -36,7 +36,7 @@ export function PartiyaYoqKarta({ holat, boshXonalar, onYangila }: Props) {
         </Text>
         <Text style={[u.matn, uslub.markazda, { color: r.matn2 }]}>{matn.matn}</Text>
         {yopiq && <RahbarYoli />}
-        {!yopiq && boshXonalar !== null && boshXonalar.length > 0 && (
+        {!yopiq && boshXonalar != null && boshXonalar.length > 0 && (
           <View style={uslub.chiplar}>
             {boshXonalar.map(({ id, nom }) => (
               <View key={id} style={[uslub.chip, { borderWidth: 1, borderColor: r.chiziq }]}>

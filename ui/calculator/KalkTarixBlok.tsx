@@ -49,7 +49,7 @@ export function KalkTarixBlok({ sarlavha, hodisalar, qatorlar = [], yakun }: Pro
           {bloklar.length > 0 && (
             <View style={[uslub.jamiQatori, { borderColor: r.chiziq }]}>
               <Text style={[u.izoh, uslub.nom]}>{kalkTorIzohi(bloklar)}</Text>
-              {jami !== null && <Text style={u.matnQalin}>{`= ${jami}`}</Text>}
+              {jami != null && <Text style={u.matnQalin}>{`= ${jami}`}</Text>}
             </View>
           )}
           {yakun ? <Text style={u.matnQalin}>{yakun}</Text> : null}

@@ -34,7 +34,7 @@ function Qator({ vaqt, matn, natija, chizilgan }: KalkTarixQatori) {
     <View style={[u.ajratgich, uslub.qator]}>
       <Text style={[u.izoh, uslub.vaqt]}>{vaqt}</Text>
       <Text style={[u.matn, uslub.matn, chizilgan && [uslub.chizilgan, { color: r.matn2 }]]}>{matn}</Text>
-      {natija !== null && <Text style={[u.matnQalin, uslub.natija]}>{`= ${natija}`}</Text>}
+      {natija != null && <Text style={[u.matnQalin, uslub.natija]}>{`= ${natija}`}</Text>}
     </View>
   );
 }

@@ -179,7 +179,7 @@ function Ichi(props: KalkVaraqProps) {
               {[
                 `${yakka.bosh} bosh`,
                 `o'rtacha ${yakka.ortacha}`,
-                yakka.cvFoiz !== null && `CV ${sonMatn(yakka.cvFoiz, 1)}%`,
+                yakka.cvFoiz != null && `CV ${sonMatn(yakka.cvFoiz, 1)}%`,
               ]
                 .filter(Boolean)
                 .join(" · ")}
@@ -207,7 +207,7 @@ function Ichi(props: KalkVaraqProps) {
         <View style={uslub.tasdiq}>
           <AsosiyTugma
             matn={`Tasdiqlash · ${yakka ? `${yakka.bosh}${UZILMAS_BOSHLIQ}bosh` : jami}`}
-            ochiq={xato === null && (k.tasdiqOchiq || !!props.tozalashMumkin)}
+            ochiq={xato == null && (k.tasdiqOchiq || !!props.tozalashMumkin)}
             onPress={() => {
               onHodisa?.(kalkTasdiqHodisasi(h, m, hozir()));
               props.onTasdiq();

@@ -177,8 +177,8 @@ function TanlanganNuqtalar({ nuqtalar, bolim, tanlangan, joy: { X, Y } }: Tanlov
   const fon = grafikHolatRangi(r, holat) ?? ustunPalitrasi(r, bolim).to;
   return (
     <>
-      {meyor !== null && <MeyorNuqtasi cx={X(tanlangan)} cy={Y(meyor)} />}
-      {qiymat !== null && <TanlovNuqtasi cx={X(tanlangan)} cy={Y(qiymat)} fon={fon} />}
+      {meyor != null && <MeyorNuqtasi cx={X(tanlangan)} cy={Y(meyor)} />}
+      {qiymat != null && <TanlovNuqtasi cx={X(tanlangan)} cy={Y(qiymat)} fon={fon} />}
     </>
   );
 }
@@ -187,14 +187,14 @@ function TanlanganPilllar({ nuqtalar, bolim, tanlangan, qiymatMatn, eni, joy: { 
   const { r } = useTema();
   const { qiymat, meyor } = nuqtalar[tanlangan]!;
   const rang = ustunPalitrasi(r, bolim);
-  const joylar = pillJoylari(qiymat === null ? null : Y(qiymat), meyor === null ? null : Y(meyor), {
+  const joylar = pillJoylari(qiymat == null ? null : Y(qiymat), meyor == null ? null : Y(meyor), {
     yuqori: TEPA + PILL_BAL / 2 - 4,
     past: asosY - PILL_BAL / 2,
   });
   const pill = { chap: eni - PILL_ENI, eni: PILL_ENI };
   return (
     <>
-      {joylar.meyor !== null && (
+      {joylar.meyor != null && (
         <Pill
           {...pill}
           markaz={joylar.meyor}
@@ -204,7 +204,7 @@ function TanlanganPilllar({ nuqtalar, bolim, tanlangan, qiymatMatn, eni, joy: { 
           fon={r.yaxshiYumshoq}
         />
       )}
-      {joylar.haqiqiy !== null && (
+      {joylar.haqiqiy != null && (
         <Pill
           {...pill}
           markaz={joylar.haqiqiy}
@@ -225,7 +225,7 @@ function NuqtaSonlari({ nuqtalar, tanlangan, sonIndekslari, qiymatMatn, ustunMat
   if (!sonIndekslari) return null;
   const nomzodlar = [...sonIndekslari].flatMap((i) => {
     const { qiymat = null, holat = null } = nuqtalar[i] ?? {};
-    if (qiymat === null || i === tanlangan) return [];
+    if (qiymat == null || i === tanlangan) return [];
     const matn = ustunSonMatni(holatBelgisi(holat), (ustunMatn ?? qiymatMatn)(qiymat));
     return [{ i, x: joy.X(i), y: joy.Y(qiymat), holat, matn }];
   });

@@ -83,9 +83,7 @@ export function Chiziqlar({ joy, nuqtalar, bolim, meyorPogona, diapazonlar }: Ch
     .map((d, i) => (d && d.max > d.min ? `M${X(i)},${Y(d.max)} V${Y(d.min)}` : ""))
     .join("");
   const holatNuqtalari = (holat: MeyorRangi) =>
-    nuqtalar.flatMap((k, i): Nuqta[] =>
-      k.holat === holat && k.qiymat !== null ? [[X(i), Y(k.qiymat)]] : [],
-    );
+    nuqtalar.flatMap((k, i): Nuqta[] => (k.holat === holat && k.qiymat != null ? [[X(i), Y(k.qiymat)]] : []));
   // where days stand closer than their dots are wide, rings would rub out the line
   const halqali = joy.qadam >= o.holatNuqta;
   return (

@@ -13,7 +13,7 @@ export function GrafikOqishSatri({ q }: { q: OqishQatori }) {
     <JonliHudud>
       <View style={uslub.qator}>
         <Text style={[u.izoh, { color: r.matn }]}>{q.asosiy}</Text>
-        {q.ogish !== null &&
+        {q.ogish != null &&
           (q.holat ? (
             <HolatChipi holat={q.holat} matn={q.ogish} />
           ) : (

@@ -80,7 +80,7 @@ function OddiyKarta({ onOch, ...h }: Props) {
   const oxirgi = oxirgiYopilgan(b.kunlar);
   const oxirgiKun = b.kunlar[oxirgi];
   const chip =
-    oxirgiKun && oxirgiKun.jami !== null
+    oxirgiKun && oxirgiKun.jami != null
       ? { holat: grafik.holatlar[oxirgi] ?? null, matn: grafik.chipMatn(oxirgiKun) }
       : null;
   return (
@@ -105,7 +105,7 @@ function HaroratKartasi({ onOch, ...h }: Props) {
     <KartaRamka
       nom={b.nom}
       sarlavha={bolimSarlavhasi(b, yoshBirlik)}
-      katta={jami === null ? "—" : gradus(jami)}
+      katta={jami == null ? "—" : gradus(jami)}
       chip={oxirgiKun ? haroratChipi(oxirgiKun, b.holatlar[oxirgi] ?? null) : null}
       onOch={onOch}
     >

@@ -149,7 +149,7 @@ export function HaroratChizigi({
       {chizOqish(haroratOqishQatori(kun, b.holatlar[i] ?? null, yoshBirlik), tanlov)}
       <MeyorLegenda
         bolim="harorat"
-        meyorBor={nuqtalar.some((n) => n.meyor !== null)}
+        meyorBor={nuqtalar.some((n) => n.meyor != null)}
         bugun={kun.bugunmi}
         manba={bolimManbasi(meyorManba, "harorat")}
         chiziqNomi={chiziqLegendasi("harorat", kod)}

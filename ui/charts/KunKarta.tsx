@@ -52,7 +52,7 @@ export function KunKarta({ qator, onBolim }: Props) {
               </Text>
             </View>
             <Yolak q={q} />
-            {q.meyor !== null && (
+            {q.meyor != null && (
               <Text {...BITTA_QATOR} style={[maketMatn("izohMatn"), { color: r.matn2 }]}>
                 {q.meyor}
               </Text>
@@ -96,7 +96,7 @@ function Yolak({ q: { bolim, toldirish, harorat, meyor, chip } }: { q: KunKartaQ
             ]}
           />
         )}
-        {toldirish !== null && (
+        {toldirish != null && (
           <View
             style={[
               uslub.ichida,
@@ -106,7 +106,7 @@ function Yolak({ q: { bolim, toldirish, harorat, meyor, chip } }: { q: KunKartaQ
           />
         )}
       </View>
-      {meyor !== null && !harorat && <View style={[uslub.meyor, { backgroundColor: r.grafikMeyor }]} />}
+      {meyor != null && !harorat && <View style={[uslub.meyor, { backgroundColor: r.grafikMeyor }]} />}
       {harorat && (
         <View
           style={[

@@ -23,7 +23,7 @@ interface Props {
 export function MeyorLegenda({ bolim, meyorBor, bugun, manba, chiziqNomi }: Props) {
   const { r } = useTema();
   const [ochiq, setOchiq] = useState(false);
-  const izohli = meyorBor && manba !== null;
+  const izohli = meyorBor && manba != null;
   const tugma = izohli && (
     <Pressable
       accessibilityRole="button"

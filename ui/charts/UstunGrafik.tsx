@@ -43,7 +43,7 @@ interface Props {
 
 /** A bar for each day, against the dashed norm. */
 export function UstunGrafik({ balandlik = 172, ...qolgani }: Props) {
-  const meyorli = qolgani.nuqtalar.some((n) => n.meyor !== null);
+  const meyorli = qolgani.nuqtalar.some((n) => n.meyor != null);
   const ong = meyorli ? ONG.meyorli : ONG.meyorsiz;
   return (
     <GrafikMaydoni balandlik={balandlik} engTor={CHAP + ong}>
@@ -74,10 +74,10 @@ function Chizma(h: ChizmaProps) {
   const tanlanganMeyor = nuqtalar[tanlangan]!.meyor;
 
   const sonlar = nuqtalar.map(({ qiymat, meyor, holat }, i): UstunYorligi | null => {
-    if (qiymat === null) return null;
+    if (qiymat == null) return null;
     return {
       x: markaz(i),
-      y: ustunSonY(y(Math.max(0, qiymat)), meyor === null ? null : y(meyor), o.son),
+      y: ustunSonY(y(Math.max(0, qiymat)), meyor == null ? null : y(meyor), o.son),
       belgi: holatBelgisi(holat),
       son: ustunMatn(qiymat),
       shrift: maketShrift[sonShrifti(i === tanlangan)].olcham,
@@ -106,7 +106,7 @@ function Chizma(h: ChizmaProps) {
           />
         ))}
         {nuqtalar.map((kun, i) => {
-          if (kun.qiymat === null) return null;
+          if (kun.qiymat == null) return null;
           const [chap, tepa] = [markaz(i) - ustunEni / 2, y(kun.qiymat)];
           const yol = yumshoqUstunYoli(chap, asosY, ustunEni, tepa, o.ustunTepa, o.ustunPast);
           if (yol === "") return null;
@@ -142,7 +142,7 @@ function Chizma(h: ChizmaProps) {
           strokeLinecap="round"
           strokeLinejoin="round"
         >
-          {n === 1 && tanlanganMeyor !== null ? (
+          {n === 1 && tanlanganMeyor != null ? (
             <Line x1={CHAP + 4} x2={CHAP + qadam - 4} y1={y(tanlanganMeyor)} y2={y(tanlanganMeyor)} />
           ) : (
             uzluksizBolaklar(nuqtalar.map((k) => k.meyor)).map((bolak) => (
@@ -161,7 +161,7 @@ function Chizma(h: ChizmaProps) {
       {torlar.map((qiymat) => (
         <YYorligi key={qiymat} y={y(qiymat)} eni={Y_YORLIQ} matn={oqMatn(qiymat)} />
       ))}
-      {tanlanganMeyor !== null && (
+      {tanlanganMeyor != null && (
         <MeyorYorligi
           chap={eni - ong + 6}
           tepa={y(tanlanganMeyor) - 13}
@@ -178,7 +178,7 @@ function Chizma(h: ChizmaProps) {
           onPress={() => onTanla(i)}
           style={[uslub.ustun, { left: CHAP + i * qadam, width: qadam }]}
         >
-          {kun.qiymat === null && qadam >= YOQ_USTUNI && (
+          {kun.qiymat == null && qadam >= YOQ_USTUNI && (
             <Text style={[maketMatn("oqMatn"), uslub.yoq, { top: asosY - 16, color: r.grafikOqMatn }]}>
               —
             </Text>
@@ -194,7 +194,7 @@ function Chizma(h: ChizmaProps) {
           )}
         </Pressable>
       ))}
-      {tanlanganMeyor !== null && <MeyorNuqtasi cx={markaz(tanlangan)} cy={y(tanlanganMeyor)} />}
+      {tanlanganMeyor != null && <MeyorNuqtasi cx={markaz(tanlangan)} cy={y(tanlanganMeyor)} />}
     </>
   );
 }

@@ -48,7 +48,7 @@ export function UstunLegenda({ bolim, meyorBor, qoshimcha, bugun = true, chiziq 
           {qoshimcha}
         </Band>
       )}
-      {chiziq !== null && (
+      {chiziq != null && (
         <Band
           nom={chiziq}
           belgi={

@@ -115,7 +115,7 @@ function Chizma(h: ChizmaProps) {
   const oxirgiMeyor = meyorNuqtalari.at(-1);
   const meyorDavomi = keyingi && oxirgiMeyor && keyingi.x > oxirgiMeyor.x ? [keyingi] : [];
   const meyorYoli = monotonYol([...meyorNuqtalari, ...meyorDavomi].map((n) => [X(n.x), Y(n.g)]));
-  const pilllar = pillJoylari(Y(t.g), t.meyor === null ? null : Y(t.meyor), {
+  const pilllar = pillJoylari(Y(t.g), t.meyor == null ? null : Y(t.meyor), {
     yuqori: TEPA + PILL_BAL / 2 - 4,
     past: asosY - PILL_BAL / 2,
   });
@@ -219,7 +219,7 @@ function Chizma(h: ChizmaProps) {
                 x={xlar[i]! - chap}
                 tepa={asosY + 5}
                 eni={X_YORLIQ}
-                matn={yoshBirlik === "kun" && kun.yosh !== null ? String(kun.yosh) : kunOy(kun.sana)}
+                matn={yoshBirlik === "kun" && kun.yosh != null ? String(kun.yosh) : kunOy(kun.sana)}
                 tanlangan={i === tanlangan}
               />
             )}
@@ -243,7 +243,7 @@ function Chizma(h: ChizmaProps) {
           {keyingi.yorliq}
         </Text>
       )}
-      {pilllar.meyor !== null && (
+      {pilllar.meyor != null && (
         <Pill
           {...pill}
           markaz={pilllar.meyor}
@@ -253,7 +253,7 @@ function Chizma(h: ChizmaProps) {
           fon={r.yaxshiYumshoq}
         />
       )}
-      {pilllar.haqiqiy !== null && (
+      {pilllar.haqiqiy != null && (
         <Pill
           {...pill}
           markaz={pilllar.haqiqiy}
@@ -263,7 +263,7 @@ function Chizma(h: ChizmaProps) {
           fon={rang.trek}
         />
       )}
-      {t.meyor !== null && <MeyorNuqtasi cx={X(t.x)} cy={Y(t.meyor)} />}
+      {t.meyor != null && <MeyorNuqtasi cx={X(t.x)} cy={Y(t.meyor)} />}
       <TanlovNuqtasi cx={X(t.x)} cy={Y(t.g)} fon={vaznNuqtaRangi(r, t.holat, rang.to)} />
     </>
   );

@@ -32,7 +32,7 @@ export interface BolimGrafikMalumoti {
 
 export function kechagidanMatn(kun: AnalitikaKuni): string {
   const farq = kechagidanFoiz(kun);
-  return farq === null ? "—" : `${farq < 0 ? "▼" : "▲"} ${foizMatn(Math.abs(farq))}`;
+  return farq == null ? "—" : `${farq < 0 ? "▼" : "▲"} ${foizMatn(Math.abs(farq))}`;
 }
 
 type Korinish = Omit<BolimGrafikMalumoti, "nuqtalar" | "holatlar" | "meyorBor"> & {
@@ -41,7 +41,7 @@ type Korinish = Omit<BolimGrafikMalumoti, "nuqtalar" | "holatlar" | "meyorBor"> 
 
 /** Water and feed: per head as soon as one day can be, because only that compares with the norm. */
 function sarfKorinishi(b: AnalitikaBolimJavobi, yoshBirlik: YoshBirlik): Korinish {
-  const boshgami = b.kunlar.some((kun) => kun.boshga !== null);
+  const boshgami = b.kunlar.some((kun) => kun.boshga != null);
   const birlik = boshgaBirligi(b.bolim);
   const jamiMatni = (jami: number) => `${yaxlitMiqdorMatn(jami)} ${b.birlik}`;
   const boshgaMatni = (boshga: number) => `${sonMatn(boshga)} ${birlik}`;
@@ -53,16 +53,16 @@ function sarfKorinishi(b: AnalitikaBolimJavobi, yoshBirlik: YoshBirlik): Korinis
     oqMatn: oqSoni,
     kattaQiymat: ({ jami, boshga }) => {
       const qiymat = boshgami ? boshga : jami;
-      if (qiymat === null) return "—";
+      if (qiymat == null) return "—";
       return boshgami ? boshgaMatni(qiymat) : jamiMatni(qiymat);
     },
     chipMatn: kechagidanMatn,
     qatorMatni: (kun) => {
       const { jami, boshga, meyor, bugunmi } = kun;
       const boshi = kunNomi(kun, yoshBirlik);
-      if (jami === null) return grafikQatori([...boshi, "kiritilmagan"]);
-      const meyorMatni = meyor === null || bugunmi ? null : `me'yor ${boshgaMatni(meyor)}`;
-      const boshgasi = boshga === null ? null : `${boshgaMatni(boshga)} / bosh`;
+      if (jami == null) return grafikQatori([...boshi, "kiritilmagan"]);
+      const meyorMatni = meyor == null || bugunmi ? null : `me'yor ${boshgaMatni(meyor)}`;
+      const boshgasi = boshga == null ? null : `${boshgaMatni(boshga)} / bosh`;
       return grafikQatori([...boshi, boshgasi, hozircha(kun, jamiMatni(jami)), meyorMatni]);
     },
   };
@@ -70,25 +70,25 @@ function sarfKorinishi(b: AnalitikaBolimJavobi, yoshBirlik: YoshBirlik): Korinis
 
 /** Deaths: as a percent of the live heads as soon as one day has it. */
 function nobudKorinishi(b: AnalitikaBolimJavobi, yoshBirlik: YoshBirlik): Korinish {
-  const foizdami = b.kunlar.some((kun) => kun.foiz !== null);
+  const foizdami = b.kunlar.some((kun) => kun.foiz != null);
   const jamiMatni = (jami: number) => `${sonMatn(jami)} ${b.birlik}`;
   return {
     sarlavha: `${b.nom} · ${foizdami ? "% tirikdan" : b.birlik}`,
     nuqtasi: ({ jami, foiz, meyor }) =>
       foizdami
-        ? { qiymat: foiz, meyor: meyor === null ? null : bazisdanFoiz(meyor) }
+        ? { qiymat: foiz, meyor: meyor == null ? null : bazisdanFoiz(meyor) }
         : { qiymat: jami, meyor: null },
     ustunMatn: (qiymat) => (foizdami ? sonMatn(qiymat, 2) : yaxlitMiqdorMatn(qiymat)),
     oqMatn: (qiymat) => (foizdami ? sonMatn(qiymat, 2) : oqSoni(qiymat)),
-    kattaQiymat: ({ jami }) => (jami === null ? "—" : jamiMatni(jami)),
-    chipMatn: ({ foiz }) => (foiz === null ? "—" : foizMatn(foiz, 2)),
+    kattaQiymat: ({ jami }) => (jami == null ? "—" : jamiMatni(jami)),
+    chipMatn: ({ foiz }) => (foiz == null ? "—" : foizMatn(foiz, 2)),
     qatorMatni: (kun) => {
       const { jami, foiz, meyor, bugunmi } = kun;
       const boshi = kunNomi(kun, yoshBirlik);
-      if (jami === null) return grafikQatori([...boshi, "kiritilmagan"]);
+      if (jami == null) return grafikQatori([...boshi, "kiritilmagan"]);
       const jamisi = hozircha(kun, jamiMatni(jami));
-      if (foiz === null) return grafikQatori([...boshi, jamisi]);
-      const meyorMatni = meyor === null || bugunmi ? null : `me'yor ${foizMatn(bazisdanFoiz(meyor), 2)}`;
+      if (foiz == null) return grafikQatori([...boshi, jamisi]);
+      const meyorMatni = meyor == null || bugunmi ? null : `me'yor ${foizMatn(bazisdanFoiz(meyor), 2)}`;
       return grafikQatori([...boshi, foizMatn(foiz, 2), jamisi, meyorMatni]);
     },
   };
@@ -109,7 +109,7 @@ export function bolimGrafigi(b: AnalitikaBolimJavobi, yoshBirlik: YoshBirlik): B
       izoh: matnlar.qatorMatni(kun),
     }),
   );
-  return { ...matnlar, nuqtalar, holatlar, meyorBor: nuqtalar.some((n) => n.meyor !== null) };
+  return { ...matnlar, nuqtalar, holatlar, meyorBor: nuqtalar.some((n) => n.meyor != null) };
 }
 
 export function bolimSarlavhasi(b: AnalitikaBolimJavobi, yoshBirlik: YoshBirlik): string {

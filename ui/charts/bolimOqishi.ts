@@ -25,7 +25,7 @@ export function bolimManbasi(
 
 /** Whether the section's days can be compared with their norms. */
 export function bolimSolishtirishRejimi({ bolim, kunlar }: AnalitikaBolimJavobi): boolean {
-  return kunlar.some((kun) => (bolim === "nobud" ? kun.foiz : kun.boshga) !== null);
+  return kunlar.some((kun) => (bolim === "nobud" ? kun.foiz : kun.boshga) != null);
 }
 
 /** In a list of days only mortality chips have a colour. */
@@ -52,18 +52,18 @@ export function bolimOqishQatori(kun: AnalitikaKuni, sozlama: OqishSozlamasi): O
   const boshgaBirlik = boshgaBirligi(bolim);
   const qiymat = nobudmi ? kun.foiz : kun.boshga;
   const xomMeyor = solishtir && !kun.bugunmi ? kun.meyor : null;
-  const meyor = nobudmi && xomMeyor !== null ? bazisdanFoiz(xomMeyor) : xomMeyor;
+  const meyor = nobudmi && xomMeyor != null ? bazisdanFoiz(xomMeyor) : xomMeyor;
   const meyorMatni = nobudmi ? foizMatn(meyor, 2) : `${sonMatn(meyor)} ${boshgaBirlik}`;
   const asosiy = (matn: string) =>
-    grafikQatori([...kunBoshi(kun, yoshBirlik), matn, meyor === null ? null : `me'yor ${meyorMatni}`]);
+    grafikQatori([...kunBoshi(kun, yoshBirlik), matn, meyor == null ? null : `me'yor ${meyorMatni}`]);
 
-  if (kun.jami === null) return { asosiy: asosiy("kiritilmagan"), ogish: null, holat: null };
-  if (!solishtir || qiymat === null) {
+  if (kun.jami == null) return { asosiy: asosiy("kiritilmagan"), ogish: null, holat: null };
+  if (!solishtir || qiymat == null) {
     const jami = nobudmi ? sonMatn(kun.jami) : yaxlitMiqdorMatn(kun.jami);
     return { asosiy: asosiy(hozircha(kun, `${jami} ${birlik}`)), ogish: null, holat: null };
   }
   const ogish = ogishMatni(meyorOgishi(qiymat, meyor, "foiz"));
   const holat = nobudmi ? sozlama.holat : meyorNisbatHolati(qiymat, meyor);
   const qiymatMatni = nobudmi ? `${foizMatn(qiymat, 2)} / kun` : `${sonMatn(qiymat)} ${boshgaBirlik} / bosh`;
-  return { asosiy: asosiy(hozircha(kun, qiymatMatni)), ogish, holat: ogish === null ? null : holat };
+  return { asosiy: asosiy(hozircha(kun, qiymatMatni)), ogish, holat: ogish == null ? null : holat };
 }

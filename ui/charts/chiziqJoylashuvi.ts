@@ -41,7 +41,7 @@ export function chiziqJoylashuvi(
     ...diapazonlar.flatMap((d) => (d ? [d.min, d.max] : [])),
   ];
   const { past, yuqori, torlar } = chiziqShkalasi(
-    qiymatlar.filter((q) => q !== null),
+    qiymatlar.filter((q) => q != null),
     manfiyRuxsat,
   );
   const n = nuqtalar.length;
@@ -81,7 +81,7 @@ export function tanlovQutilari(
   radius: number,
 ): Quti[] {
   const x = X(i);
-  const nuqtalar = [kun.qiymat, kun.meyor].filter((q) => q !== null);
+  const nuqtalar = [kun.qiymat, kun.meyor].filter((q) => q != null);
   return [
     { x0: x - 2, x1: x + 2, y0: TEPA, y1: asosY },
     ...nuqtalar.map((q) => ({ x0: x - radius, x1: x + radius, y0: Y(q) - radius, y1: Y(q) + radius })),

@@ -23,7 +23,7 @@ export function haroratZonalari(meyorlar: readonly (number | null)[]): (MeyorZon
 }
 
 const kunMeyori = ({ meyor, bugunmi }: AnalitikaKuni) => (bugunmi ? null : meyor);
-const meyorMatni = (meyor: number | null) => (meyor === null ? null : `me'yor ${gradus(meyor)}`);
+const meyorMatni = (meyor: number | null) => (meyor == null ? null : `me'yor ${gradus(meyor)}`);
 
 export interface HaroratGrafikMalumoti {
   nuqtalar: GrafikNuqtasi[];
@@ -34,7 +34,7 @@ export interface HaroratGrafikMalumoti {
 export function haroratGrafigi(b: AnalitikaBolimJavobi, yoshBirlik: YoshBirlik): HaroratGrafikMalumoti {
   const qatorMatni = (kun: AnalitikaKuni) => {
     const boshi = kunNomi(kun, yoshBirlik);
-    if (kun.jami === null) return grafikQatori([...boshi, "kiritilmagan"]);
+    if (kun.jami == null) return grafikQatori([...boshi, "kiritilmagan"]);
     return grafikQatori([...boshi, hozircha(kun, gradus(kun.jami)), meyorMatni(kunMeyori(kun))]);
   };
   const diapazonlar = b.kunlar.map((_, i) => kunDiapazoni(b, i));
@@ -60,12 +60,12 @@ export function haroratOqishQatori(
 ): OqishQatori {
   const { jami } = kun;
   const meyor = kunMeyori(kun);
-  const matn = jami === null ? "kiritilmagan" : hozircha(kun, gradus(jami));
-  const ogish = jami === null ? null : ogishMatni(meyorOgishi(jami, meyor, "gradus"));
+  const matn = jami == null ? "kiritilmagan" : hozircha(kun, gradus(jami));
+  const ogish = jami == null ? null : ogishMatni(meyorOgishi(jami, meyor, "gradus"));
   return {
     asosiy: grafikQatori([...kunBoshi(kun, yoshBirlik), matn, meyorMatni(meyor)]),
     ogish,
-    holat: ogish === null ? null : holat,
+    holat: ogish == null ? null : holat,
   };
 }
 
@@ -79,10 +79,10 @@ export function haroratChipi(
   { jami, meyor, farq }: AnalitikaKuni,
   holat: MeyorRangi | null,
 ): KunChipi | null {
-  if (jami === null) return null;
-  if (meyor === null) {
-    return farq === null ? null : { holat: null, matn: `${farq < 0 ? "▼" : "▲"} ${gradus(Math.abs(farq))}` };
+  if (jami == null) return null;
+  if (meyor == null) {
+    return farq == null ? null : { holat: null, matn: `${farq < 0 ? "▼" : "▲"} ${gradus(Math.abs(farq))}` };
   }
   const ogish = haroratOgishi(jami, meyor);
-  return ogish === null ? null : { holat, matn: `${ogish > 0 ? "+" : ""}${gradus(ogish)}` };
+  return ogish == null ? null : { holat, matn: `${ogish > 0 ? "+" : ""}${gradus(ogish)}` };
 }

@@ -38,7 +38,7 @@ export function haroratX(haqiqiy: number, meyor: number): number {
 }
 
 function haroratJoyi({ fq, nq }: JadvalKatagi): KunKartaQatori["harorat"] {
-  if (fq === null || nq === null) return null;
+  if (fq == null || nq == null) return null;
   const oraliq = haroratOraligi(nq);
   return {
     nuqta: haroratX(fq, nq),
@@ -47,8 +47,8 @@ function haroratJoyi({ fq, nq }: JadvalKatagi): KunKartaQatori["harorat"] {
 }
 
 function katakChipi(guruh: JadvalGuruhi, { fq, nq, fIzoh, holat }: JadvalKatagi): KunChipi | null {
-  if (fq === null || holat === null) return null;
-  if (guruh === "nobud") return fIzoh === null ? null : { holat, matn: fIzoh };
+  if (fq == null || holat == null) return null;
+  if (guruh === "nobud") return fIzoh == null ? null : { holat, matn: fIzoh };
   const ogish = meyorOgishi(fq, nq, guruh === "gradus" ? "gradus" : "foiz");
   if (!ogish) return null;
   const yonalish = { "1": "▲ ", "-1": "▼ ", "0": "" }[ogish.ishora];
@@ -60,17 +60,17 @@ export function kunKartaQatorlari({ katak, bugunmi }: KunJadvalQatori): KunKarta
   return JADVAL_GURUHLARI.map(({ kalit: guruh, nom, birlik, bolim }) => {
     const k = katak[guruh];
     const birligi = birlik === "" ? "" : ` ${birlik}`;
-    const toladi = guruh !== "gradus" && k.fq !== null && k.nq !== null && k.nq > 0;
+    const toladi = guruh !== "gradus" && k.fq != null && k.nq != null && k.nq > 0;
     return {
       guruh,
       bolim,
       nom,
-      qiymat: k.fq === null ? "—" : k.f + birligi,
-      meyor: k.nq === null ? null : `me'yor ${guruh === "nobud" ? "≤ " : ""}${k.n}${birligi}`,
+      qiymat: k.fq == null ? "—" : k.f + birligi,
+      meyor: k.nq == null ? null : `me'yor ${guruh === "nobud" ? "≤ " : ""}${k.n}${birligi}`,
       toldirish: toladi ? ulushda((k.fq! / k.nq!) * MEYOR_X) : null,
       harorat: guruh === "gradus" ? haroratJoyi(k) : null,
       chip: bugunmi ? null : katakChipi(guruh, k),
-      hozircha: bugunmi && k.fq !== null,
+      hozircha: bugunmi && k.fq != null,
     };
   });
 }

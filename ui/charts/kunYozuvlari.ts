@@ -22,7 +22,7 @@ export function hozircha(kun: Kun, matn: string): string {
 }
 
 export function kunXYorligi(kun: Kun, yoshBirlik: YoshBirlik): string {
-  return yoshBirlik === "kun" && kun.yosh !== null ? String(kun.yosh) : kunOy(kun.sana);
+  return yoshBirlik === "kun" && kun.yosh != null ? String(kun.yosh) : kunOy(kun.sana);
 }
 
 /** A value of an axis: with one decimal where it needs it. */

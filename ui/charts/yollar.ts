@@ -72,7 +72,7 @@ export function uzluksizBolaklar(qiymatlar: readonly (number | null)[]): number[
   const bolaklar: number[][] = [];
   let joriy: number[] | null = null;
   for (const [i, qiymat] of qiymatlar.entries()) {
-    if (qiymat === null) {
+    if (qiymat == null) {
       joriy = null;
     } else if (joriy) {
       joriy.push(i);

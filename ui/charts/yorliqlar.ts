@@ -138,8 +138,8 @@ export function pillJoylari(
   const ichida = (y: number) => Math.max(yuqori, Math.min(past, y));
   const h = haqiqiyY ?? null;
   const m = meyorY ?? null;
-  if (h === null || m === null) {
-    return { haqiqiy: h === null ? null : ichida(h), meyor: m === null ? null : ichida(m) };
+  if (h == null || m == null) {
+    return { haqiqiy: h == null ? null : ichida(h), meyor: m == null ? null : ichida(m) };
   }
   let haqiqiy = ichida(h);
   let meyor = ichida(m);
@@ -165,19 +165,19 @@ export function yoziladiganIndekslar(
   kunlar: readonly { qiymat: number | null; meyor: number | null; holat: Holat; bugunmi: boolean }[],
   tanlangan: number,
 ): Set<number> {
-  const nomzodlar = [...kunlar.keys()].filter((i) => i !== tanlangan && kunlar[i]!.qiymat !== null);
+  const nomzodlar = [...kunlar.keys()].filter((i) => i !== tanlangan && kunlar[i]!.qiymat != null);
   if (kunlar.length <= SON_YOZISH_CHEGARA) return new Set(nomzodlar);
 
   const natija = new Set<number>();
   let engYomon = { i: -1, ogish: -1 };
   for (const i of nomzodlar) {
     const { qiymat, meyor, holat } = kunlar[i]!;
-    if (darajasi(holat) === 3 || meyor === null) continue;
+    if (darajasi(holat) === 3 || meyor == null) continue;
     const ogish = foiz(qiymat! - meyor, meyor);
-    if (ogish !== null && Math.abs(ogish) > engYomon.ogish) engYomon = { i, ogish: Math.abs(ogish) };
+    if (ogish != null && Math.abs(ogish) > engYomon.ogish) engYomon = { i, ogish: Math.abs(ogish) };
   }
   if (engYomon.i >= 0) natija.add(engYomon.i);
-  const oxirgi = kunlar.findLastIndex((k) => !k.bugunmi && k.qiymat !== null);
+  const oxirgi = kunlar.findLastIndex((k) => !k.bugunmi && k.qiymat != null);
   if (oxirgi >= 0 && oxirgi !== tanlangan) natija.add(oxirgi);
   return natija;
 }

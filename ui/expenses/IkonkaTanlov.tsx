@@ -22,7 +22,7 @@ export function IkonkaTanlov({ tanlangan, onTanla, standart }: Props) {
         <Guruh nom="Standart">
           <Katak
             yorliq="Ikonka standart"
-            shu={joriy === null}
+            shu={joriy == null}
             onPress={() => onTanla(null)}
             chiz={standart.chiz}
           />

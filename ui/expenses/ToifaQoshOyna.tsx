@@ -65,7 +65,7 @@ export function ToifaQoshOyna({ maqsad, onYop, onQoshildi }: Props) {
   return (
     <Varaq
       katta
-      korinadi={maqsad !== null}
+      korinadi={maqsad != null}
       onYop={yop}
       sarlavha={ota ? `${ota.nom} — yangi tur` : "Yangi toifa"}
       cta={<AsosiyTugma matn={band ? "Saqlanmoqda…" : "Qo'shish"} ochiq={nom.ok && !band} onPress={qosh} />}

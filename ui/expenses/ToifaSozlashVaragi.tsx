@@ -187,7 +187,7 @@ function Ichi({ korinadi, onYop, onOzgardi }: Props) {
           <YuklashTanasi {...yuklashHolati(yuklash)} />
         )}
       </View>
-      <Varaq korinadi={soralmoqda !== null} onYop={() => setSoralmoqda(null)}>
+      <Varaq korinadi={soralmoqda != null} onYop={() => setSoralmoqda(null)}>
         <View style={uslub.savol}>
           <Glif nom="eye-off-outline" olcham={32} rang={r.urgu} />
           <Text accessibilityRole="header" style={u.bolimSarlavha}>

@@ -93,7 +93,7 @@ export function toifaIkonkasi(kalit: Kalit, ikonka?: string | null): string {
 
 /** The app's own picture of just this category; without one the caller draws `toifaIkonkasi`. */
 export function toifaRegistrIkonkasi(kalit: Kalit, urguUstida = false): IkonkaId | null {
-  if (!kalit || jadvaldan<string>(IKONKALAR, kalit) === null) return null;
+  if (!kalit || jadvaldan<string>(IKONKALAR, kalit) == null) return null;
   const glif = kalit as keyof typeof IKONKALAR;
   return urguUstida ? (URGU_USTIDAGI[glif] ?? null) : glif;
 }

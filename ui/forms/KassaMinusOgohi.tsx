@@ -6,5 +6,5 @@ import type { KassaMinusOgohiProps } from "./turlar";
 export function KassaMinusOgohi({ kassalar, kassaId, summaTiyin }: KassaMinusOgohiProps) {
   const kassa = kassalar.find(({ id }) => id === kassaId);
   const matn = kassaMinusOgohi(summaTiyin, kassa?.qoldiqTiyin);
-  return matn === null ? null : <XabarQatori turi="ogoh" matn={matn} />;
+  return matn == null ? null : <XabarQatori turi="ogoh" matn={matn} />;
 }

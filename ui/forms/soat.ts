@@ -26,7 +26,7 @@ export const otganChegara = (bugun: SanaKalit, kun: SanaKalit, hozir: string | n
   kun === bugun ? hozir : null;
 
 export const soatOtganmi = (soat: string, chegara: string | null): boolean =>
-  chegara !== null && soat <= chegara;
+  chegara != null && soat <= chegara;
 
 /** Whether nothing is left of an hour, counted by the steps of the sheet. */
 export const soatQatoriOtganmi = (soat: number, chegara: string | null): boolean =>

@@ -8,7 +8,7 @@ import { maydonniOqi } from "./maydonniOqi";
  */
 export function somniOqi(matn: string): { summaTiyin: number | null; xato: string | null } {
   const oqilgan = maydonniOqi(matn, 2);
-  if (!oqilgan.ok || oqilgan.qiymat === null) return { summaTiyin: null, xato: null };
+  if (!oqilgan.ok || oqilgan.qiymat == null) return { summaTiyin: null, xato: null };
   const summaTiyin = somdanTiyin(oqilgan.qiymat);
   return Number.isSafeInteger(summaTiyin)
     ? { summaTiyin, xato: null }

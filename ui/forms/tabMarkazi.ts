@@ -14,7 +14,7 @@ export function tabMarkazi(sur: (x: number) => void) {
   let kerak = true;
 
   function urin(): void {
-    const tab = tanlangan === null ? undefined : tablar.get(tanlangan);
+    const tab = tanlangan == null ? undefined : tablar.get(tanlangan);
     if (!kerak || !tab || oyna <= 0) return;
     kerak = false;
     requestAnimationFrame(() => {

@@ -54,7 +54,7 @@ export interface OyKatagi {
 
 /** The next quick hour from the usual one on; in the evening it is tomorrow's. */
 export function standartVaqt(bugun: SanaKalit, hozir: string | null): { sana: SanaKalit; soat: string } {
-  if (hozir === null || hozir < STANDART_SOAT) return { sana: bugun, soat: STANDART_SOAT };
+  if (hozir == null || hozir < STANDART_SOAT) return { sana: bugun, soat: STANDART_SOAT };
   const keyingi = SOAT_TEZ.find((soat) => soat > STANDART_SOAT && soat > hozir);
   return keyingi
     ? { sana: bugun, soat: keyingi }
@@ -72,7 +72,7 @@ export function samaraliSoat(
   hozir: string | null,
 ): string {
   const standart = standartVaqt(bugun, hozir);
-  if (tanlangan === null) return standart.soat;
+  if (tanlangan == null) return standart.soat;
   const otgan = kun === bugun && soatOtganmi(tanlangan, hozir);
   return otgan && standart.sana === bugun ? standart.soat : tanlangan;
 }
@@ -120,7 +120,7 @@ export function partiyaVariantlari(birliklar: readonly XojalikBirligi[]): Partiy
 }
 
 export function standartPartiyaId(id: string | null, variantlar: readonly PartiyaVarianti[]): string | null {
-  if (id !== null && variantlar.some((v) => v.partiya.id === id)) return id;
+  if (id != null && variantlar.some((v) => v.partiya.id === id)) return id;
   return variantlar.length === 1 ? variantlar[0]!.partiya.id : null;
 }
 
@@ -129,7 +129,7 @@ export const tezKunTanlangan = (bugun: SanaKalit, kun: SanaKalit) =>
 
 const jojaKuni = (partiya: FormaPartiyasi | null, kun: SanaKalit, qoshimcha: string): string | null => {
   const yosh = partiya && sanadanJojaKuni(partiya, kun);
-  return yosh === null ? null : `${yosh}${qoshimcha}`;
+  return yosh == null ? null : `${yosh}${qoshimcha}`;
 };
 
 export const sanaQatori = (
@@ -148,7 +148,7 @@ export function vazifaOyTori(
     const yozuv = jojaKuni(partiya, sana, "-k");
     const otgan = sana < bugun;
     const shu = sana === tanlangan && !otgan;
-    const fon = shu ? "urgu" : yozuv !== null && sana > bugun ? "belgilangan" : null;
+    const fon = shu ? "urgu" : yozuv != null && sana > bugun ? "belgilangan" : null;
     const bugunmi = sana === bugun;
     return { sana, kun, yozuv, otgan, bugunmi, tanlangan: shu, fon, ramka: bugunmi ? "matn" : null };
   });

@@ -14,7 +14,7 @@ const BROYLER = { nasl: "Ross 308" };
 function qiymati(bolim: AnalitikaBolimi, yosh: number, bosh: number): number | null {
   const meyor = kunMeyori(bolim, BROYLER, yosh);
   const tebranish = 1 + Math.sin(yosh * 1.3) / 8;
-  if (meyor === null || yosh % 11 === 5) return null;
+  if (meyor == null || yosh % 11 === 5) return null;
   if (bolim === "suv" || bolim === "yem") return yaxlit((meyor * tebranish * bosh) / 1000, 1);
   if (bolim === "nobud") return Math.round((bosh / 1000) * tebranish * (yosh % 8 === 3 ? 2 : 0.8));
   if (bolim === "harorat") return yaxlit(meyor + Math.sin(yosh * 1.3) * 3, 2);
@@ -27,8 +27,8 @@ export function analitikaNamunasi(kunSoni: number, bosh = 12_400): AnalitikaJavo
   const bolimlar = ANALITIKA_BOLIMLARI.map(({ kalit: bolim, nom, birlik }): AnalitikaBolimJavobi => {
     const yozuvlar = Array.from({ length: kunSoni }, (_, yosh): SarfYozuvi | null => {
       const miqdor = qiymati(bolim, yosh, bosh);
-      return miqdor === null ? null : { sana: kunQosh(BOSHI, yosh), miqdor, lahza: yosh };
-    }).filter((y) => y !== null);
+      return miqdor == null ? null : { sana: kunQosh(BOSHI, yosh), miqdor, lahza: yosh };
+    }).filter((y) => y != null);
     const kunlar = analitikaKunlari(
       yozuvlar,
       { dan: BOSHI, gacha: bugun },
@@ -38,7 +38,7 @@ export function analitikaNamunasi(kunSoni: number, bosh = 12_400): AnalitikaJavo
     );
     const holatlar = analitikaKunHolatlari(bolim, kunlar);
     const haroratKunlari = kunlar.map(({ jami }) =>
-      jami === null ? null : { min: jami - 1.5, max: jami + 2, soni: 4 },
+      jami == null ? null : { min: jami - 1.5, max: jami + 2, soni: 4 },
     );
     return { bolim, nom, birlik, kunlar, holatlar, ...(bolim === "harorat" && { haroratKunlari }) };
   });

@@ -11,7 +11,7 @@ export function KlaviaturaQobiq({ children, style }: { children?: ReactNode; sty
   const [past, setPast] = useState(0);
 
   const olcha = useCallback(() => {
-    if (tepa === null) setPast(0);
+    if (tepa == null) setPast(0);
     else ekrandaOlcha(quti.current, (y, boyi) => setPast(klaviaturaKesishmasi(y + boyi, tepa)));
   }, [tepa]);
   useEffect(olcha, [olcha]);

@@ -17,7 +17,7 @@ export function keyingiMaydonChet(boyi: number, chet: number): number {
 
 /** How far the keyboard covers something that ends at `past`. */
 export function klaviaturaKesishmasi(past: number, klaviaturaTepa: number | null): number {
-  return klaviaturaTepa === null ? 0 : Math.max(0, Math.round(past - klaviaturaTepa));
+  return klaviaturaTepa == null ? 0 : Math.max(0, Math.round(past - klaviaturaTepa));
 }
 
 /** How far the content has to scroll to show the field: up when positive, down when negative. */

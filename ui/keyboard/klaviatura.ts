@@ -23,10 +23,10 @@ let holat = YOPIQ;
 
 // Followed from the start: a page that opens while the keyboard stands gets no event of its own.
 klaviatura.tingla((tepa) => {
-  holat = tepa === null ? YOPIQ : { ochiq: true, tepa };
+  holat = tepa == null ? YOPIQ : { ochiq: true, tepa };
   for (const ish of [...tinglovchilar]) ish();
   // Android leaves the focus where it was when the back button hides the keyboard: typing would never end.
-  if (tepa === null) klaviatura.yashir();
+  if (tepa == null) klaviatura.yashir();
 });
 
 function obuna(ish: () => void): () => void {

@@ -17,7 +17,7 @@ export function KartaQator(props: KartaQatorProps) {
   const nishonSarlavhada = kattaShrift || qiymat !== undefined;
   return (
     <YaxlitQator
-      yorliq={[sarlavha, qiymat, ongQiymat === null ? KIRITILMAGAN : ongQiymat, izoh]
+      yorliq={[sarlavha, qiymat, ongQiymat == null ? KIRITILMAGAN : ongQiymat, izoh]
         .filter(Boolean)
         .join(", ")}
       onPress={onPress}
@@ -34,7 +34,7 @@ export function KartaQator(props: KartaQatorProps) {
           <Text style={[u.bolimSarlavha, { fontSize: katta ? 26 : 17 }]}>{sarlavha}</Text>
           {nishonSarlavhada && nishon}
           {ongQiymat !== undefined && (
-            <Text style={[ongQiymat === null ? [u.matn, { color: r.matn2 }] : u.matnQalin, uslub.ongQiymat]}>
+            <Text style={[ongQiymat == null ? [u.matn, { color: r.matn2 }] : u.matnQalin, uslub.ongQiymat]}>
               {ongQiymat ?? KIRITILMAGAN}
             </Text>
           )}

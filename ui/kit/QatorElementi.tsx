@@ -41,7 +41,7 @@ export function QatorElementi({
           <Text style={izoh ? u.matnQalin : u.matn}>{nom}</Text>
           {izoh ? <Text style={u.izoh}>{izoh}</Text> : null}
         </View>
-        {qiymat === null ? (
+        {qiymat == null ? (
           <KiritilmaganChip />
         ) : (
           qiymat && <Text style={[u.qiymatQalin, uslub.qiymat]}>{qiymat}</Text>

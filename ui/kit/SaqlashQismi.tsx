@@ -8,7 +8,7 @@ import { XabarQatori } from "./XabarQatori";
 export function SaqlashQismi({ xato, ...tugma }: AsosiyTugmaProps & { xato: string | null }) {
   return (
     <View style={{ gap: oraliq.sm }}>
-      {xato !== null && <XabarQatori turi="xato" matn={xato} />}
+      {xato != null && <XabarQatori turi="xato" matn={xato} />}
       <AsosiyTugma {...tugma} />
     </View>
   );

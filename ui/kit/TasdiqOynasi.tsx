@@ -37,7 +37,7 @@ export function TasdiqOynasi({
 }: TasdiqOynasiProps) {
   const { band, xato, setXato, bajar } = useAmal(yuborishXatosi);
   // Callers show their own failures; this one nobody caught, and it is gone when the dialog opens again.
-  if (!oyna.korinadi && xato !== null) setXato(null);
+  if (!oyna.korinadi && xato != null) setXato(null);
   const ichi: IchiProps = {
     ...oyna,
     tasdiqMatni,

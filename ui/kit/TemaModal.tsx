@@ -34,7 +34,7 @@ export function TemaModal({ onShow, children, ...oyna }: TemaModalProps) {
       {oyna.visible !== false && (
         <KapsulaQatlam
           oynaTiniq={oyna.statusBarTranslucent}
-          yashirin={qulf !== null && qulf.holat !== "ochiq"}
+          yashirin={qulf != null && qulf.holat !== "ochiq"}
         />
       )}
       {yopqich}

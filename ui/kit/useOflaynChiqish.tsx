@@ -30,7 +30,7 @@ export function useOflaynChiqish(chiq: () => unknown): OflaynChiqish {
     },
     varaq: (
       <ChiqishTasdiqVaragi
-        korinadi={yuborilmagan !== null}
+        korinadi={yuborilmagan != null}
         yuborilmagan={yuborilmagan ?? 0}
         onBekor={yop}
         onChiq={() => {

@@ -35,7 +35,7 @@ export function useSahifaliRoyxat<J extends SahifaJavobi, Q extends object>(
     keyingi,
   );
   const yana = () => {
-    if (yol === null || kursor === null || boshKursor === null) return;
+    if (yol == null || kursor == null || boshKursor == null) return;
     void bajar(async () => {
       const javob = (await api("GET", kursorYoli(yol, kursor))) as J;
       setKeyingi({

@@ -22,7 +22,7 @@ interface IzohProps {
 
 // Both texts change with the day, so they are made of the whole state, which is a new object at each drawing: a time
 // alone would bring back yesterday's text.
-const holatMatni = ({ olingan }: KeshHolati) => (olingan === null ? null : keshHolatMatni(olingan));
+const holatMatni = ({ olingan }: KeshHolati) => (olingan == null ? null : keshHolatMatni(olingan));
 const ogohMatni = ({ m, k }: OgohProps) => keshQoldiqOgohMatni(m.matn, k.olingan);
 
 /**
@@ -36,7 +36,7 @@ export function KeshHolatIzohi({ y, style }: IzohProps) {
   const [korindi, setKorindi] = useState(false);
   const holat = useKeshHolati(...("length" in y ? y : [y]));
   const matn = holatMatni(holat);
-  if (matn === null) return qatorda && korindi ? <View style={uslub.joy} /> : null;
+  if (matn == null) return qatorda && korindi ? <View style={uslub.joy} /> : null;
   if (!korindi) setKorindi(true);
   const { eski } = holat;
   const rang = eski ? r.pulOgohMatn : r.matn2;

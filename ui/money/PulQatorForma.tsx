@@ -157,7 +157,7 @@ function BirQatorli(q: PulQatorFormaProps) {
   const { r } = useTema();
   const { qiymat, qiymatIzoh, qiymatChapda } = q;
   // A name wraps; an amount shrinks, and the label gives way first
-  const pulmi = !!qiymat && (YALANG_SUMMA.test(qiymat) || pulBirlikAjrat(qiymat).birlik !== null);
+  const pulmi = !!qiymat && (YALANG_SUMMA.test(qiymat) || pulBirlikAjrat(qiymat).birlik != null);
   return (
     <>
       <View style={qiymatChapda ? uslub.yorliqUstuni : pulmi ? uslub.pulYorligi : uslub.yorliq}>
@@ -228,7 +228,7 @@ function Qiymat({ style, satrlar = { numberOfLines: 1 }, ...q }: QiymatProps) {
       ]}
     >
       {son}
-      {birlik !== null && <Text style={[tizim(), { color: r.matn2 }]}>{birlik}</Text>}
+      {birlik != null && <Text style={[tizim(), { color: r.matn2 }]}>{birlik}</Text>}
     </Text>
   );
 }

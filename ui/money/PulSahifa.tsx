@@ -114,7 +114,7 @@ function useKompaktSarlavha(sarlavha: ReactElement | undefined) {
   const joy = useRef({ tepa: 0, past: 0, nom: null as number | null });
   const oxirgi = useRef(false);
   const [korinadi, setKorinadi] = useState(false);
-  const nomli = pulKompaktNomi(sarlavha) !== null;
+  const nomli = pulKompaktNomi(sarlavha) != null;
   return {
     korinadi: korinadi && nomli,
     sarlavhaJoyi: ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
@@ -206,8 +206,8 @@ function useKlaviaturaOraligi(blok: RefObject<View | null>, tepa: number | null,
       oxirgi.current = yangi;
       setBoshliq(yangi);
     };
-    qoy(tepa === null ? 0 : PUL_CTA_KLAVIATURA_ORALIQ);
-    if (tepa === null) return;
+    qoy(tepa == null ? 0 : PUL_CTA_KLAVIATURA_ORALIQ);
+    if (tepa == null) return;
     let tugadi = false;
     const olcha = () =>
       ekrandaOlcha(blok.current, (y, boyi) => {

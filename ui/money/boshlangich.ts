@@ -16,7 +16,7 @@ export interface BoshlangichToplami {
   qatorlar: { hisobId: string; summaTiyin: number }[];
 }
 
-export const boshlangichKiritilganmi = (q: Pick<BoshlangichQatori, "docId">): boolean => q.docId !== null;
+export const boshlangichKiritilganmi = (q: Pick<BoshlangichQatori, "docId">): boolean => q.docId != null;
 
 export const boshlangichHammasiKiritilgan = (
   qatorlar: readonly Pick<BoshlangichQatori, "docId">[],
@@ -29,7 +29,7 @@ export function boshlangichToplamTanasi(
   return {
     sana,
     qatorlar: qatorlar.flatMap(({ hisobId, docId, summaTiyin }) =>
-      docId === null && summaTiyin !== null && summaTiyin > 0 ? [{ hisobId, summaTiyin }] : [],
+      docId == null && summaTiyin != null && summaTiyin > 0 ? [{ hisobId, summaTiyin }] : [],
     ),
   };
 }
@@ -39,5 +39,5 @@ export function boshlangichEkranJami(
   kiritilganTiyin: number | null,
   summalar: readonly (number | null)[],
 ): number | null {
-  return kiritilganTiyin === null ? null : boshlangichJami([kiritilganTiyin, ...summalar]);
+  return kiritilganTiyin == null ? null : boshlangichJami([kiritilganTiyin, ...summalar]);
 }

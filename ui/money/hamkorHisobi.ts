@@ -25,5 +25,5 @@ export function jamiSonOlchami(matnlar: readonly string[], engKatta: number = EN
 }
 
 export function pulJamiOlchami(summalar: readonly (number | null)[]): number {
-  return jamiSonOlchami(summalar.filter((s) => s !== null).map(somMatn));
+  return jamiSonOlchami(summalar.filter((s) => s != null).map(somMatn));
 }

@@ -20,7 +20,7 @@ interface HisobKartaProps {
 export function PulHisobKarta(h: HisobKartaProps) {
   const { r } = useTema();
   const { ikonka = "wallet-outline", nom, birlik = PUL_SOM, onPress, bosh = false } = h;
-  const qoldiq = bosh || h.qoldiq === null ? null : yorliqYasa(" ", h.qoldiq, birlik);
+  const qoldiq = bosh || h.qoldiq == null ? null : yorliqYasa(" ", h.qoldiq, birlik);
   const rang = bosh ? r.matn2 : r.pulMatn;
   return (
     <PulElement
@@ -35,7 +35,7 @@ export function PulHisobKarta(h: HisobKartaProps) {
         <Text numberOfLines={1} style={[pulV2Shrift.qatorQalin, { color: rang }]}>
           {nom}
         </Text>
-        {qoldiq !== null && (
+        {qoldiq != null && (
           <Text
             numberOfLines={1}
             adjustsFontSizeToFit

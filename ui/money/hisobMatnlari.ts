@@ -28,7 +28,7 @@ export function oldingiQoldiqIzohi(sana: SanaKalit): string {
 export function summaOqi(matn: string): number | null | "xato" {
   const oqilgan = kiritilganQiymat(matn, 2);
   if (!oqilgan.ok) return "xato";
-  return oqilgan.qiymat === null ? null : somdanTiyin(oqilgan.qiymat);
+  return oqilgan.qiymat == null ? null : somdanTiyin(oqilgan.qiymat);
 }
 
 /** For the `mci` kind of a money icon. */

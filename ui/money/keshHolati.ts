@@ -33,7 +33,7 @@ export function keshHolati(
   if (!oflayn && nusxalar.length === 0) return KESH_YANGI;
   const vaqtlar = nusxalar.flatMap((y) => y.olingan ?? []);
   const olingan = vaqtlar.length > 0 ? Math.min(...vaqtlar) : null;
-  return { yangi: false, olingan, eski: olingan !== null && hozir - olingan > KESH_ESKI_MS };
+  return { yangi: false, olingan, eski: olingan != null && hozir - olingan > KESH_ESKI_MS };
 }
 
 export function useKeshHolati(...yuklar: KeshYuklashi[]): KeshHolati {
@@ -49,17 +49,17 @@ export function qoldiqIzohi(tiyin: unknown, holat: KeshHolati, prefiks = "", hoz
   if (typeof tiyin !== "number" || !Number.isFinite(tiyin)) return null;
   const qoldiq = `${prefiks}${pulSom(tiyin)}`;
   if (holat.yangi) return qoldiq;
-  const yoshi = holat.olingan === null ? QOLDIQ_OXIRGI_MALUM : keshHolatMatni(holat.olingan, hozir);
+  const yoshi = holat.olingan == null ? QOLDIQ_OXIRGI_MALUM : keshHolatMatni(holat.olingan, hozir);
   return `${qoldiq} · ${yoshi}${holat.eski ? " · eski" : ""}`;
 }
 
 /** Whether this user may not see the account's balance. */
 export function qoldiqYashirin(hisob: Pick<PulHisobi, "qoldiqTiyin"> | null | undefined): boolean {
-  return hisob?.qoldiqTiyin === null;
+  return hisob?.qoldiqTiyin == null;
 }
 
 const oxirgiMalum = (olingan: number | null, hozir?: number): string =>
-  `Oxirgi maʻlum qoldiq ${olingan === null ? "" : `${keshVaqtMatni(olingan, hozir)} `}boʻyicha`;
+  `Oxirgi maʻlum qoldiq ${olingan == null ? "" : `${keshVaqtMatni(olingan, hozir)} `}boʻyicha`;
 
 export const keshQoldiqOgohMatni = (matn: string, olingan: number | null, hozir?: number): string =>
   `${oxirgiMalum(olingan, hozir)}: ${matn}`;
@@ -80,9 +80,9 @@ export function keshSummaKorinishi(
   hozir?: number,
 ): KeshSummaKorinishi {
   if (!korsat) return { tur: "yoq" };
-  if (tiyin === null) return { tur: holat.yangi ? "yoq" : "nomalum" };
+  if (tiyin == null) return { tur: holat.yangi ? "yoq" : "nomalum" };
   const { olingan } = holat;
-  return { tur: "summa", tiyin, vaqt: olingan === null ? null : keshHolatMatni(olingan, hozir) };
+  return { tur: "summa", tiyin, vaqt: olingan == null ? null : keshHolatMatni(olingan, hozir) };
 }
 
 export function keshSummaQatori(

@@ -138,7 +138,7 @@ interface KassaMinusProps extends Joy {
 /** Warns that the account would go below zero, and stops nobody. */
 export function PulKassaMinusOgohi({ summaTiyin, qoldiqTiyin, yorliq, style }: KassaMinusProps) {
   const matn = pulKassaMinusMatni(summaTiyin, qoldiqTiyin, yorliq);
-  return matn === null ? null : <PulOgohQator ikonka="warning-outline" matn={matn} style={style} />;
+  return matn == null ? null : <PulOgohQator ikonka="warning-outline" matn={matn} style={style} />;
 }
 
 const { banner, ctaIxcham } = pulV2O;

@@ -23,7 +23,7 @@ export function pulQoralama({
   qatorlar,
   ...s
 }: PulSorovi & { kalit: string }): PulQoralamaYozuvi {
-  if (summaTiyin === null) throw new Error("Summa kiritilmagan — qoralama saqlanmadi.");
+  if (summaTiyin == null) throw new Error("Summa kiritilmagan — qoralama saqlanmadi.");
   return {
     ...s,
     id: kalit,

@@ -30,7 +30,7 @@ export function pulKompaktOrqa(sarlavha: unknown): PulKompaktOrqa | null {
 
 /** Where in the content the title's name begins; its end while no name line has told. */
 export function pulKompaktOstona(tepa: number, past: number, nomJoyi: number | null): number {
-  return nomJoyi === null ? past : tepa + nomJoyi;
+  return nomJoyi == null ? past : tepa + nomJoyi;
 }
 
 export function pulKompaktKorinadimi(siljish: number, ostona: number): boolean {
@@ -53,6 +53,6 @@ export function pulCtaKlaviaturaBoshliq(
   klaviaturaTepasi: number | null,
   oraliq = PUL_CTA_KLAVIATURA_ORALIQ,
 ): number {
-  if (klaviaturaTepasi === null) return 0;
+  if (klaviaturaTepasi == null) return 0;
   return Math.max(0, Math.ceil(amalPasti + boshliq + oraliq - klaviaturaTepasi));
 }

@@ -105,7 +105,7 @@ export function useNav(): NavQiymati {
 export function useOrqagaQoriqchi(ish: Qoriqchi | null): void {
   const xotira = useXotira();
   const sora = useEffectEvent(() => ish?.() ?? false);
-  const bor = ish !== null;
+  const bor = ish != null;
   useEffect(() => {
     if (bor) return xotira.amallar(null).orqagaQoriqchiQosh(() => sora());
   }, [xotira, bor]);
@@ -166,7 +166,7 @@ export function useJoySiljishi(
       siljish?.surildi(contentOffset.y, layoutMeasurement.height),
     onContentSizeChange(_eni, boyi) {
       const y = siljish?.osdi(boyi) ?? null;
-      if (y === null) return;
+      if (y == null) return;
       sur(y);
       // On the phone the first scroll may come before the content that it was meant for
       vaqt.kadrdanKeyin(() => sur(y));

@@ -92,11 +92,11 @@ export function tabSaqlansinmi(eski: string | null, yangi: string | null): boole
 }
 
 const kunliYozuvmi = (holat: unknown): holat is { kun: SanaKalit | null } =>
-  typeof holat === "object" && holat !== null && "kun" in holat;
+  typeof holat === "object" && holat != null && "kun" in holat;
 
 /** The keys of a form, as `useYozuvYuborish` keeps them, whose last press went unanswered. */
 const javobsizmi = (holat: unknown): boolean =>
-  typeof holat === "object" && holat !== null && "kutilayotgan" in holat && holat.kutilayotgan !== null;
+  typeof holat === "object" && holat != null && "kutilayotgan" in holat && holat.kutilayotgan != null;
 
 /**
  * A page is about to be drawn. What was typed into it on another day stays that day's: it comes back with the day,
@@ -107,7 +107,7 @@ const javobsizmi = (holat: unknown): boolean =>
 export function kunniQoy(joy: Joy, bugun: SanaKalit, kunsiz = false): void {
   const { saqlangan, kun, formaKuni } = joy;
   joy.kun = bugun;
-  if (kun === null || kun === bugun) return;
+  if (kun == null || kun === bugun) return;
   const yozuvlar = [...saqlangan].filter(([, holat]) => kunliYozuvmi(holat)) as [
     string,
     { kun: SanaKalit | null },
@@ -120,7 +120,7 @@ export function kunniQoy(joy: Joy, bugun: SanaKalit, kunsiz = false): void {
     ![...saqlangan.values()].some(javobsizmi)
   )
     saqlangan.clear();
-  if (formaKuni === null && saqlangan.size > 0 && !saqlangan.has("kun")) saqlangan.set("kun", kun);
+  if (formaKuni == null && saqlangan.size > 0 && !saqlangan.has("kun")) saqlangan.set("kun", kun);
 }
 
 let oxirgiRaqam = 0;

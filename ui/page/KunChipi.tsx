@@ -40,7 +40,7 @@ function Davr({ bugun }: { bugun: SanaKalit }) {
         <OraliqKalendar
           korinadi={kalendar === "ochiq"}
           davr={davr}
-          boshi={bosh !== null && bosh <= bugun ? bosh : kunQosh(bugun, -ODATIY_KUNLAR)}
+          boshi={bosh != null && bosh <= bugun ? bosh : kunQosh(bugun, -ODATIY_KUNLAR)}
           bugun={bugun}
           onTanla={tanla}
           onYop={() => setKalendar("yopiq")}

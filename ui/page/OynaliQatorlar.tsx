@@ -26,7 +26,7 @@ export function OynaliQatorlar({ qatorlar, chiz }: Props) {
   const { ref, onLayout, tepa, siljish } = useMazmunTepasi();
   const tepalar = useMemo(() => qatorTepalari(qatorlar.map((q) => q.boy)), [qatorlar]);
   // Half a screen may pass before the next measure
-  const y = tepa === null ? 0 : siljish - tepa;
+  const y = tepa == null ? 0 : siljish - tepa;
   const { dan, gacha } = qatorOynasi(tepalar, y - ekran, y + 2 * ekran);
   return (
     <ShriftChegarasi value={ENG_KATTA_SHRIFT}>

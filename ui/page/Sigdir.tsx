@@ -29,7 +29,7 @@ export function Sigdir({ children, zich = false }: { children?: ReactNode; zich?
   );
   const joyi = useJoySiljishi((y) => scroll.current?.scrollTo({ y, animated: false }));
 
-  const fokusniOqi = () => setFokusda(fokusdagiMaydon() !== null);
+  const fokusniOqi = () => setFokusda(fokusdagiMaydon() != null);
   const olcha = () => {
     if (!ramka.current || !mazmun.current) return;
     const joy = { w: ramka.current.offsetWidth, h: ramka.current.offsetHeight };
@@ -50,7 +50,7 @@ export function Sigdir({ children, zich = false }: { children?: ReactNode; zich?
   const mazmunH = holat.mazmun?.mazmunH ?? null;
   const { k, aylanadi } = sahifaKoeffitsiyenti(holat.k, sigdirish.kMin, zich);
   const sigadi = sahifaSigdimi({ joyH: joy?.h ?? null, mazmunH, k, aylanadi, klaviatura: yozmoqda });
-  const boyi = mazmunH === null ? undefined : mazmunH * k;
+  const boyi = mazmunH == null ? undefined : mazmunH * k;
 
   return (
     <View
@@ -115,7 +115,7 @@ function useQaytish(ochiq: boolean, scroll: RefObject<ScrollView | null>, siljis
     }
     const oldin = saqlangan.current;
     saqlangan.current = null;
-    if (oldin !== null && Math.abs(siljish.current - oldin) >= 1)
+    if (oldin != null && Math.abs(siljish.current - oldin) >= 1)
       scroll.current?.scrollTo({ y: 0, animated: true });
   }, [ochiq, scroll, siljish]);
 }

@@ -12,11 +12,11 @@ export function YanaYuklash({
   xato,
   matn = "Yana yuklash",
 }: Pick<SahifaliRoyxat<never, never>, "kursor" | "yana" | "band" | "xato"> & { matn?: string }) {
-  if (kursor === null && !xato) return null;
+  if (kursor == null && !xato) return null;
   return (
     <View style={{ gap: oraliq.sm }}>
       {xato && <XabarQatori turi="xato" matn={xato} />}
-      {kursor !== null && (
+      {kursor != null && (
         <MatnTugma markazda matn={band ? "Yuklanmoqda…" : matn} ochiq={!band} onPress={yana} />
       )}
     </View>

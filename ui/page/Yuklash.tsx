@@ -42,7 +42,7 @@ export function Yuklash({ sarlavha, sahifa, ...tana }: Props) {
 /** The same inside a frame of another kind. */
 export function YuklashTanasi({ xato, qayta, skelet = false, baland = false }: TanaProps) {
   const { height } = useWindowDimensions();
-  if (xato !== null) return <XatoKarta xabar={xato} onQayta={qayta} />;
+  if (xato != null) return <XatoKarta xabar={xato} onQayta={qayta} />;
   const belgi = skelet ? <RoyxatSkelet /> : <Yuklanmoqda />;
   return baland ? <View style={{ paddingBottom: height }}>{belgi}</View> : belgi;
 }
@@ -54,7 +54,7 @@ export const kutishMatni = ({ holat }: Pick<Manba, "holat">): string => (holat =
 
 /** Of several loads: the error of the first that failed with nothing to show, and a retry of all that lack data. */
 export function yuklashHolati(...manbalar: Manba[]): Pick<TanaProps, "xato" | "qayta"> {
-  const yoqlar = manbalar.filter((m) => m.data === null);
+  const yoqlar = manbalar.filter((m) => m.data == null);
   const yiqilgan = yoqlar.find((m) => m.holat === "xato");
   return {
     xato: yiqilgan ? (yiqilgan.xato ?? "Xato") : null,

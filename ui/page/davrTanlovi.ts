@@ -34,7 +34,7 @@ export function tanlovMatni(
   butunMatn: string,
   yoshMatn?: (dan: SanaKalit, gacha: SanaKalit) => string | null,
 ): { asosiy: string; izoh: string } {
-  if (boshi !== null) return { asosiy: kunOy(boshi), izoh: "Davr uchun oxirgi kunni bosing" };
+  if (boshi != null) return { asosiy: kunOy(boshi), izoh: "Davr uchun oxirgi kunni bosing" };
   if (davr.tur === "butun") return { asosiy: butunMatn, izoh: "Boshidan bugungacha" };
   const { dan, gacha } = davr;
   const yosh = yoshMatn?.(dan, gacha);

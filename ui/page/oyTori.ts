@@ -65,6 +65,6 @@ export function lentaKatagi(
   sana: SanaKalit,
   radius: number,
 ): KatakKorinishi & { ichida: boolean } {
-  const ichida = lenta !== null && lenta.dan <= sana && sana <= lenta.gacha;
+  const ichida = lenta != null && lenta.dan <= sana && sana <= lenta.gacha;
   return { ...katakKorinishi(ichida, sana === lenta?.dan, sana === lenta?.gacha, radius), ichida };
 }

@@ -29,7 +29,7 @@ export function sahifaSigdimi(sahifa: {
   klaviatura: boolean;
 }): boolean {
   const { joyH, mazmunH, k, aylanadi, klaviatura } = sahifa;
-  if (joyH === null || mazmunH === null || klaviatura || aylanadi) return false;
+  if (joyH == null || mazmunH == null || klaviatura || aylanadi) return false;
   return mazmunH * k <= joyH * (1 + SIGDI_TOLERANS) + PIKSEL;
 }
 
@@ -120,7 +120,7 @@ export function sigdirQadami(holat: SigdirHolati, o: SigdirOlchovi): SigdirHolat
 
   const yangiJoy = !joy || Math.abs(joy.w - o.joy.w) >= PIKSEL || Math.abs(joy.h - o.joy.h) >= PIKSEL;
   const farq = mazmun?.k === k && mazmun.zich === zich ? Math.abs(mazmun.mazmunH - o.mazmunH) : null;
-  if (!yangiJoy && farq !== null && farq < PIKSEL) return holat;
+  if (!yangiJoy && farq != null && farq < PIKSEL) return holat;
 
   const olchangan: SigdirHolati = {
     ...holat,

@@ -88,7 +88,7 @@ export function yangilanmadiBloki({
   data,
   qayta,
 }: Pick<YuklashNatijasi<unknown>, "holat" | "data" | "qayta">): PanelBlok[] {
-  if (holat !== "xato" || data === null) return [];
+  if (holat !== "xato" || data == null) return [];
   const chiz = <PanelOgoh xato matn="Yangilab bo'lmadi — qayta urinish" onPress={qayta} />;
   return [{ kalit: "xato", h: broyler.ogoh, chiz }];
 }

@@ -51,7 +51,7 @@ export function PanelQator({
       <Text numberOfLines={1} style={[uslub.nom, { fontSize: olch(shrift.qator), color: r.matn }]}>
         {nom}
       </Text>
-      {qiymat === null ? (
+      {qiymat == null ? (
         <View
           style={[
             uslub.chip,

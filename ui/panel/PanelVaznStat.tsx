@@ -38,7 +38,7 @@ export function PanelVaznStat({ karta, onPress }: { karta: VaznKartasi; onPress?
         uslub.karta,
         { gap: olch(maket.gap), paddingHorizontal: olch(ichki.yonPadding - 4) },
         // A chip beside the weight needs room: the weight must not be cut off
-        karta.tur === "olchandi" && karta.chip !== null && uslub.keng,
+        karta.tur === "olchandi" && karta.chip != null && uslub.keng,
         kun && { backgroundColor: r.urguYumshoq, borderColor: "transparent" },
       ]}
     >
@@ -58,7 +58,7 @@ export function PanelVaznStat({ karta, onPress }: { karta: VaznKartasi; onPress?
           <Text {...qator(0.7)} style={{ fontSize: olch(shrift.qator), fontWeight: "700", color: rang }}>
             {karta.qiymat}
           </Text>
-          {karta.izoh !== null && (
+          {karta.izoh != null && (
             <Text numberOfLines={2} style={{ fontSize: olch(shrift.izoh - 2), color: rang }}>
               {grafikQatori(karta.izoh.split(" · "))}
             </Text>
@@ -78,10 +78,10 @@ function OlchanganVazn({ karta }: { karta: Olchandi }) {
         <Text {...qator(0.6)} style={[uslub.qiymat, { fontSize: olch(maket.qiymatShrift), color: r.matn }]}>
           {karta.qiymat}
         </Text>
-        {karta.chip !== null && <HolatChipi holat={karta.holat} matn={karta.chip} o={olch} />}
+        {karta.chip != null && <HolatChipi holat={karta.holat} matn={karta.chip} o={olch} />}
       </View>
       {karta.olchagich && <Olchagich joyi={karta.olchagich} holat={karta.holat} />}
-      {karta.meyorMatn !== null && (
+      {karta.meyorMatn != null && (
         <Text {...qator(0.8)} style={{ fontSize: olch(maket.meyorShrift), color: r.matn2 }}>
           {karta.meyorMatn}
         </Text>

@@ -104,7 +104,7 @@ function OstirishHero({ poda }: Pick<TuxumPodaKorinishi, "poda">) {
       ulush={1.75}
       kataklar={[
         { qiymat: `~${TUXUMCHI_BIRINCHI_TUXUM_HAFTA}-hafta`, nom: "tuxumga kirish" },
-        { qiymat: qoldi === null ? "Ma'lumot yo'q" : `${qoldi} hafta`, nom: "qoldi" },
+        { qiymat: qoldi == null ? "Ma'lumot yo'q" : `${qoldi} hafta`, nom: "qoldi" },
       ]}
     >
       <Ikonka

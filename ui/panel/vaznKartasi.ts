@@ -62,7 +62,7 @@ const bor = (qismlar: (string | null)[], ajratgich: string): string | null =>
   qismlar.filter(Boolean).join(ajratgich) || null;
 
 export function ogishChipIxcham(holat: MeyorRangi | null, ogish: number | null): string | null {
-  if (ogish === null) return null;
+  if (ogish == null) return null;
   if (holat === "yashil" || ogish === 0) return "me'yorda";
   return `${ogish < 0 ? "▼" : "▲"} ${sonMatn(Math.abs(ogish), 1)}%`;
 }
@@ -74,7 +74,7 @@ export function olchagichJoyi(ogish: number): OlchagichJoyi {
   return { bandChap, bandEni: joyi(VAZN_CHEGARA_FOIZ) - bandChap, meyor: 50, nuqta: joyi(ogish) };
 }
 
-const meyorMatni = (g: number | null): string | null => (g === null ? null : `me'yor ${vaznMatni(g)}`);
+const meyorMatni = (g: number | null): string | null => (g == null ? null : `me'yor ${vaznMatni(g)}`);
 
 /** What the panel says of the average weight of the day shown. */
 export function vaznBugunKartasi(kun: VaznKuni): VaznKartasi {
@@ -90,7 +90,7 @@ export function vaznBugunKartasi(kun: VaznKuni): VaznKartasi {
     return { tur: "kun", qiymat, izoh: meyor, a11y: bor([boshi, meyor], ", ")! };
   }
   const keyingi = faol ? keyingiOlchashYoshi(yosh, false, rejim) : null;
-  const keyingiMatn = keyingi === null ? null : `keyingi ${kunOy(kunQosh(bugun, keyingi - yosh!))}`;
+  const keyingiMatn = keyingi == null ? null : `keyingi ${kunOy(kunQosh(bugun, keyingi - yosh!))}`;
   const izoh = bor([meyor, keyingiMatn], " · ");
   return { tur: "oddiy", qiymat, izoh, a11y: bor([`O'rtacha vazn: ${qiymat}`, izoh], ", ")! };
 }
@@ -105,7 +105,7 @@ function olchanganKarta({ g, meyorG, holat, matn }: KunVazni, otganKun: boolean)
     meyorMatn,
     holat,
     chip: ogishChipIxcham(holat, ogish),
-    olchagich: ogish === null ? null : olchagichJoyi(ogish),
+    olchagich: ogish == null ? null : olchagichJoyi(ogish),
     a11y: bor([boshi, matn, ogishChipMatni(holat, ogish), meyorMatn], ", ")!,
   };
 }

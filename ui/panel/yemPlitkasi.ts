@@ -26,7 +26,7 @@ export function yemKunMatni(kun: number | null | undefined, yetadi?: boolean | n
 
 export function yemKunRangi({ yetadi, kam }: Pick<YemZaxirasi, "yetadi" | "kam">): StatRangi {
   const yaxshimi = yetadi ?? (kam === true || kam === false ? !kam : null);
-  return yaxshimi === null ? null : yaxshimi ? "yaxshi" : "yomon";
+  return yaxshimi == null ? null : yaxshimi ? "yaxshi" : "yomon";
 }
 
 export const xonaKgSatri = (kg: number | null | undefined): string | null =>
@@ -52,12 +52,12 @@ export function yemZaxiraKorinishi(z: YemZaxirasi): YemPlitkasi {
     minus: false,
     soz: false,
     rang,
-    osti: [...kunSatri, ...(xona === null ? [] : [xona])],
-    ostiRanglar: [...kunSatri.map(() => rang), ...(xona === null ? [] : [xonaMinusda ? "yomon" : rang])],
+    osti: [...kunSatri, ...(xona == null ? [] : [xona])],
+    ostiRanglar: [...kunSatri.map(() => rang), ...(xona == null ? [] : [xonaMinusda ? "yomon" : rang])],
     ...qolgani,
   });
 
-  if (qoldiq === null) return plitka("Ma'lumot yo'q", null, [], { soz: true });
+  if (qoldiq == null) return plitka("Ma'lumot yo'q", null, [], { soz: true });
   if (qoldiq < 0) {
     return plitka(yemKgMatn(qoldiq), "yomon", [], { nom: `${yemNom ?? "Yem"} minusda`, minus: true });
   }

@@ -26,7 +26,7 @@ export function navbatsizDarvozaHolati(
 ): DarvozaHolati {
   if (h.oflayn) return { nofaol: true, sabab: OFLAYN_SABAB };
   const toifa = NAVBATSIZ_AMALLAR[amal];
-  if (toifa === null || !h.navbat) return DARVOZA_OCHIQ;
+  if (toifa == null || !h.navbat) return DARVOZA_OCHIQ;
   const soni = yuborilmaganSoni(h.navbat, navbatsizFiltri(toifa), h.reyestr);
   return soni > 0 ? { nofaol: true, sabab: navbatTosiqMatni(soni) } : DARVOZA_OCHIQ;
 }
@@ -52,5 +52,5 @@ export function useNavbatsizAmalDarvozasi(amal: NavbatsizAmal): DarvozaHolati {
     }).sabab;
   const sabab = useSyncExternalStore(obuna, sababOl, sababOl);
   useEffect(() => tarmoqDarvozaKuzat(), []);
-  return sabab === null ? DARVOZA_OCHIQ : { nofaol: true, sabab };
+  return sabab == null ? DARVOZA_OCHIQ : { nofaol: true, sabab };
 }

@@ -53,7 +53,7 @@ export async function navbatgaYubor(
     return natija;
   }
   const saqlangan = navbat.royxat(ega).royxat.find((y) => y.id === natija.id);
-  if (saqlangan && saqlangan.urinishlar > 0 && saqlangan.oxirgiStatus === null) navbatOflaynQoy(true);
+  if (saqlangan && saqlangan.urinishlar > 0 && saqlangan.oxirgiStatus == null) navbatOflaynQoy(true);
   return natija;
 }
 

@@ -83,7 +83,7 @@ export function YozuvAmalFormasi({ rejim, matnlar = {}, hukm, matn, sabab, ...p 
         onBlur={() => setSababTegildi(true)}
         xato={xatolar.sabab}
       />
-      {tahrir && xatolar.qiymat !== null && <XabarQatori turi="xato" matn={xatolar.qiymat} />}
+      {tahrir && xatolar.qiymat != null && <XabarQatori turi="xato" matn={xatolar.qiymat} />}
       {tosiq ? <XabarQatori turi="xato" matn={tosiq} /> : null}
       {!tahrir && hukm.tayyor && !darvoza.nofaol ? (
         <XavfliTugma matn="Davom etish" onPress={p.onDavom} />

@@ -35,7 +35,7 @@ export function YozuvAmallari<T = unknown>(props: YozuvAmallariProps<T>) {
     qadam.och(yangi);
   };
   const yubor = async () => {
-    if (rejim === null || !holat.tayyor) return;
+    if (rejim == null || !holat.tayyor) return;
     const sorov = yozuvAmalSorovi({ ...props, rejim, qiymat: holat.qiymat, sabab });
     await yoz(sorov, (kalit) => api<T>("POST", sorov.yol, sorov.tana, kalit), {
       keyin: (javob) => {
@@ -46,7 +46,7 @@ export function YozuvAmallari<T = unknown>(props: YozuvAmallariProps<T>) {
     });
   };
 
-  if (rejim === null) {
+  if (rejim == null) {
     if (!kartalar.tahrir && !kartalar.ochirish) return null;
     return (
       <View style={{ gap: oraliq.sm }}>
@@ -83,7 +83,7 @@ export function YozuvAmallari<T = unknown>(props: YozuvAmallariProps<T>) {
   }
 
   const tahrir = rejim === "tahrir";
-  const yangiMatn = holat.qiymat === null ? "—" : qiymatMatni(holat.qiymat);
+  const yangiMatn = holat.qiymat == null ? "—" : qiymatMatni(holat.qiymat);
   const tasir = yozuvTasirMatni(
     rejim,
     { tahrir: matnlar.tahrirTasiri, ochirish: matnlar.ochirishTasiri },
@@ -99,7 +99,7 @@ export function YozuvAmallari<T = unknown>(props: YozuvAmallariProps<T>) {
         },
     { belgi: "note.chat", sarlavha: "Sabab", qiymat: sabab.trim() },
   ];
-  if (tasir !== null) {
+  if (tasir != null) {
     const neytral = props.tasirNeytral?.(rejim, holat.qiymat) ?? false;
     qatorlar.push({ belgi: neytral ? "doc.outline" : "status.warning", sarlavha: "Ta'sir", qiymat: tasir });
   }

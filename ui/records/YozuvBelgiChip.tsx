@@ -8,7 +8,7 @@ import { oraliq, radius, type TemaRanglari } from "@/ui/theme/tokenlar";
 export function YozuvBelgiChip({ holat }: { holat: string }) {
   const { r } = useTema();
   const { belgi, chizilgan } = yozuvQatorBezagi(holat);
-  if (belgi === null) return null;
+  if (belgi == null) return null;
   return (
     <View style={[uslub.chip, { backgroundColor: chizilgan ? r.yomonYumshoq : r.ogohYumshoq }]}>
       <Text style={[uslub.matn, { color: chizilgan ? r.yomon : r.ogohMatn }]}>{belgi}</Text>

@@ -19,7 +19,7 @@ export function meyorChizigi(
   birlik: string,
 ): MeyorQatori | null {
   const tolish = meyorTolishi(bolim, jami, meyor);
-  if (meyor === null || tolish === null) return null;
+  if (meyor == null || tolish == null) return null;
   return {
     // a small flock's norm of deaths is less than one bird a day
     matn: `me'yor ${sonMatn(meyor, meyor < 1 ? 1 : 0)} ${birlik}`,

@@ -44,7 +44,7 @@ export function rejimXotirasi(): RejimXotirasi {
     boshla() {
       let tirik = true;
       const yorugYoq = () => {
-        if (tirik && rejim === null) ozgartir("yorug");
+        if (tirik && rejim == null) ozgartir("yorug");
       };
       const taymerOchir = vaqt.taymer(yorugYoq, KUTISH_MS);
       sirlar.ol(TEMA_KALITI).then((matn) => {

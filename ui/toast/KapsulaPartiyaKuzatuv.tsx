@@ -15,7 +15,7 @@ export function KapsulaPartiyaKuzatuv(): null {
   useEffect(() => {
     const keyingi = { tanlanganId, joriyId, idlar };
     // A batch made just now becomes the current unit when the list brings it: the toast is about that batch
-    const yangiPartiya = joriyId !== null && !oldingi.current.idlar.split("\n").includes(joriyId);
+    const yangiPartiya = joriyId != null && !oldingi.current.idlar.split("\n").includes(joriyId);
     if (!yangiPartiya && kapsulaPartiyaAlmashdimi(oldingi.current, keyingi)) kapsulaYop({ darhol: true });
     oldingi.current = keyingi;
   }, [tanlanganId, joriyId, idlar]);

@@ -26,7 +26,7 @@ export function KapsulaQatlam({ oynaTiniq = false, yashirin = false }: Props) {
     setId(qatlam.id);
     return qatlam.ol;
   }, []);
-  if (yashirin || id === null || faolQatlam !== id || !joriy) return null;
+  if (yashirin || id == null || faolQatlam !== id || !joriy) return null;
   return <KapsulaJoylashuv key={joriy.kalit} k={joriy} oynaTiniq={oynaTiniq} />;
 }
 

@@ -111,7 +111,7 @@ export function kapsulaDokonYarat(muhit: KapsulaDokonMuhiti): KapsulaDokoni {
       muhit.titra(
         kapsulaTitrashi({
           platforma: muhit.platforma,
-          almashtirish: eski !== null,
+          almashtirish: eski != null,
           kamHarakat: muhit.kamHarakat(),
           turi,
         }),

@@ -9,8 +9,8 @@ export interface PartiyaJufti {
 export function kapsulaPartiyaAlmashdimi(oldin: PartiyaJufti, keyin: PartiyaJufti): boolean {
   return (
     oldin.tanlanganId !== keyin.tanlanganId &&
-    oldin.joriyId !== null &&
-    keyin.joriyId !== null &&
+    oldin.joriyId != null &&
+    keyin.joriyId != null &&
     oldin.joriyId !== keyin.joriyId
   );
 }

@@ -40,7 +40,7 @@ export function FaylAmallari({ fayl, papkaBor, onSaqlandi, onUlash }: Props) {
   };
   return (
     <>
-      {saqlandi === null ? (
+      {saqlandi == null ? (
         <Text {...BITTA_QATOR} style={[u.izoh, { color: r.matn2 }]}>
           {fayl.fayl}
         </Text>

@@ -56,8 +56,8 @@ export function HujjatYasash({ d, butunYol, ulashXatosi, onTozala, onUlash }: Pr
   const [format, setFormat] = useState<Format | null>(null);
   const [fayl, setFayl] = useState<EksportFayli | null>(null);
   const [papkaBor, setPapkaBor] = useState(false);
-  const papkaniQara = () => void saqlanganPapka().then((papka) => setPapkaBor(papka !== null));
-  useEffect(() => void saqlanganPapka().then((papka) => setPapkaBor(papka !== null)), []);
+  const papkaniQara = () => void saqlanganPapka().then((papka) => setPapkaBor(papka != null));
+  useEffect(() => void saqlanganPapka().then((papka) => setPapkaBor(papka != null)), []);
 
   const yasa = (qaysi: Format) => {
     setFormat(qaysi);
@@ -66,7 +66,7 @@ export function HujjatYasash({ d, butunYol, ulashXatosi, onTozala, onUlash }: Pr
     void bajar(async () => {
       // A table of two years takes a while: the spinner shows first
       await new Promise<void>((hal) => void vaqt.kadrdanKeyin(hal));
-      const javob = butunYol === null ? d : await api<AnalitikaJavobi>("GET", butunYol);
+      const javob = butunYol == null ? d : await api<AnalitikaJavobi>("GET", butunYol);
       const kontekst = { xojalik, kim: men?.foydalanuvchi.ism ?? null, vaqt: new Date(vaqt.hozir()) };
       const { nom, mazmun } = hujjatYasa(javob, qaysi, kontekst, temaRang.yorug);
       setFayl(await hujjatTayyorla(nom, mazmun));

@@ -13,8 +13,8 @@ import { useTema } from "@/ui/theme/tema";
 import { HisobotSahifa } from "./HisobotSahifa";
 
 const YOQ = "Ma'lumot yo'q";
-const kg = (x: number | null) => (x === null ? YOQ : `${yaxlitMiqdorMatn(x)} kg`);
-const bosh = (x: number | null) => (x === null ? YOQ : `${sonMatn(x)} bosh`);
+const kg = (x: number | null) => (x == null ? YOQ : `${yaxlitMiqdorMatn(x)} kg`);
+const bosh = (x: number | null) => (x == null ? YOQ : `${sonMatn(x)} bosh`);
 
 /** What a batch made of its feed, and how many birds it lost. */
 export function BroylerSamaradorligi({ batchId }: { batchId: string }) {
@@ -46,7 +46,7 @@ export function BroylerSamaradorligi({ batchId }: { batchId: string }) {
           </Text>
           <HisobKarta
             sarlavha="Oddiy FCR"
-            qiymat={s.fcr === null ? YOQ : `${sonMatn(s.fcr, 2)} kg/kg`}
+            qiymat={s.fcr == null ? YOQ : `${sonMatn(s.fcr, 2)} kg/kg`}
             belgi="weight.scale"
           />
           <OqishMaydon sarlavha="Hisob usuli" qiymat={s.usul} />

@@ -74,17 +74,17 @@ export function Eksport({ turi, id, kind, dan, gacha }: EksportProps) {
   };
   const tayyorla = () =>
     bajar(async () => {
-      if (yol === null) return;
+      if (yol == null) return;
       setTayyor(null);
       const { fayl: nom, mazmun } = await api<EksportJavobi>("GET", yol, undefined, null, API_UZOQ_KUTISH_MS);
       setTayyor({ yol, shakl, fayl: await eksportTayyorla(nom, mazmun, shakl, temaRang.yorug) });
     });
 
   const ochiq = eksportOchiqmi(bormi);
-  const turiOchiq = tanlov.turi !== null && eksportRuxsati(tanlov.turi, bormi);
+  const turiOchiq = tanlov.turi != null && eksportRuxsati(tanlov.turi, bormi);
   const ruxsatXatosi = !ochiq
     ? "Hisobotni eksport qilish ruxsatingiz yo'q"
-    : tanlov.turi !== null && !turiOchiq
+    : tanlov.turi != null && !turiOchiq
       ? "Bu hisobot uchun ko'rish ruxsatingiz yo'q"
       : null;
   return (
@@ -100,7 +100,7 @@ export function Eksport({ turi, id, kind, dan, gacha }: EksportProps) {
           <AsosiyTugma
             matn="Faylni tayyorlash"
             yuklanmoqda={band}
-            ochiq={turiOchiq && yol !== null}
+            ochiq={turiOchiq && yol != null}
             onPress={() => void tayyorla()}
           />
         )
@@ -110,7 +110,7 @@ export function Eksport({ turi, id, kind, dan, gacha }: EksportProps) {
         sarlavha="Hisobot turi"
         majburiy
         belgi="doc.list"
-        variantlar={EKSPORT_TURLARI.filter((t) => t.kalit !== "SVERKA" || hamkor !== null).map((t) => ({
+        variantlar={EKSPORT_TURLARI.filter((t) => t.kalit !== "SVERKA" || hamkor != null).map((t) => ({
           id: t.kalit,
           matn: t.nom,
           izoh: eksportRuxsati(t.kalit, bormi) ? null : "Ruxsat yo'q",

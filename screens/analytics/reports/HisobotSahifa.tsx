@@ -28,7 +28,7 @@ export function HisobotSahifa<T>({ y, sarlavha, boshqaruv, cta, children, oxiri 
       cta={cta?.(javob)}
     >
       {boshqaruv?.(javob)}
-      {javob === null ? (
+      {javob == null ? (
         <YuklashTanasi {...yuklashHolati({ ...y, data: null })} />
       ) : (
         <>

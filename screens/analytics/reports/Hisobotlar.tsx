@@ -47,7 +47,7 @@ export function Hisobotlar({ davr, xona }: HisobotlarProps) {
           <YuklashTanasi {...yuklashHolati({ ...y, data: null })} />
         </JoySaqla>
       )}
-      {hub?.joriy === null && <Text style={u.izoh}>Faol partiya yo'q — natijalar quyidagi bo'limlarda.</Text>}
+      {hub?.joriy == null && <Text style={u.izoh}>Faol partiya yo'q — natijalar quyidagi bo'limlarda.</Text>}
       {hub?.joriy && (
         <HozirKarta j={hub.joriy} onNatija={() => hub.joriy && natijaOch(hub.joriy.partiyaId)} />
       )}

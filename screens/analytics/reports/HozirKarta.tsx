@@ -33,16 +33,16 @@ export const NAMUNA: HubPartiyasi = {
 };
 
 function nobudMatni({ nobudBosh, nobudFoiz }: HubPartiyasi): string {
-  const foiz = nobudFoiz === null ? "—" : foizMatn(nobudFoiz, 2);
+  const foiz = nobudFoiz == null ? "—" : foizMatn(nobudFoiz, 2);
   return `${sonMatn(nobudBosh)} · ${foiz}`;
 }
 
 /** The current batch at a glance. */
 export function HozirKarta({ j, onNatija }: { j: HubPartiyasi; onNatija: () => void }) {
   const { r, u } = useTema();
-  const sarlavha = `${j.kod} · ${j.kun === null ? "hali boshlanmagan" : `${sonMatn(j.kun)}-kun`}`;
+  const sarlavha = `${j.kod} · ${j.kun == null ? "hali boshlanmagan" : `${sonMatn(j.kun)}-kun`}`;
   const foyda = hubFoydasi(j, foydaSababiKorinishi);
-  const zarar = !j.pulYashirin && j.foydaTiyin !== null && j.foydaTiyin < 0;
+  const zarar = !j.pulYashirin && j.foydaTiyin != null && j.foydaTiyin < 0;
   return (
     <Karta style={uslub.karta}>
       <View role="group" aria-label={`Hozir: ${sarlavha}`} style={uslub.ichi}>
@@ -55,9 +55,9 @@ export function HozirKarta({ j, onNatija }: { j: HubPartiyasi; onNatija: () => v
           <HozirSon
             nom="Tirik"
             qiymat={
-              j.tirikBoshYashirin ? RUXSAT_YOQ : j.tirikBosh === null ? "—" : `${sonMatn(j.tirikBosh)} bosh`
+              j.tirikBoshYashirin ? RUXSAT_YOQ : j.tirikBosh == null ? "—" : `${sonMatn(j.tirikBosh)} bosh`
             }
-            xira={j.tirikBosh === null}
+            xira={j.tirikBosh == null}
           />
           <HozirSon
             nom="Nobud"
@@ -68,13 +68,13 @@ export function HozirKarta({ j, onNatija }: { j: HubPartiyasi; onNatija: () => v
         <View style={uslub.qator}>
           <HozirSon
             nom="Sarflangan yem"
-            qiymat={j.yemYashirin ? RUXSAT_YOQ : j.yemMing === null ? "kiritilmagan" : massaMatn(j.yemMing)}
-            xira={j.yemMing === null}
+            qiymat={j.yemYashirin ? RUXSAT_YOQ : j.yemMing == null ? "kiritilmagan" : massaMatn(j.yemMing)}
+            xira={j.yemMing == null}
           />
           <HozirSon
             nom="Sof savdo"
             qiymat={j.pulYashirin ? RUXSAT_YOQ : pulMatn(j.sofSavdoTiyin)}
-            xira={j.pulYashirin || j.sofSavdoTiyin === null}
+            xira={j.pulYashirin || j.sofSavdoTiyin == null}
           />
         </View>
       </View>
@@ -88,7 +88,7 @@ export function HozirKarta({ j, onNatija }: { j: HubPartiyasi; onNatija: () => v
           style={[
             u.matnQalin,
             uslub.sarlavha,
-            { color: zarar ? r.yomon : j.foydaTiyin === null ? r.matn2 : r.matn },
+            { color: zarar ? r.yomon : j.foydaTiyin == null ? r.matn2 : r.matn },
           ]}
         >
           {foyda}

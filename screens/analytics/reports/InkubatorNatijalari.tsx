@@ -87,7 +87,7 @@ function Jami({ jami: j }: { jami: InkubatorNatijalariJavobi["jami"] }) {
       <OqishMaydon sarlavha="Qo'yilgan tuxum" qiymat={`${sonMatn(j.qoyilgan)} dona`} />
       <OqishMaydon
         sarlavha="Urug'langan (aniq tekshiruv)"
-        qiymat={j.uruglangan === null ? "Ma'lumot yo'q" : `${sonMatn(j.uruglangan)} dona`}
+        qiymat={j.uruglangan == null ? "Ma'lumot yo'q" : `${sonMatn(j.uruglangan)} dona`}
       />
       <Text style={u.izoh}>
         Urug'lanish: {aniq} ta to'liq tahlil · {baho} ta namuna (bahoga kirmaydi) · {yoq} ta tekshirilmagan

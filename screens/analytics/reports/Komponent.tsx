@@ -34,7 +34,7 @@ export function Komponent({
     <View>
       <KartaQator
         belgi={belgi}
-        sarlavha={`${nom} · ${tiyin === null ? yoqMatn : pulMatn(tiyin).replace(" ", UZILMAS_BOSHLIQ)}`}
+        sarlavha={`${nom} · ${tiyin == null ? yoqMatn : pulMatn(tiyin).replace(" ", UZILMAS_BOSHLIQ)}`}
         izoh={hujjatli ? `${usul} · ${ochiq ? "yopish" : `${hujjatlar.length} ta hujjat`}` : usul}
         onPress={hujjatli ? () => setOchiq(!ochiq) : undefined}
       />

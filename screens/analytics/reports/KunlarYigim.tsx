@@ -45,7 +45,7 @@ export function KunlarYigim({ flockId, ...boshi }: KunlarYigimProps) {
       )}
       cta={(j) =>
         j &&
-        (kun !== null && j.qatorlar.some((q) => q.sana === kun) ? (
+        (kun != null && j.qatorlar.some((q) => q.sana === kun) ? (
           <AsosiyTugma
             matn={`Kun qaydini ochish · ${sanaMatn(kun)}`}
             onPress={() => och({ nom: "tuxum", flockId, sana: kun })}
@@ -105,7 +105,7 @@ interface KunProps {
 
 function Kun({ sana, dona, tanlangan, onPress }: KunProps) {
   const { r, u } = useTema();
-  const matn = `${sanaMatn(sana)} · ${dona === null ? "— (yozilmagan)" : `${sonMatn(dona)} dona`}`;
+  const matn = `${sanaMatn(sana)} · ${dona == null ? "— (yozilmagan)" : `${sonMatn(dona)} dona`}`;
   return (
     <Pressable
       accessibilityRole="button"
@@ -119,9 +119,9 @@ function Kun({ sana, dona, tanlangan, onPress }: KunProps) {
       ]}
     >
       <View style={uslub.belgi}>
-        {dona === null ? <Text style={u.matn}>·</Text> : <Ikonka id="egg.single" olcham={22} />}
+        {dona == null ? <Text style={u.matn}>·</Text> : <Ikonka id="egg.single" olcham={22} />}
       </View>
-      <Text {...BITTA_QATOR} style={[u.matnQalin, uslub.matn, dona === null && { color: r.matn2 }]}>
+      <Text {...BITTA_QATOR} style={[u.matnQalin, uslub.matn, dona == null && { color: r.matn2 }]}>
         {matn}
       </Text>
     </Pressable>

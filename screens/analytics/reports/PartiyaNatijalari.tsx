@@ -71,7 +71,7 @@ export function PartiyaNatijalari({ davr, xona }: PartiyaNatijalariProps) {
               onPress={() => natijaOch(p.id)}
             />
           ))}
-          {umumiy === null && summali && (
+          {umumiy == null && summali && (
             <HolatChizigi
               turi="ogohlantirish"
               matn="Taqsimlanmagan umumiy xarajat hisoblanmadi — tovuq hodisalari daftarini tekshiring."

@@ -69,7 +69,7 @@ function Holati({ h }: { h: PartiyaHisoboti }) {
       )}
       {h.muhr?.holat === "MUHRSIZ_ESKI" && <Nishon matn="Muhrsiz (eski)" turi="neytral" />}
       {jojaNarxsizmi(h.tannarx) && <Nishon matn="Jo'ja narxi kiritilmagan" turi="neytral" />}
-      {ogoh !== null && <HolatChizigi turi="ogohlantirish" matn={ogoh} />}
+      {ogoh != null && <HolatChizigi turi="ogohlantirish" matn={ogoh} />}
     </>
   );
 }
@@ -83,11 +83,11 @@ function Pul({ h }: { h: PartiyaHisoboti }) {
       <OqishMaydon sarlavha="Sof savdo" qiymat={pulMatn(h.sofSavdoTiyin)} />
       <OqishMaydon
         sarlavha="Partiya tannarxi (umumiy ulush bilan)"
-        qiymat={tannarx.jamiTiyin === null ? tannarxYoqSababi(tannarx) : pulMatn(tannarx.jamiTiyin)}
+        qiymat={tannarx.jamiTiyin == null ? tannarxYoqSababi(tannarx) : pulMatn(tannarx.jamiTiyin)}
       />
       <HisobKarta
         sarlavha={h.dastlabki ? "Partiya foydasi (dastlabki)" : "Partiya foydasi"}
-        qiymat={foydaTiyin === null ? foydaYoq : pulMatn(foydaTiyin)}
+        qiymat={foydaTiyin == null ? foydaYoq : pulMatn(foydaTiyin)}
         belgi="money.coins.stack"
       />
       <Text style={u.izoh}>Foyda — pul qoldig'i yoki tushum emas: sof savdo − tannarx.</Text>

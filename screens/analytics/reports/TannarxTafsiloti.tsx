@@ -47,7 +47,7 @@ export function TannarxTafsiloti({ batchId }: { batchId: string }) {
           <Qismlar h={h} />
           <HisobKarta
             sarlavha="Partiya tannarxi (umumiy ulush bilan)"
-            qiymat={h.tannarx.jamiTiyin === null ? tannarxYoqSababi(h.tannarx) : pulMatn(h.tannarx.jamiTiyin)}
+            qiymat={h.tannarx.jamiTiyin == null ? tannarxYoqSababi(h.tannarx) : pulMatn(h.tannarx.jamiTiyin)}
             belgi="doc.cost"
           />
           <OqishMaydon
@@ -99,7 +99,7 @@ function Qismlar({ h }: { h: PartiyaHisoboti }) {
         nom={XARID_TANNARX_NOMI}
         tiyin={q.xarid}
         usul={
-          q.xarid === null
+          q.xarid == null
             ? xaridYoqSababi(tannarx)
             : (usul.xarid ?? "Partiyaga bog'langan dori · sarf · jihoz xaridlari")
         }
@@ -111,7 +111,7 @@ function Qismlar({ h }: { h: PartiyaHisoboti }) {
         belgi="chart.pie.share"
         nom="Umumiy xarajat ulushi"
         tiyin={q.umumiy}
-        usul={q.umumiy === null && umumiyTafsil?.xato ? `Hisoblanmadi — ${umumiyTafsil.xato}` : usul.umumiy}
+        usul={q.umumiy == null && umumiyTafsil?.xato ? `Hisoblanmadi — ${umumiyTafsil.xato}` : usul.umumiy}
       />
     </>
   );

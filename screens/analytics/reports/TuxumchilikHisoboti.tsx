@@ -101,12 +101,12 @@ function Natija({ natija: n, usul, pulYopiq }: NatijaProps) {
       <Text style={u.izoh}>{usul.tuxumdorlik}</Text>
       <OqishMaydon
         sarlavha="10 tuxumga yem"
-        qiymat={n.yem10 === null ? "Ma'lumot yo'q" : `${sonMatn(n.yem10, 3)} kg`}
+        qiymat={n.yem10 == null ? "Ma'lumot yo'q" : `${sonMatn(n.yem10, 3)} kg`}
       />
       <Text style={u.izoh}>{usul.yem10}</Text>
       <OqishMaydon
         sarlavha="Tannarx / dona"
-        qiymat={n.tannarxDona === null ? narxYoq : pulMatn(n.tannarxDona)}
+        qiymat={n.tannarxDona == null ? narxYoq : pulMatn(n.tannarxDona)}
       />
       <Text style={u.izoh}>{usul.tannarx}</Text>
     </>

@@ -30,7 +30,7 @@ interface KesimProps {
 export function EksportKesimi({ tanlov, partiyalar, podalar, onChange }: KesimProps) {
   const bugun = useBugunKun();
   const { turi, hamkor } = tanlov;
-  if (turi === null) return null;
+  if (turi == null) return null;
   if (turi === "SVERKA") {
     const { dan, gacha } = hamkor ?? {};
     return (
@@ -39,7 +39,7 @@ export function EksportKesimi({ tanlov, partiyalar, podalar, onChange }: KesimPr
           sarlavha="Davr"
           qiymat={dan && gacha ? `${sanaMatn(dan)} — ${sanaMatn(gacha)}` : "Sverka ekranidagi davr"}
         />
-        <XatoMatni xato={hamkor === null ? "Sverkani hamkor kartasidan oching" : null} />
+        <XatoMatni xato={hamkor == null ? "Sverkani hamkor kartasidan oching" : null} />
       </>
     );
   }
@@ -111,7 +111,7 @@ export function ShaklTanlovi({ shakl, tafsilot, onShakl, onTafsilot }: ShaklProp
         <Yorliq matn="Format" />
         <Tablar variantlar={SHAKLLAR} tanlangan={shakl} onTanla={onShakl} />
       </View>
-      {tafsilot !== null && (
+      {tafsilot != null && (
         <View>
           <Yorliq matn="Tafsilot" />
           <Tablar variantlar={TAFSILOTLAR} tanlangan={tafsilot} onTanla={onTafsilot} />

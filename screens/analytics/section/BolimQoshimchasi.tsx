@@ -29,7 +29,7 @@ function SuvKorsatkichlari({ b }: { b: AnalitikaBolimJavobi }) {
         <KvBlok sarlavha="O'smagan kunlar" qiymat={`${osmaganKunlar(b.kunlar)} kun ketma-ket`} />
       </AnalitikaKarta>
       <AnalitikaKarta style={uslub.yarim}>
-        <KvBlok sarlavha="Me'yordan" qiymat={foiz === null ? "—" : foizMatn(foiz, 0)} />
+        <KvBlok sarlavha="Me'yordan" qiymat={foiz == null ? "—" : foizMatn(foiz, 0)} />
       </AnalitikaKarta>
     </View>
   );
@@ -41,8 +41,8 @@ const gramm = (x: number) => `${sonMatn(x)} g`;
 function FcrQutisi({ f, nasl }: { f: YemSamarasi; nasl: string | null }) {
   const { r } = useTema();
   const { fcr, yigmaG, vaznG } = f;
-  const kun = f.kun === null ? "" : ` ${f.kun}-kun`;
-  const hisoblandi = fcr !== null && yigmaG !== null;
+  const kun = f.kun == null ? "" : ` ${f.kun}-kun`;
+  const hisoblandi = fcr != null && yigmaG != null;
   return (
     <AnalitikaKarta style={[uslub.uzuq, { borderColor: r.ustun }]}>
       <IzohMatni matn={`FCR · tortish${kun} · ixtiyoriy`} />
@@ -57,11 +57,11 @@ function FcrQutisi({ f, nasl }: { f: YemSamarasi; nasl: string | null }) {
           qiymat={hisoblandi ? ming(fcr) : "—"}
           izoh={hisoblandi ? `${gramm(yigmaG)} ÷ ${gramm(vaznG)}` : `vazn ${gramm(vaznG)}`}
         />
-        {f.meyorFcr !== null && (
+        {f.meyorFcr != null && (
           <KvBlok
             sarlavha={(nasl || NASL_NOMI.ROSS308) + (kun && ` ·${kun}`)}
             qiymat={ming(f.meyorFcr)}
-            izoh={f.meyorVaznG === null ? null : `vazn ${gramm(f.meyorVaznG)}`}
+            izoh={f.meyorVaznG == null ? null : `vazn ${gramm(f.meyorVaznG)}`}
           />
         )}
       </View>

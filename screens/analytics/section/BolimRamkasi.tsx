@@ -55,7 +55,7 @@ export function BolimRamkasi({ b, statistika, grafik, ...h }: Props) {
     <TikchaHolati value={{ ochiq, och }}>
       {/* A touch that nothing else takes closes the open label */}
       <View
-        onStartShouldSetResponder={() => ochiq !== null}
+        onStartShouldSetResponder={() => ochiq != null}
         onResponderRelease={() => och(null)}
         style={uslub.ustun}
       >
@@ -87,13 +87,13 @@ function OxirgiKun({ b, yoshBirlik, bugun, ...h }: OxirgiProps) {
   }
   const { kun, i } = oxirgi;
   const nomi = kun.sana === kunQosh(bugun, -1) ? "Kecha" : "Oxirgi kun";
-  const yonida = kun.jami === null ? "kiritilmagan" : h.yonida(kun);
+  const yonida = kun.jami == null ? "kiritilmagan" : h.yonida(kun);
   const chip = h.chip(kun, i);
   return (
     <AnalitikaKarta sarlavha={grafikQatori([nomi, kunOy(kun.sana), yoshMatni(kun.yosh, yoshBirlik)])}>
       <View style={uslub.qiymat}>
         <Text style={[maketMatn("kechaSon"), { color: r.matn }]}>{h.katta(kun)}</Text>
-        {yonida !== null && <Text style={[maketMatn("kechaBirlik"), { color: r.matn2 }]}>{yonida}</Text>}
+        {yonida != null && <Text style={[maketMatn("kechaBirlik"), { color: r.matn2 }]}>{yonida}</Text>}
         {chip && (
           <View style={uslub.chip}>
             <HolatChipi {...chip} />
@@ -116,9 +116,9 @@ function BugunQutisi({ bugungi, bugun, hozircha, bugunIzoh }: BugunProps) {
       izoh="kun yopilgach baholanadi"
     >
       <Text {...BITTA_QATOR} style={[maketMatn("bugunSon"), { color: r.matn }]}>
-        {bugungi.jami === null ? "kiritilmagan" : hozircha(bugungi.jami, bugungi)}
+        {bugungi.jami == null ? "kiritilmagan" : hozircha(bugungi.jami, bugungi)}
       </Text>
-      {izoh !== null && (
+      {izoh != null && (
         <Text {...BITTA_QATOR} style={[maketMatn("bugunIzoh"), { color: r.matn2 }]}>
           {izoh}
         </Text>

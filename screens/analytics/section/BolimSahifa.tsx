@@ -34,9 +34,9 @@ export function BolimSahifa({ b, yoshBirlik, bugun, butun, podami, nasl, meyorMa
       b={b}
       yoshBirlik={yoshBirlik}
       bugun={bugun}
-      katta={(kun) => (kun.jami === null ? "—" : g.kattaQiymat(kun))}
-      yonida={(kun) => (boshga && kun.boshga !== null ? "1 boshga" : null)}
-      chip={(kun, i) => (kun.jami === null ? null : { holat: g.holatlar[i] ?? null, matn: g.chipMatn(kun) })}
+      katta={(kun) => (kun.jami == null ? "—" : g.kattaQiymat(kun))}
+      yonida={(kun) => (boshga && kun.boshga != null ? "1 boshga" : null)}
+      chip={(kun, i) => (kun.jami == null ? null : { holat: g.holatlar[i] ?? null, matn: g.chipMatn(kun) })}
       hozircha={(jami) =>
         b.bolim === "nobud" ? `${sonMatn(jami)} bosh` : `${yaxlitMiqdorMatn(jami)} ${b.birlik}`
       }

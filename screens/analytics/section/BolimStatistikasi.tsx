@@ -51,13 +51,13 @@ function Sarf({ b, butun, podami, nasl, s }: QismProps) {
           sarlavhaQator={2}
           qiymat={`${yaxlitMiqdorMatn(s.jami)} ${b.birlik}`}
         />
-        {s.meyor !== null && <KvBlok sarlavha={`${meyorNomi}, 1 boshga`} qiymat={boshgaMatni(s.meyor)} />}
+        {s.meyor != null && <KvBlok sarlavha={`${meyorNomi}, 1 boshga`} qiymat={boshgaMatni(s.meyor)} />}
       </View>
-      {s.boshga !== null && (
+      {s.boshga != null && (
         <Progress
           sarlavha={`${davr}, 1 boshga`}
           qiymatMatni={boshgaMatni(s.boshga)}
-          chegaraMatni={s.meyor === null ? null : boshgaMatni(s.meyor)}
+          chegaraMatni={s.meyor == null ? null : boshgaMatni(s.meyor)}
           qiymat={s.boshga}
           chegara={s.meyor}
         />
@@ -66,23 +66,23 @@ function Sarf({ b, butun, podami, nasl, s }: QismProps) {
   );
 }
 
-const bpMatni = (bp: number | null, kasr = 2) => (bp === null ? null : foizMatn(bazisdanFoiz(bp), kasr));
+const bpMatni = (bp: number | null, kasr = 2) => (bp == null ? null : foizMatn(bazisdanFoiz(bp), kasr));
 
 function Nobud({ b, butun, podami, yoshBirlik, s }: QismProps) {
   const oxirgi = yopilganKun(b)?.kun ?? null;
   // Both limits are those of broilers
-  const broyler = yoshBirlik === "kun" && oxirgi !== null && oxirgi.meyor !== null;
+  const broyler = yoshBirlik === "kun" && oxirgi != null && oxirgi.meyor != null;
   const chegara = butun && broyler ? eiChegarasiBp(oxirgi.yosh) : null;
   const hafta = broyler ? birinchiHaftaNobudi(b.kunlar) : null;
   const davr = davrNomi({ butun, podami }, s);
   const boshMatni = (bosh: number, bp: number | null) => grafikQatori([`${sonMatn(bosh)} bosh`, bpMatni(bp)]);
   return (
     <>
-      {s.jami === null ? (
+      {s.jami == null ? (
         <IzohMatni matn={`${davr}: nobud kiritilmagan`} />
       ) : (
         <Progress
-          sarlavha={chegara === null ? davr : `${davr} · EI chegarasi`}
+          sarlavha={chegara == null ? davr : `${davr} · EI chegarasi`}
           qiymatMatni={boshMatni(s.jami, s.bp)}
           chegaraMatni={bpMatni(chegara)}
           qiymat={s.bp}

@@ -41,7 +41,7 @@ export function HaroratJadvalKarta({ b, yoshBirlik }: { b: AnalitikaBolimJavobi;
         <OynaliQatorlar
           qatorlar={qatorlar.map(({ kalit, diapazonMatn }) => ({
             kalit,
-            boy: Math.round((QATOR_BOYI + (diapazonMatn === null ? 0 : DIAPAZON_BOYI)) * shkala),
+            boy: Math.round((QATOR_BOYI + (diapazonMatn == null ? 0 : DIAPAZON_BOYI)) * shkala),
           }))}
           chiz={(i) => <Qator q={qatorlar[i]!} meyorli={meyorli} birinchi={i === 0} />}
         />
@@ -67,7 +67,7 @@ function Qator({ q, meyorli, birinchi }: { q: HaroratQatori; meyorli: boolean; b
           <Text {...BITTA_QATOR} style={[maketMatn("jadvalFerma"), { color: r.matn }]}>
             {q.kun}
           </Text>
-          {q.kunIzoh !== null && (
+          {q.kunIzoh != null && (
             <Text {...BITTA_QATOR} style={[maketMatn("jadvalSana"), { color: r.matn2 }]}>
               {q.kunIzoh}
             </Text>
@@ -88,7 +88,7 @@ function Qator({ q, meyorli, birinchi }: { q: HaroratQatori; meyorli: boolean; b
         </Text>
         {meyorli && (
           <View style={[katakUslubi(3, soni), uslub.holat]}>
-            {q.holatMatn !== null && q.holat ? (
+            {q.holatMatn != null && q.holat ? (
               <View>
                 <HolatChipi holat={q.holat} matn={q.holatMatn} />
               </View>
@@ -100,7 +100,7 @@ function Qator({ q, meyorli, birinchi }: { q: HaroratQatori; meyorli: boolean; b
           </View>
         )}
       </View>
-      {q.diapazonMatn !== null && (
+      {q.diapazonMatn != null && (
         <Text {...BITTA_QATOR} style={[maketMatn("izohMatn"), { color: r.matn2 }]}>
           {q.diapazonMatn}
         </Text>

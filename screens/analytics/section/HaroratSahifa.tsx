@@ -39,8 +39,8 @@ export function HaroratSahifa({ b, yoshBirlik, bugun, butun, podami, meyorManba,
       b={b}
       yoshBirlik={yoshBirlik}
       bugun={bugun}
-      katta={({ jami }) => (jami === null ? "—" : gradus(jami))}
-      yonida={({ meyor }) => (meyor === null ? null : `me'yor ${gradus(meyor)}`)}
+      katta={({ jami }) => (jami == null ? "—" : gradus(jami))}
+      yonida={({ meyor }) => (meyor == null ? null : `me'yor ${gradus(meyor)}`)}
       chip={(kun, i) => haroratChipi(kun, b.holatlar[i] ?? null)}
       hozircha={gradus}
       bugunIzoh={({ meyor }) => {
@@ -92,7 +92,7 @@ function Statistika({ b, butun, podami }: Pick<Props, "b" | "butun" | "podami">)
   const kiritilmagan = s.kiritilmagan > 0 ? `${sonMatn(s.kiritilmagan)} kun kiritilmagan` : null;
   return (
     <AnalitikaKarta sarlavha={davrNomi({ butun, podami }, s)}>
-      {s.ortacha === null ? (
+      {s.ortacha == null ? (
         <IzohMatni matn="Harorat kiritilmagan" />
       ) : (
         <View style={uslub.bloklar}>

@@ -54,9 +54,9 @@ export function KunlarRoyxati({ qatorlar, max, legenda, yoshBirlik }: Props) {
           )}
         />
       </View>
-      {(legenda.meyor ?? legenda.chip) !== null && (
+      {(legenda.meyor ?? legenda.chip) != null && (
         <View style={uslub.legenda}>
-          {legenda.meyor !== null && (
+          {legenda.meyor != null && (
             <View style={uslub.namuna}>
               <Svg width={o.legendaShtrix} height={2}>
                 <Line
@@ -71,7 +71,7 @@ export function KunlarRoyxati({ qatorlar, max, legenda, yoshBirlik }: Props) {
               <Text style={[maketMatn("kunYosh"), { color: r.matn2 }]}>{legenda.meyor}</Text>
             </View>
           )}
-          {legenda.chip !== null && (
+          {legenda.chip != null && (
             <Text style={[maketMatn("kunYosh"), { color: r.matn2 }]}>{legenda.chip}</Text>
           )}
         </View>
@@ -106,7 +106,7 @@ function Qator({ q, sana, max, yoshBirlik, birinchi, shkala, sanaEni, yolakEni, 
         <Text {...BITTA_QATOR} style={[maketMatn("kunSana"), { color: r.matn }]}>
           {sana}
         </Text>
-        {yosh !== null && (
+        {yosh != null && (
           <Text {...BITTA_QATOR} style={[maketMatn("kunYosh"), { color: r.matn2 }]}>
             {yosh}
           </Text>
@@ -131,7 +131,7 @@ function Qator({ q, sana, max, yoshBirlik, birinchi, shkala, sanaEni, yolakEni, 
           <Text
             numberOfLines={1}
             style={
-              q.matn === null
+              q.matn == null
                 ? [maketMatn("kunYosh"), { color: r.matn2 }]
                 : [maketMatn("ustunQiymat"), { color: r.matn }]
             }
@@ -139,7 +139,7 @@ function Qator({ q, sana, max, yoshBirlik, birinchi, shkala, sanaEni, yolakEni, 
             {q.matn ?? "kiritilmagan"}
           </Text>
         </Yolak>
-        {q.ostki !== null && (
+        {q.ostki != null && (
           <Text {...BITTA_QATOR} style={[maketMatn("kunYosh"), { color: r.matn2 }]}>
             {q.ostki}
           </Text>

@@ -40,7 +40,7 @@ export function Yolak(h: Props) {
   const { radius, hammasi = false } = burchak;
   const chapRadius = hammasi ? radius : 0;
   const tashqarida =
-    matnTashqarida && qiymat !== null ? yolakMatnChapi(ulush(qiymat) * eni, matnEni, matnChekka) : matnChekka;
+    matnTashqarida && qiymat != null ? yolakMatnChapi(ulush(qiymat) * eni, matnEni, matnChekka) : matnChekka;
   // Beside the filling, but never past the bar
   const matnChapi = Math.max(0, Math.min(tashqarida, eni - matnEni));
   return (
@@ -51,7 +51,7 @@ export function Yolak(h: Props) {
         h.trek !== undefined && { backgroundColor: h.trek, borderRadius: radius },
       ]}
     >
-      {qiymat !== null && (
+      {qiymat != null && (
         <View
           style={{
             width: `${ulush(qiymat) * 100}%`,
@@ -65,7 +65,7 @@ export function Yolak(h: Props) {
           }}
         />
       )}
-      {meyor !== null && eni > 0 && (
+      {meyor != null && eni > 0 && (
         <MeyorTikcha
           kalit={h.kalit}
           chap={ulush(meyor) * eni}

@@ -54,7 +54,7 @@ export function Progress({ sarlavha, qiymatMatni, chegaraMatni, qiymat, chegara 
         </Text>
         <Text numberOfLines={1} style={[maketMatn("kvNom"), { color: r.matn2 }]}>
           <Text style={[maketMatn("ustunQiymat"), { color: r.matn }]}>{qiymatMatni}</Text>
-          {chegaraMatni === null ? null : ` / ${chegaraMatni}`}
+          {chegaraMatni == null ? null : ` / ${chegaraMatni}`}
         </Text>
       </View>
       <Yolak

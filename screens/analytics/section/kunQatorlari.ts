@@ -41,7 +41,7 @@ function royxat(qatorlar: KunQatori[], legenda: KunQatorlari["legenda"]): KunQat
 
 /** Water and feed are compared per head as soon as one day can be. */
 export const boshgami = ({ bolim, kunlar }: AnalitikaBolimJavobi): boolean =>
-  bolim !== "nobud" && kunlar.some((kun) => kun.boshga !== null);
+  bolim !== "nobud" && kunlar.some((kun) => kun.boshga != null);
 
 export function bolimKunQatorlari(b: AnalitikaBolimJavobi, g: BolimGrafikMalumoti): KunQatorlari {
   const nobudmi = b.bolim === "nobud";
@@ -50,8 +50,8 @@ export function bolimKunQatorlari(b: AnalitikaBolimJavobi, g: BolimGrafikMalumot
   const boshgaMatni = (x: number) => `${sonMatn(x)} ${birlik}`;
   const jamiMatni = (x: number) => (nobudmi ? `${sonMatn(x)} bosh` : `${yaxlitMiqdorMatn(x)} ${b.birlik}`);
   const ostki = ({ jami, tirikBosh, bugunmi }: AnalitikaKuni) => {
-    if (jami === null || bugunmi) return null;
-    if (nobudmi) return tirikBosh === null ? null : `${sonMatn(tirikBosh)} tirikdan`;
+    if (jami == null || bugunmi) return null;
+    if (nobudmi) return tirikBosh == null ? null : `${sonMatn(tirikBosh)} tirikdan`;
     return boshga ? `${jamiMatni(jami)} jami` : null;
   };
   const qatorlar = b.kunlar.map((kun, i): KunQatori => {
@@ -64,21 +64,21 @@ export function bolimKunQatorlari(b: AnalitikaBolimJavobi, g: BolimGrafikMalumot
       bugunmi,
       meyor,
       qiymat: boshga ? kun.boshga : jami,
-      meyorIzoh: meyor === null ? "" : `me'yor ${boshgaMatni(meyor)}`,
+      meyorIzoh: meyor == null ? "" : `me'yor ${boshgaMatni(meyor)}`,
       // today's value per head would be read as the day's
       matn:
-        jami === null
+        jami == null
           ? null
-          : boshga && !bugunmi && kun.boshga !== null
+          : boshga && !bugunmi && kun.boshga != null
             ? boshgaMatni(kun.boshga)
             : jamiMatni(jami),
       ostki: ostki(kun),
-      chip: bugunmi ? DAVOM : jami === null ? null : yopilgan,
+      chip: bugunmi ? DAVOM : jami == null ? null : yopilgan,
       izoh: g.qatorMatni(kun),
     };
   });
   return royxat(qatorlar, {
-    meyor: qatorlar.some((q) => q.meyor !== null) ? `me'yor, ${birlik} / bosh` : null,
+    meyor: qatorlar.some((q) => q.meyor != null) ? `me'yor, ${birlik} / bosh` : null,
     chip: nobudmi ? null : "% — kechagidan farq",
   });
 }
@@ -94,14 +94,14 @@ export function haroratKunQatorlari(b: AnalitikaBolimJavobi, g: HaroratGrafikMal
       meyor,
       ostki: null,
       qiymat: jami,
-      meyorIzoh: meyor === null ? "" : `me'yor ${gradus(meyor)}`,
-      matn: jami === null ? null : gradus(jami),
+      meyorIzoh: meyor == null ? "" : `me'yor ${gradus(meyor)}`,
+      matn: jami == null ? null : gradus(jami),
       chip: bugunmi ? DAVOM : haroratChipi(kun, b.holatlar[i] ?? null),
       izoh: g.qatorMatni(kun),
     };
   });
-  const meyorli = qatorlar.some((q) => q.meyor !== null);
-  const farqli = !meyorli && b.kunlar.some((kun) => kun.farq !== null);
+  const meyorli = qatorlar.some((q) => q.meyor != null);
+  const farqli = !meyorli && b.kunlar.some((kun) => kun.farq != null);
   return royxat(qatorlar, {
     meyor: meyorli ? "me'yor, °C · chip — me'yordan og'ish" : null,
     chip: farqli ? "▲▼ — kechagidan farq" : null,

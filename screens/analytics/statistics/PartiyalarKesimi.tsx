@@ -120,13 +120,13 @@ function PartiyaSonlari({ q, sotilganmi }: { q: Qator; sotilganmi: boolean }) {
   return (
     <>
       <View style={uslub.sonlar}>
-        <Son nom="Yem" qiymat={q.yemMing === null ? "Kiritilmagan" : massaMatn(q.yemMing)} />
+        <Son nom="Yem" qiymat={q.yemMing == null ? "Kiritilmagan" : massaMatn(q.yemMing)} />
         <Son nom="Go'sht" qiymat={goshtYoq ? "Ma'lumot yo'q" : gosht} />
-        <Text style={[u.matnQalin, uslub.foiz, { color: foiz === null ? r.matn2 : r.matn }]}>
+        <Text style={[u.matnQalin, uslub.foiz, { color: foiz == null ? r.matn2 : r.matn }]}>
           {samaradorlikFoizMatn(foiz)}
         </Text>
       </View>
-      {foiz === null && sabab !== null && <Text style={u.izoh}>{sabab}</Text>}
+      {foiz == null && sabab != null && <Text style={u.izoh}>{sabab}</Text>}
     </>
   );
 }
@@ -144,7 +144,7 @@ function Son({ nom, qiymat }: { nom: string; qiymat: string }) {
 function Umumiy({ javob, sotilganmi }: { javob: SamaradorlikJavobi; sotilganmi: boolean }) {
   const { jami, qatorlar, yakuniymi } = javob;
   const { gosht, formula } = rejimKorinish(jami, sotilganmi);
-  const yem = jami.yemMing === null ? "yem kiritilmagan" : `${massaMatn(jami.yemMing)} yem`;
+  const yem = jami.yemMing == null ? "yem kiritilmagan" : `${massaMatn(jami.yemMing)} yem`;
   const joriy = joriyPartiyalarMatni(javob.joriyPartiyalar);
   return (
     <>

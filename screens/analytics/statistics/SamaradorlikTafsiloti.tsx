@@ -76,7 +76,7 @@ function Tafsilot({ javob, sotilganmi }: { javob: SamaradorlikJavobi; sotilganmi
           oxirgi
           belgi="feed.consumed.accent"
           nom="Sarflangan yem"
-          qiymat={jami.yemMing === null ? null : massaMatn(jami.yemMing)}
+          qiymat={jami.yemMing == null ? null : massaMatn(jami.yemMing)}
         />
       </Karta>
       <BoshqaAsos javob={javob} sotilganmi={sotilganmi} />
@@ -86,14 +86,14 @@ function Tafsilot({ javob, sotilganmi }: { javob: SamaradorlikJavobi; sotilganmi
           belgi="warehouse.accent"
           nom="Omborda qolgan"
           izoh={`${sanaMatn(gacha)} holatiga, lot registridan`}
-          qiymat={jami.omborMing === null ? null : massaMatn(jami.omborMing)}
+          qiymat={jami.omborMing == null ? null : massaMatn(jami.omborMing)}
         />
       </Karta>
       <Izoh
         ikonka="information-outline"
         matn="Naqd, qarz va qisman savdo birga — to'lov turi sotilgan vaznni o'zgartirmaydi. Jigar, oshqozon va tirik vazn go'shtga qo'shilmaydi."
       />
-      {joriy !== null && <Izoh ikonka="progress-clock" matn={joriy} />}
+      {joriy != null && <Izoh ikonka="progress-clock" matn={joriy} />}
     </>
   );
 }

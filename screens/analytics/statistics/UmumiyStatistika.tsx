@@ -132,7 +132,7 @@ function Broyler({ javob, setRejim }: BroylerProps) {
             yemMing={jami.yemMing}
             formulaMatn={samaradorlikKorinish(jami).formula}
           />
-          {joriy !== null && <Izoh ikonka="progress-clock" matn={joriy} />}
+          {joriy != null && <Izoh ikonka="progress-clock" matn={joriy} />}
           <HisoblashUsuli />
         </>
       )}
@@ -160,9 +160,9 @@ function IshlabChiqarish({ javob, setRejim }: BroylerProps) {
       <Kv
         birinchi
         nom="Sarflangan yem"
-        yoq={jami.yemMing === null}
+        yoq={jami.yemMing == null}
         qiymat={
-          jami.yemMing === null ? yemYoqSababi(javob.yemKiritilmaganPartiyalar) : massaMatn(jami.yemMing)
+          jami.yemMing == null ? yemYoqSababi(javob.yemKiritilmaganPartiyalar) : massaMatn(jami.yemMing)
         }
         onPress={() => och({ nom: "partiyalarKesimi" })}
       />
@@ -172,7 +172,7 @@ function IshlabChiqarish({ javob, setRejim }: BroylerProps) {
         qiymat={k.olinganYoq ? "— kiritilmagan" : k.olingan}
         onPress={tafsilotga("OLINGAN")}
       />
-      {k.tafsilot !== null && <Text style={[u.izoh, uslub.tafsilot]}>{k.tafsilot}</Text>}
+      {k.tafsilot != null && <Text style={[u.izoh, uslub.tafsilot]}>{k.tafsilot}</Text>}
       <Kv
         nom="Sotilgan go'sht"
         yoq={k.sotilganYoq}
@@ -207,8 +207,8 @@ function Pul({ xarajat }: Pick<SamaradorlikJavobi, "xarajat">) {
       />
       <Kv
         nom="Oylik"
-        yoq={oylikTiyin === null}
-        qiymat={oylikTiyin === null ? "yozilmagan" : pulMatn(oylikTiyin)}
+        yoq={oylikTiyin == null}
+        qiymat={oylikTiyin == null ? "yozilmagan" : pulMatn(oylikTiyin)}
         manfiy={(oylikTiyin ?? 0) < 0}
         onPress={() => och({ nom: "oylikTafsilot" })}
       />

@@ -41,10 +41,10 @@ export function NatijaKarta(props: NatijaKartaProps) {
         <Ikonka id={ikonka === "chart-bar" ? "chart.bars.rising" : "meat.yield.hero"} olcham={48} />
         <View style={uslub.matnlar}>
           <Text style={u.izoh}>{sarlavha}</Text>
-          {n.foiz === null ? (
+          {n.foiz == null ? (
             <>
               <Text style={u.bolimSarlavha}>Ma'lumot yetarli emas</Text>
-              {n.sabab !== null && <Text style={u.izoh}>{n.sabab}</Text>}
+              {n.sabab != null && <Text style={u.izoh}>{n.sabab}</Text>}
             </>
           ) : (
             <>
@@ -56,7 +56,7 @@ export function NatijaKarta(props: NatijaKartaProps) {
               >
                 {samaradorlikFoizMatn(n.foiz)}
               </Text>
-              {formula !== null && <Text style={u.izoh}>{formula}</Text>}
+              {formula != null && <Text style={u.izoh}>{formula}</Text>}
             </>
           )}
         </View>

@@ -29,7 +29,7 @@ interface Kolam {
 }
 
 function yoli(davr: DavrKalit, tanlov: readonly string[] | null): string {
-  const partiya = tanlov === null ? "" : `&partiya=${tanlov.map(encodeURIComponent).join(",")}`;
+  const partiya = tanlov == null ? "" : `&partiya=${tanlov.map(encodeURIComponent).join(",")}`;
   return `/statistika/samaradorlik?davr=${davr}${partiya}`;
 }
 
@@ -48,7 +48,7 @@ export function useKolam(marshrutDavri?: DavrKalit): Kolam {
   const y = useYuklash<SamaradorlikJavobi>(yoli(davr, tanlov));
   const javob = y.begona ? null : y.data;
   const [oldingi, setOldingi] = useState(javob);
-  if (javob !== null && javob !== oldingi) setOldingi(javob);
+  if (javob != null && javob !== oldingi) setOldingi(javob);
   return {
     bg,
     davr,

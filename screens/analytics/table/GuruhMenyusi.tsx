@@ -23,7 +23,7 @@ interface Props {
 export function GuruhMenyusi({ joy, tanlangan, onTanla, onPul, onYop }: Props) {
   const { r } = useTema();
   return (
-    <TemaModal visible={joy !== null} transparent statusBarTranslucent onRequestClose={onYop}>
+    <TemaModal visible={joy != null} transparent statusBarTranslucent onRequestClose={onYop}>
       <Parda yorliq="Menyuni yopish" onPress={onYop} />
       <View
         accessibilityRole="menu"

@@ -42,7 +42,7 @@ export function JadvalGrafik({ d, kod, jadval, onPul }: Props) {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`Grafik: ${nom}. Bo'limni tanlash`}
-        aria-expanded={menyu !== null}
+        aria-expanded={menyu != null}
         hitSlop={(ENG_KICHIK_BOSISH - SARLAVHA_BOYI) / 2}
         onPress={menyuniOch}
         style={({ pressed }) => [uslub.sarlavha, pressed && u.bosilgan]}

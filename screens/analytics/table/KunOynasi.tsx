@@ -20,7 +20,7 @@ export function KunOynasi({ qator, onYop, onBolim }: Props) {
   const { u } = useTema();
   return (
     <TemaModal
-      visible={qator !== null}
+      visible={qator != null}
       transparent
       statusBarTranslucent
       animationType="fade"

@@ -37,7 +37,7 @@ export function KunmaKunJadval({ jadval }: { jadval: KunJadvalModeli }) {
   const { ref, onLayout, tepa } = useMazmunTepasi();
   const y = useSahifaAylanish()?.y;
   const siljish =
-    y && tepa !== null
+    y && tepa != null
       ? y.interpolate({ inputRange: [tepa, tepa + boyi], outputRange: [0, boyi], extrapolate: "clamp" })
       : 0;
   return (

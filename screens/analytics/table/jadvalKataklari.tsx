@@ -74,7 +74,7 @@ export function Kataklar({ q: { kun, katak }, ustunlar }: { q: Qator; ustunlar: 
   return (
     <View style={[uslub.kataklar, chegarasi(r, kun)]}>
       {ustunlar.map((ustun) => (
-        <Katak key={ustun.kalit} ustun={ustun} k={katak[ustun.guruh]} jamimi={kun === null} />
+        <Katak key={ustun.kalit} ustun={ustun} k={katak[ustun.guruh]} jamimi={kun == null} />
       ))}
     </View>
   );
@@ -105,7 +105,7 @@ function Katak({ ustun, k, jamimi }: { ustun: Ustun; k: JadvalKatagi; jamimi: bo
       <Text {...BITTA_QATOR} style={[maketMatn(shrift), { color: rang.matn }]}>
         {normami ? k.n : k.f}
       </Text>
-      {izoh !== null && (
+      {izoh != null && (
         <Text {...BITTA_QATOR} style={[maketMatn("jadvalIzoh"), { color: r.matn2 }]}>
           {izoh}
         </Text>

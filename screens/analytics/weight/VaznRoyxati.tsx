@@ -33,14 +33,14 @@ interface Props {
 /** Days of a weight card: the first ones, and on a press all of them. */
 export function VaznRoyxati({ sarlavha, qatorlar, kesim, hammasi, oxirgilar }: Props) {
   const [yoyilgan, setYoyilgan] = useState(false);
-  const korinadigan = yoyilgan || kesim === null ? qatorlar : qatorlar.slice(0, kesim);
+  const korinadigan = yoyilgan || kesim == null ? qatorlar : qatorlar.slice(0, kesim);
   return (
     <AnalitikaKarta sarlavha={sarlavha}>
       <View>
         {korinadigan.map((q, i) => (
           <Qator key={q.kalit} q={q} chiziqli={i > 0} />
         ))}
-        {kesim !== null && (
+        {kesim != null && (
           <Chiziqli>
             <MatnTugma
               markazda
@@ -72,7 +72,7 @@ function Qator({ q, chiziqli }: { q: RoyxatQatori; chiziqli: boolean }) {
         <Text {...BITTA_QATOR} style={[maketMatn("kunSana"), rang(q.sana)]}>
           {q.sana.matn}
         </Text>
-        {q.kun !== null && (
+        {q.kun != null && (
           <Text {...BITTA_QATOR} style={[maketMatn("kunYosh"), { color: r.matn2 }]}>
             {q.kun}
           </Text>

@@ -74,7 +74,7 @@ type QismProps = Pick<Props, "b" | "yoshBirlik" | "nasl">;
 function keyingiVazn({ b, yoshBirlik, nasl }: QismProps, rejim: VaznRejimi): KeyingiVazn | null {
   const { kunlar } = b;
   const keyingi = vaznKeyingiNuqta(b, rejim, nasl, yoshBirlik);
-  if (!keyingi || keyingi.meyor === null || kunlar.some((kun) => kun.yosh === null)) return null;
+  if (!keyingi || keyingi.meyor == null || kunlar.some((kun) => kun.yosh == null)) return null;
   return {
     x: kunX(keyingi, kunlar[0]!.sana, yoshOqdami(kunlar)),
     g: keyingi.meyor,
@@ -96,11 +96,11 @@ function OxirgiKarta({ b, yoshBirlik, nasl, joylar }: QismProps & { joylar: Joyl
       </View>
       <View style={uslub.bloklar}>
         <KvBlok sarlavha="Me'yor" qiymat={karta.meyor} izoh={karta.meyorIzoh} />
-        {karta.osishNom !== null && (
+        {karta.osishNom != null && (
           <KvBlok sarlavha={karta.osishNom} qiymat={karta.osish ?? "—"} izoh={karta.osishIzoh} />
         )}
       </View>
-      {joy !== null && <IzohMatni matn={joy} />}
+      {joy != null && <IzohMatni matn={joy} />}
     </AnalitikaKarta>
   );
 }

@@ -16,12 +16,12 @@ export function olchovQatori(q: VaznJadvalQatori, meyorli: boolean, joy: string 
       sana: { matn: q.sana, xira: true },
       asosiy: { matn: q.nom ?? "", xira: true },
       izohlar: [meyor],
-      ong: q.teg === null ? null : { reja: q.teg },
+      ong: q.teg == null ? null : { reja: q.teg },
       yorliq: vergulli(q.sana, kun, q.nom, meyor, q.teg),
     };
   }
   const izoh = grafikQatori([meyor, q.osish]) || null;
-  const holatli = q.holat !== null && q.holatChip !== null;
+  const holatli = q.holat != null && q.holatChip != null;
   return {
     kalit: q.kalit,
     kun,
@@ -30,7 +30,7 @@ export function olchovQatori(q: VaznJadvalQatori, meyorli: boolean, joy: string 
     izohlar: [izoh, joy],
     ong: holatli
       ? { holat: q.holat, matn: q.holatChip! }
-      : q.holatMatn === null
+      : q.holatMatn == null
         ? null
         : { holat: null, matn: q.holatMatn },
     yorliq: vergulli(q.sana, kun, q.haqiqiy, izoh, joy, q.holatMatn),
@@ -39,14 +39,14 @@ export function olchovQatori(q: VaznJadvalQatori, meyorli: boolean, joy: string 
 
 export function meyorQatori(q: VaznMeyorQatori): RoyxatQatori {
   const sana = q.bugunmi ? "bugun" : q.sana;
-  const olchandi = q.haqiqiy === null ? "o'lchanmagan" : `o'lchandi ${q.haqiqiy}`;
+  const olchandi = q.haqiqiy == null ? "o'lchanmagan" : `o'lchandi ${q.haqiqiy}`;
   return {
     kalit: q.kalit,
     kun: q.kun,
     sana: { matn: sana },
     asosiy: { matn: q.meyor },
     izohlar: [q.osish],
-    ong: { holat: q.haqiqiy === null ? null : q.holat, matn: q.haqiqiy ?? "—" },
+    ong: { holat: q.haqiqiy == null ? null : q.holat, matn: q.haqiqiy ?? "—" },
     yorliq: vergulli(sana, q.kun, `me'yor ${q.meyor}`, q.osish, olchandi),
   };
 }

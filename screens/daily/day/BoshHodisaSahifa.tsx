@@ -103,12 +103,12 @@ export function BoshHodisaSahifa({ batchId }: { batchId: string }) {
       {...boshi}
       cta={
         <View style={uslub.pastki}>
-          {xato === null && ziddiyat === null && (
+          {xato == null && ziddiyat == null && (
             <KunlikNavbatOgoh
               filtr={kunlikFormaFiltri({ tur: "partiya", id: poda.batchId }, kun, ["/broyler/:id/hodisa"])}
             />
           )}
-          {xato !== null && ziddiyat === null && <XabarQatori turi="xato" matn={xato} />}
+          {xato != null && ziddiyat == null && <XabarQatori turi="xato" matn={xato} />}
           <AsosiyTugma {...tugma} yuklanmoqda={band} onPress={() => void yubor(false)} />
         </View>
       }
@@ -155,7 +155,7 @@ export function BoshHodisaSahifa({ batchId }: { batchId: string }) {
       />
       <FotoJoyi />
       <TasdiqOynasi
-        korinadi={ziddiyat !== null}
+        korinadi={ziddiyat != null}
         amal={`${nomi ?? ""}: ${boshlar}`}
         qatorlar={[
           { belgi: "status.warning", sarlavha: "Ziddiyat", qiymat: ziddiyat ?? "" },

@@ -54,7 +54,7 @@ export function KunlikMaydonlar(p: Props) {
           onChange={(yem) => ozgartir({ yem })}
           xato={xatolar.yem}
         />
-        {xatolar.yem !== null && <Maslahat />}
+        {xatolar.yem != null && <Maslahat />}
         {hukm.zaxira && <XabarQatori turi="xato" matn={zaxiraOgohMatni(hukm.zaxira)} />}
         <KunJamisi kun={kunNomi} jami={sarf(qayd.yemKg, qayd.yemSoni, "kg")} />
       </View>
@@ -69,7 +69,7 @@ export function KunlikMaydonlar(p: Props) {
           onChange={(suv) => ozgartir({ suv })}
           xato={xatolar.suv}
         />
-        {xatolar.suv !== null && <Maslahat />}
+        {xatolar.suv != null && <Maslahat />}
         <KunJamisi kun={kunNomi} jami={sarf(qayd.suvLitr, qayd.suvSoni, "l")} />
       </View>
       <Chiqim {...p} />

@@ -60,7 +60,7 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
   const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi");
 
   const [saqlandi, setSaqlandi] = useState<string | null>(null);
-  const yuborilgan = band || noaniq || saqlandi !== null;
+  const yuborilgan = band || noaniq || saqlandi != null;
   const [matnlar, setMatnlar] = useJoyHolati("matnlar", BOSH_KUNLIK_MATNLAR, yuborilgan);
   const [tanlanganYem, setTanlanganYem] = useJoyHolati<string | null>("yem", null);
   const [ziddiyat, setZiddiyat] = useState<string | null>(null);
@@ -104,7 +104,7 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
       kunlikTana(maydonlar, {
         sana: kun,
         tasdiq,
-        suvQismi: suvli && kalit !== null ? suv.tana(kalit) : null,
+        suvQismi: suvli && kalit != null ? suv.tana(kalit) : null,
       });
     const korinish = kunlikNusxa(poda.nomi, maydonlar);
     return yoz(
@@ -141,10 +141,10 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
       {...boshi}
       cta={
         <View style={uslub.pastki}>
-          {saqlandi === null && <KunlikNavbatOgoh filtr={filtr} />}
-          {xato !== null && <XabarQatori turi="xato" matn={xato} />}
-          {saqlandi !== null && <XabarQatori turi="xato" matn={saqlandi} />}
-          {saqlandi === null ? (
+          {saqlandi == null && <KunlikNavbatOgoh filtr={filtr} />}
+          {xato != null && <XabarQatori turi="xato" matn={xato} />}
+          {saqlandi != null && <XabarQatori turi="xato" matn={saqlandi} />}
+          {saqlandi == null ? (
             <AsosiyTugma {...hukm.tugma} yuklanmoqda={band} onPress={() => void yubor(false)} />
           ) : (
             <AsosiyTugma matn="Qayd saqlandi — orqaga" onPress={orqaga} />
@@ -167,7 +167,7 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
       />
       {kunlikQaydKutiladi && <BoshqaYozuvlar manba={manba} />}
       <TasdiqOynasi
-        korinadi={ziddiyat !== null}
+        korinadi={ziddiyat != null}
         amal={`Chiqim qo'shish: ${qoshilayotgan(maydonlar)} bosh`}
         qatorlar={[{ belgi: "status.warning", sarlavha: "Ziddiyat", qiymat: ziddiyat ?? "" }]}
         tasdiqMatni="Baribir yozish"

@@ -73,7 +73,7 @@ export function SarfTafsilotiSahifa({ manba, turi, id }: Props) {
       qiymat: "O'chirilgan — kunlik jamiga kirmaydi",
       rang: r.yomon,
     },
-    qator.asliMiqdor !== null && {
+    qator.asliMiqdor != null && {
       belgi: "action.edit",
       nom: "Asl qiymat",
       qiymat: qiymatMatni(qator.asliMiqdor),
@@ -127,7 +127,7 @@ export function SarfTafsilotiSahifa({ manba, turi, id }: Props) {
         </MatnKartasi>
       )}
       <YozuvFaktlari faktlar={faktlar.filter((f) => f !== false)} />
-      {ogoh !== null && <XabarQatori turi="xato" matn={ogoh} />}
+      {ogoh != null && <XabarQatori turi="xato" matn={ogoh} />}
       <YozuvTarixi
         izlar={data.tuzatishlar.map((iz) => ({
           ...yozuvIzKorinishi(iz, qiymatMatni),

@@ -40,7 +40,7 @@ export function SarfTarixiBlok({ manba, turi, t, boshi }: Props) {
   const { och } = useNavAmallar();
   const javob = t.begona ? null : t.data;
   const birlik = javob?.yoshBirlik ?? (manba.tur === "partiya" ? "kun" : "hafta");
-  const yangilanmadi = javob !== null && javob.kunlar.length > 0 && t.holat === "xato";
+  const yangilanmadi = javob != null && javob.kunlar.length > 0 && t.holat === "xato";
   const ochish = (id: string) =>
     och(
       manba.tur === "partiya"

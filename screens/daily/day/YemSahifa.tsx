@@ -57,14 +57,14 @@ export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?:
   const data = oyna.begona ? null : oyna.data;
   if (!data) return <Yuklash sarlavha="Yem" {...yuklashHolati({ ...oyna, data })} />;
 
-  const kechagi = sana === null && kechagiNusxami(oyna.olingan, lahza);
+  const kechagi = sana == null && kechagiNusxami(oyna.olingan, lahza);
   const k = yemOynasi(data, { sana, bugun, kechagi });
   const hukm = yemHukmi(k, { matn, tanlangan, ruxsat });
   const { kg, turId } = hukm;
   const turNomi = k.turlar.find((t) => t.id === turId)?.nom ?? null;
 
   const saqla = () => {
-    if (kg === null) return;
+    if (kg == null) return;
     const yol = `${asosYoli(manba)}/yem`;
     const tana = (fotolar: readonly object[]) => yemTana({ kg, turId, izoh, fotolar, sana: sana ?? bugun });
     const miqdor = `${yaxlitMiqdorMatn(kg)} kg`;
@@ -91,7 +91,7 @@ export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?:
           foto.tozala();
           const javob = natija.navbatda ? null : (natija.javob as YemBerishJavobi);
           setSaqlandi(javob?.ogohlantirish ? zaxiraSaqlanganMatni(javob.ogohlantirish) : null);
-          if (javob && sana === null && javob.korinish) oyna.ornat(javob.korinish);
+          if (javob && sana == null && javob.korinish) oyna.ornat(javob.korinish);
           else if (javob) oyna.qayta();
           tarix.qayta();
           yangila();
@@ -112,11 +112,11 @@ export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?:
       jami={{
         ikonka: "feed.bowl",
         sarlavha: jamiSarlavhasi(sana),
-        qiymat: k.jami === null ? "—" : kunlikJamiMatn(k.jami, "kg", yaxlitMiqdorMatn),
+        qiymat: k.jami == null ? "—" : kunlikJamiMatn(k.jami, "kg", yaxlitMiqdorMatn),
       }}
       meyor={k.jami && meyorChizigi("yem", k.jami.jami, kg, k.meyorKg, "kg")}
       tepa={
-        yopiq === null ? (
+        yopiq == null ? (
           <YemTuriMaydon
             tushuntirish="Qaysi yem berilgani. Bitta tur bo'lsa yoki shu podaga oxirgi berilgani — o'zi tanlangan."
             turlar={k.turlar}
@@ -143,7 +143,7 @@ export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?:
           setSaqlandi(null);
         },
         xato: hukm.xato,
-        maslahat: hukm.xato === null ? null : SARF_NOL_IZOHI,
+        maslahat: hukm.xato == null ? null : SARF_NOL_IZOHI,
       }}
       izoh={{
         qiymat: izoh,

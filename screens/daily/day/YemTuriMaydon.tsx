@@ -19,7 +19,7 @@ export function YemTuriMaydon({ turlar, ...maydon }: Props) {
       variantlar={turlar.map(({ id, nom, qoldiqKg }) => ({
         id,
         matn: nom,
-        izoh: qoldiqKg === null ? null : `Qoldiq ${yaxlitMiqdorMatn(qoldiqKg)} kg`,
+        izoh: qoldiqKg == null ? null : `Qoldiq ${yaxlitMiqdorMatn(qoldiqKg)} kg`,
       }))}
     />
   );

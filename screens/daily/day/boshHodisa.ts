@@ -22,23 +22,23 @@ export interface HodisaHukmi {
 }
 
 const boshXatosi = (bosh: number | null, tirik: number | null): string | null => {
-  if (bosh === null) return null;
+  if (bosh == null) return null;
   if (bosh <= 0) return "0 dan katta bo'lsin";
-  return tirik !== null && bosh > tirik ? `Tirik boshdan (${sonMatn(tirik)}) ko'p` : null;
+  return tirik != null && bosh > tirik ? `Tirik boshdan (${sonMatn(tirik)}) ko'p` : null;
 };
 
 export function hodisaHukmi({ turi, sabab, tirik, kunlikQaydKutiladi, ...m }: HodisaMaydonlari): HodisaHukmi {
   const oqilgan = maydonniOqi(m.bosh, 0);
   const bosh = oqilgan.ok ? (oqilgan.qiymat ?? null) : null;
   const xato = boshXatosi(bosh, tirik);
-  const tayyor = turi !== null && bosh !== null && sabab !== null;
+  const tayyor = turi != null && bosh != null && sabab != null;
   const matn = tayyor ? "Hodisani yozish" : "Tur, bosh va sababni kiriting";
   return {
     bosh,
     boshXatosi: xato,
     tugma: {
       matn: kunlikQaydKutiladi ? matn : "Yozuv yopiq",
-      ochiq: kunlikQaydKutiladi && tayyor && xato === null,
+      ochiq: kunlikQaydKutiladi && tayyor && xato == null,
     },
   };
 }

@@ -60,7 +60,7 @@ export function kunlikHukm(matnlar: KunlikMatnlar, s: KunlikSharoit): KunlikHukm
     harorat: maydonniOqi(matnlar.harorat, 2),
   };
   const [yem, suv, nobud, harorat] = [oqilgan.yem, oqilgan.suv, oqilgan.nobud, oqilgan.harorat].map(qiymati);
-  const nobudBor = s.qayd.nobud !== null || s.nobudYozilgan;
+  const nobudBor = s.qayd.nobud != null || s.nobudYozilgan;
   const xatolar = {
     yem: sarfKiritishXatosi(yem ?? null),
     suv: sarfKiritishXatosi(suv ?? null),
@@ -70,7 +70,7 @@ export function kunlikHukm(matnlar: KunlikMatnlar, s: KunlikSharoit): KunlikHukm
 
   const tanlangan = s.yemTurlari.find((t) => t.id === s.tanlanganYem)?.id;
   const yemTuriId = tanlangan ?? oldindanYemTuri(s.yemTurlari, s.oxirgiYemMahsulotId);
-  const yemTuriKorinadi = s.yemTurlari.length > 1 && (s.qayd.yemKg === null || matnlar.yem.trim() !== "");
+  const yemTuriKorinadi = s.yemTurlari.length > 1 && (s.qayd.yemKg == null || matnlar.yem.trim() !== "");
   const yemTuri = s.yemTurlari.find((t) => t.id === yemTuriId);
   const yemBor = typeof yem === "number";
 
@@ -81,18 +81,18 @@ export function kunlikHukm(matnlar: KunlikMatnlar, s: KunlikSharoit): KunlikHukm
   if (typeof nobud === "number") maydonlar[nobudBor ? "nobudQoshish" : "nobud"] = nobud;
   if (typeof harorat === "number") maydonlar.haroratC = harorat;
   if (izoh !== "") maydonlar.izoh = izoh;
-  if (yemBor && yemTuriId !== null) maydonlar.yemMahsulotId = yemTuriId;
+  if (yemBor && yemTuriId != null) maydonlar.yemMahsulotId = yemTuriId;
 
   const yangiBor = Object.keys(maydonlar).length > 0;
-  const turiYoq = yemTuriKorinadi && yemBor && yemTuriId === null;
+  const turiYoq = yemTuriKorinadi && yemBor && yemTuriId == null;
   const nobudYoq = !nobudBor && typeof nobud !== "number";
   const sof =
-    Object.values(oqilgan).every((o) => o.ok) && Object.values(xatolar).every((xato) => xato === null);
+    Object.values(oqilgan).every((o) => o.ok) && Object.values(xatolar).every((xato) => xato == null);
   const matn = () => {
     if (!s.kunlikQaydKutiladi) return "Kunlik qayd yopiq";
-    if (xatolar.yem !== null || xatolar.suv !== null) return `Majburiy: ${SARF_NOL_XATOSI}`;
-    if (xatolar.nobud !== null) return xatolar.nobud;
-    if (xatolar.harorat !== null) return xatolar.harorat;
+    if (xatolar.yem != null || xatolar.suv != null) return `Majburiy: ${SARF_NOL_XATOSI}`;
+    if (xatolar.nobud != null) return xatolar.nobud;
+    if (xatolar.harorat != null) return xatolar.harorat;
     if (nobudYoq) return "Majburiy: chiqim";
     if (!yangiBor) return "Yangi qiymat kiritilmagan";
     return turiYoq ? "Majburiy: yem turi" : "Qaydni saqlash";
@@ -102,7 +102,7 @@ export function kunlikHukm(matnlar: KunlikMatnlar, s: KunlikSharoit): KunlikHukm
     nobudBor,
     yemTuriId,
     yemTuriKorinadi,
-    zaxira: yemTuri && yemBor && xatolar.yem === null ? yemTuriOgohi(yemTuri, yem) : null,
+    zaxira: yemTuri && yemBor && xatolar.yem == null ? yemTuriOgohi(yemTuri, yem) : null,
     xatolar,
     tugma: { matn: matn(), ochiq: s.kunlikQaydKutiladi && sof && !nobudYoq && yangiBor && !turiYoq },
   };

@@ -47,11 +47,11 @@ export function usePartiyaKuni(batchId: string, kun: SanaKalit): PartiyaKuni {
   const { data, begona, holat, xato, qayta, olingan } = useYuklash<PartiyaKorinishi>(yol);
   const oziniki = begona ? null : data;
 
-  const uzildi = oziniki === null && holat === "xato" && tarmoqXatosiXabarmi(xato ?? "");
+  const uzildi = oziniki == null && holat === "xato" && tarmoqXatosiXabarmi(xato ?? "");
   // remembered, so that the form doesn't vanish under the user's hands while the answer is asked for again
   const [uzilgan, setUzilgan] = useState<string | null>(null);
   if (uzildi && uzilgan !== yol) setUzilgan(yol);
-  const kerak = kun === bugun && oziniki === null && uzilgan === yol && (uzildi || holat === "yuklanmoqda");
+  const kerak = kun === bugun && oziniki == null && uzilgan === yol && (uzildi || holat === "yuklanmoqda");
   const zaxira = useYuklash<PartiyaKorinishi>(
     kerak ? KUNLIK_YOL.sarfOyna({ tur: "partiya", id: batchId }, null) : null,
   );

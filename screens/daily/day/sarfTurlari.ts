@@ -11,6 +11,6 @@ export type SarfTuri = keyof typeof SARF_TURLARI;
 
 /** A correction document shows which way it went. */
 export function qatorMiqdori({ miqdor, tuzatish }: Pick<SarfYozuvi, "miqdor" | "tuzatish">, turi: SarfTuri) {
-  const ishora = tuzatish !== null && miqdor > 0 ? "+" : "";
+  const ishora = tuzatish != null && miqdor > 0 ? "+" : "";
   return `${ishora}${yaxlitMiqdorMatn(miqdor)} ${SARF_TURLARI[turi].birlik}`;
 }

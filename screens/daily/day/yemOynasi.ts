@@ -37,7 +37,7 @@ export function yemOynasi(
   javob: PartiyaKorinishi | PodaSarfOynasi,
   { sana, bugun, kechagi }: Kun,
 ): YemOynasi {
-  const kun = sana === null ? `bugun ${sanaMatn(bugun)}` : sanaMatn(sana);
+  const kun = sana == null ? `bugun ${sanaMatn(bugun)}` : sanaMatn(sana);
   const pastSatr = (birlik: { kod: string; xona: string | null }, yosh: string | null) =>
     [birlik.kod, birlik.xona, kechagi ? null : yosh, kun].filter(Boolean).join(" · ");
   const { yemKg, yemSoni } = javob.bugungiQayd;
@@ -83,23 +83,23 @@ export function yemHukmi(
   const oqilgan = maydonniOqi(matn, 3);
   const qiymat = oqilgan.ok ? (oqilgan.qiymat ?? null) : null;
   const xato = sarfKiritishXatosi(qiymat);
-  const kg = xato === null ? qiymat : null;
-  const tosiq = yopiqMatni !== null ? "Yozuv yopiq" : ruxsat ? null : "Yozish ruxsati yo'q";
+  const kg = xato == null ? qiymat : null;
+  const tosiq = yopiqMatni != null ? "Yozuv yopiq" : ruxsat ? null : "Yozish ruxsati yo'q";
   const tur = turlar.find((t) => t.id === turId);
 
   const tugmaMatni = () => {
-    if (tosiq !== null) return tosiq;
+    if (tosiq != null) return tosiq;
     if (turlar.length === 0) return "Yem mahsuloti yo'q";
-    if (turId === null) return "Majburiy: yem turi";
-    if (qiymat === null) return "Majburiy: berilgan yem";
-    return xato === null ? "Yemni saqlash" : `Majburiy: ${xato}`;
+    if (turId == null) return "Majburiy: yem turi";
+    if (qiymat == null) return "Majburiy: berilgan yem";
+    return xato == null ? "Yemni saqlash" : `Majburiy: ${xato}`;
   };
   return {
     turId,
     kg,
     xato,
-    zaxira: tosiq === null && tur && kg !== null ? yemTuriOgohi(tur, kg) : null,
-    tugma: { matn: tugmaMatni(), ochiq: tosiq === null && kg !== null && turId !== null },
+    zaxira: tosiq == null && tur && kg != null ? yemTuriOgohi(tur, kg) : null,
+    tugma: { matn: tugmaMatni(), ochiq: tosiq == null && kg != null && turId != null },
   };
 }
 

@@ -42,8 +42,8 @@ export function FazaKontent({ productId, joriy, joriyNom, yozuv, onSaqlandi }: P
     setAlmashadi(yangi);
   };
 
-  const xatosi = xato !== null && <XabarQatori turi="xato" matn={xato} />;
-  if (joriy !== null && !almashadi)
+  const xatosi = xato != null && <XabarQatori turi="xato" matn={xato} />;
+  if (joriy != null && !almashadi)
     return (
       <View style={[uslub.blok, { borderColor: r.chiziq }]}>
         <Text style={u.matn}>
@@ -66,11 +66,11 @@ export function FazaKontent({ productId, joriy, joriyNom, yozuv, onSaqlandi }: P
       </View>
     );
   return (
-    <View style={[uslub.blok, { borderColor: joriy === null ? r.ogohMatn : r.chiziq }]}>
+    <View style={[uslub.blok, { borderColor: joriy == null ? r.ogohMatn : r.chiziq }]}>
       <Text accessibilityRole="header" style={u.matnQalin}>
         Bu qaysi faza yemi?
       </Text>
-      {joriy === null && <Text style={u.izoh}>Faza tanlanmaguncha bu yem kunlik hisobga qo'shilmaydi.</Text>}
+      {joriy == null && <Text style={u.izoh}>Faza tanlanmaguncha bu yem kunlik hisobga qo'shilmaydi.</Text>}
       <Chiplar
         variantlar={FAZA_TANLOV}
         tanlangan={tanlangan}
@@ -83,7 +83,7 @@ export function FazaKontent({ productId, joriy, joriyNom, yozuv, onSaqlandi }: P
       <AsosiyTugma
         matn="Saqlash"
         navbatsiz="ombor"
-        ochiq={tanlangan !== null && tanlangan !== joriy}
+        ochiq={tanlangan != null && tanlangan !== joriy}
         yuklanmoqda={band}
         onPress={() => saqla(tanlangan)}
       />

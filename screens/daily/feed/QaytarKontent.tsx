@@ -73,7 +73,7 @@ export function QaytarKontent({ joyi, tur, javob, keshdan, yozuv, onSaqlandi, on
           keyin();
         },
         kapsula: () =>
-          qisqa === null ? null : saqlashKapsulasi({ bolim: "Yem", qisqa, qiymat: yemKgMatn(h.kg) }),
+          qisqa == null ? null : saqlashKapsulasi({ bolim: "Yem", qisqa, qiymat: yemKgMatn(h.kg) }),
       },
     );
   };
@@ -193,7 +193,7 @@ export function QaytarKontent({ joyi, tur, javob, keshdan, yozuv, onSaqlandi, on
             />
           </View>
         )}
-        {f.yol !== null && masul && <Text style={u.izoh}>Mas'ul: {masul.ism}</Text>}
+        {f.yol != null && masul && <Text style={u.izoh}>Mas'ul: {masul.ism}</Text>}
       </KlaviaturaScroll>
       <View style={uslub.past}>
         {h.xatolar.map((matn) => (
@@ -201,9 +201,9 @@ export function QaytarKontent({ joyi, tur, javob, keshdan, yozuv, onSaqlandi, on
             {matn}
           </Text>
         ))}
-        {xato !== null && <XabarQatori turi="xato" matn={xato} />}
-        {f.yol === null && <Text style={u.izoh}>Yo'lni tanlang.</Text>}
-        {f.tasdiqda && h.kg !== null ? (
+        {xato != null && <XabarQatori turi="xato" matn={xato} />}
+        {f.yol == null && <Text style={u.izoh}>Yo'lni tanlang.</Text>}
+        {f.tasdiqda && h.kg != null ? (
           <View role="alert" style={[uslub.tasdiq, { borderColor: r.yomon }]}>
             <Text style={u.matn}>{buzildiTasdiqMatn(h.kg, tur.nom)}</Text>
             <View style={uslub.juft}>

@@ -24,7 +24,7 @@ interface Props {
 }
 
 const qoldiqRangi = (kg: number | null): RangNomi =>
-  kg === null ? "kiritilmaganMatn" : kg < 0 ? "yomon" : "matn";
+  kg == null ? "kiritilmaganMatn" : kg < 0 ? "yomon" : "matn";
 
 /** What is left in store, and whether it lasts. */
 export function QoldiKarta({ javob, turlar, onTur }: Props) {

@@ -61,7 +61,7 @@ export function SilosSheet(p: Props) {
   return (
     <Varaq
       katta
-      korinadi={sheet !== null}
+      korinadi={sheet != null}
       onYop={yop}
       sarlavha={tur ? (qaytaradi ? `Qaytarish · ${tur.nom}` : tur.nom) : ""}
     >

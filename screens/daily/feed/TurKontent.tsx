@@ -31,7 +31,7 @@ export function TurKontent({ tur, onKirim, onQaytar, faza, onSaqlandi }: Props) 
   const { r, u } = useTema();
   const { balans: b, yedi, hisob } = tur;
   const belgi = turBelgisi(tur);
-  const blok = fazaBloki(tur, onQaytar !== null);
+  const blok = fazaBloki(tur, onQaytar != null);
   const juftlar = [
     [
       { sarlavha: "Olindi", qiymat: yemKgMatn(b.olindiKg) },
@@ -42,7 +42,7 @@ export function TurKontent({ tur, onKirim, onQaytar, faza, onSaqlandi }: Props) 
       {
         sarlavha: "= Qoldiq",
         qiymat: yemKgMatn(b.qoldiqKg),
-        rang: b.qoldiqKg === null ? r.kiritilmaganMatn : undefined,
+        rang: b.qoldiqKg == null ? r.kiritilmaganMatn : undefined,
       },
     ],
     [

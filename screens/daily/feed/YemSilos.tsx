@@ -36,7 +36,7 @@ export function YemSilos({ batchId }: { batchId?: string }) {
   const { och } = useNavAmallar();
   const [sheet, setSheet] = useJoyHolati<SilosSheetHolati>("varaq", null);
   // Kept for the sheet's sake alone: what is typed in it is taken from this batch's house
-  const [tanlov, setTanlov] = useJoyHolati<Tanlov | null>("partiya", null, sheet === null);
+  const [tanlov, setTanlov] = useJoyHolati<Tanlov | null>("partiya", null, sheet == null);
   const bogBatchId = tanlov?.id ?? batchId;
   const y = useYuklash<YemSilosJavobi>(yemSilosYoli(bogBatchId));
   useKunAlmashsa(null, useBugunKun(), y.qayta);

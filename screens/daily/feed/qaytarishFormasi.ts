@@ -75,13 +75,13 @@ export function qaytarishHukmi(
   const miqdorXatosi =
     !miqdorKerak || !oqildi.ok
       ? null
-      : kg === null
+      : kg == null
         ? "Miqdorni kiriting"
         : chiqimXatosi(qoldiqMing, mingdanBir(kg), "KG");
 
   const joyXatosi = () => {
-    if (f.yol === null) return null;
-    if (j.masulId === null) return "Mas'ul foydalanuvchi aniqlanmadi — qayta kiring";
+    if (f.yol == null) return null;
+    if (j.masulId == null) return "Mas'ul foydalanuvchi aniqlanmadi — qayta kiring";
     if (f.yol === "BUZILDI") return j.joy?.omborId ? null : "Yem ombori topilmadi";
     return xonadan && !(j.joy?.asosiyOmborId && j.roomId) ? "Xo'jalik asosiy ombori topilmadi" : null;
   };
@@ -90,8 +90,8 @@ export function qaytarishHukmi(
       ? "Qaysi kirimdan qaytarilishini tanlang"
       : null;
   const izohXatosi = f.yol === "OMBOR" && f.izoh.trim() === "" ? "Sababni yozing" : null;
-  const xatolar = [kirimXatosi, joyXatosi()].filter((x) => x !== null);
-  const qolgani = f.yol !== null && xatolar.length === 0 && izohXatosi === null;
+  const xatolar = [kirimXatosi, joyXatosi()].filter((x) => x != null);
+  const qolgani = f.yol != null && xatolar.length === 0 && izohXatosi == null;
   return {
     ...qaytarishYollari(joyTuri, tur.kirimlar.length, qoldiqKg),
     joyTuri,
@@ -100,7 +100,7 @@ export function qaytarishHukmi(
     miqdorXatosi,
     izohXatosi,
     xatolar,
-    tayyor: qolgani && (!miqdorKerak || (oqildi.ok && miqdorXatosi === null)),
-    faqatMiqdor: qolgani && !f.tegildi && miqdorXatosi !== null,
+    tayyor: qolgani && (!miqdorKerak || (oqildi.ok && miqdorXatosi == null)),
+    faqatMiqdor: qolgani && !f.tegildi && miqdorXatosi != null,
   };
 }

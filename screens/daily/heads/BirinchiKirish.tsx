@@ -51,10 +51,8 @@ export function BirinchiKirish({ k, ornat }: Props) {
   const keldi = keldiOqilgan.ok ? keldiOqilgan.qiymat : null;
   const nobud = nobudOqilgan.ok ? nobudOqilgan.qiymat : null;
   const xarid = useJojaXaridi(keldi, sana);
-  const ruxsat = kelishRuxsati && (nobud === null || nobudRuxsati);
-  const kerakli = [sana === null && "kelgan kuni", keldi === null && "soni", ...xarid.kerakli].filter(
-    Boolean,
-  );
+  const ruxsat = kelishRuxsati && (nobud == null || nobudRuxsati);
+  const kerakli = [sana == null && "kelgan kuni", keldi == null && "soni", ...xarid.kerakli].filter(Boolean);
   const tugmaMatni = () => {
     if (!ruxsat) return "Ruxsat yo'q";
     return kerakli.length > 0 ? `Majburiy: ${kerakli.join(", ")}` : "Saqlash";
@@ -63,7 +61,7 @@ export function BirinchiKirish({ k, ornat }: Props) {
   const saqla = () => {
     const yol = `/broyler/${batchId}/kelish`;
     const tana: KelishTanasi = { ...xarid.tana(), sana, keldi };
-    if (nobud !== null) tana.nobud = nobud;
+    if (nobud != null) tana.nobud = nobud;
     void yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
       keyin: (javob) => {
         yangila();
@@ -84,7 +82,7 @@ export function BirinchiKirish({ k, ornat }: Props) {
           matn={tugmaMatni()}
           yuklanmoqda={band}
           ochiq={
-            ruxsat && kerakli.length === 0 && xarid.tayyor && nobudOqilgan.ok && keldi !== null && keldi > 0
+            ruxsat && kerakli.length === 0 && xarid.tayyor && nobudOqilgan.ok && keldi != null && keldi > 0
           }
           onPress={saqla}
         />
@@ -138,13 +136,13 @@ function KelganKuni({ sana, onTanla }: { sana: SanaKalit | null; onTanla: (sana:
   const { r, u } = useTema();
   const bugun = useBugunKun();
   const [ochiq, setOchiq] = useState(false);
-  const matn = sana === null ? "kiritilmagan" : sanaMatn(sana);
+  const matn = sana == null ? "kiritilmagan" : sanaMatn(sana);
   return (
     <View>
       <Yorliq matn="Kelgan kuni" majburiy />
       <Quti accessibilityRole="button" aria-label={`Kelgan kuni: ${matn}`} onPress={() => setOchiq(true)}>
         <BelgiChiz belgi="calendar.accent" olcham={24} style={uslub.belgi} />
-        <Text style={[u.matn, sana === null && { color: r.matn3 }]}>{matn}</Text>
+        <Text style={[u.matn, sana == null && { color: r.matn3 }]}>{matn}</Text>
       </Quti>
       <SanaTanlagich
         korinadi={ochiq}

@@ -105,7 +105,7 @@ function NobudAmallari({ yoli, d, huquq, onTafsilot }: AmalProps) {
   const joriy = d.joriy ?? qator.bosh;
   const tasir = (bosh: number) => {
     const keyin = nobudTirikKeyin(tirikBosh, joriy, bosh);
-    return keyin === null ? null : `Tirik bosh ${sonMatn(tirikBosh)} → ${sonMatn(keyin)}`;
+    return keyin == null ? null : `Tirik bosh ${sonMatn(tirikBosh)} → ${sonMatn(keyin)}`;
   };
   return (
     <YozuvAmallari<{ tafsilot?: BoshHodisaTafsiloti | null } | null>

@@ -47,8 +47,8 @@ export function JojaTuzatishForma({ k, nusxa, batchId, saqlandi, onSaqlandi, zid
   const narxQoshiladi = narxQoshishRejimi(k);
 
   const yubor = async () => {
-    const tana = hukm.tana(savol !== null && savol.kamayadiTiyin !== null);
-    if (tana === null) return;
+    const tana = hukm.tana(savol != null && savol.kamayadiTiyin != null);
+    if (tana == null) return;
     const yol = `/broyler/${batchId}/joja-tuzatish`;
     let soraladi = false;
     await yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
@@ -88,8 +88,8 @@ export function JojaTuzatishForma({ k, nusxa, batchId, saqlandi, onSaqlandi, zid
       sarlavha="Jo'ja xaridini tuzatish"
       cta={
         <View style={uslub.pastki}>
-          {ziddiyat !== null && !saqlandi && <XabarQatori turi="ogoh" matn={ziddiyat} />}
-          {xato !== null && savol === null && <XabarQatori turi="xato" matn={xato} />}
+          {ziddiyat != null && !saqlandi && <XabarQatori turi="ogoh" matn={ziddiyat} />}
+          {xato != null && savol == null && <XabarQatori turi="xato" matn={xato} />}
           {hukm.taminotchiYoq && !saqlandi && <XabarQatori turi="ogoh" matn="Ta'minotchini tanlang" />}
           {saqlandi ? (
             <AsosiyTugma matn="Orqaga" onPress={orqaga} />
@@ -99,7 +99,7 @@ export function JojaTuzatishForma({ k, nusxa, batchId, saqlandi, onSaqlandi, zid
               ikonka="check"
               navbatsiz="tuzatish"
               yuklanmoqda={band}
-              ochiq={tahrir && hukm.tana(false) !== null && !hukm.taminotchiYoq}
+              ochiq={tahrir && hukm.tana(false) != null && !hukm.taminotchiYoq}
               onPress={() => {
                 setXato(null);
                 setSavol({ kamayadiTiyin: null });
@@ -138,7 +138,7 @@ export function JojaTuzatishForma({ k, nusxa, batchId, saqlandi, onSaqlandi, zid
       )}
       <Tarix k={k} />
       <TasdiqOynasi
-        korinadi={savol !== null}
+        korinadi={savol != null}
         {...tuzatishSavoli(savol ?? { kamayadiTiyin: null }, hukm.tasir, m.sabab)}
         xato={xato}
         onTasdiq={yubor}

@@ -118,7 +118,7 @@ function Narx({ k, m, qoy, hukm }: Props) {
             : "Kelish kuni sanasi bilan jo'ja xaridi yoziladi; jami ta'minotchi qarziga tushadi (to'lov — «Pul berish» orqali). 0 — bepul jo'ja."
         }
       />
-      {!k.xarid && yangiJami !== null && <OqishMaydon sarlavha="Jami" qiymat={pulMatn(yangiJami)} />}
+      {!k.xarid && yangiJami != null && <OqishMaydon sarlavha="Jami" qiymat={pulMatn(yangiJami)} />}
       {(yangiQarz ?? 0) > 0 && (
         <MuddatMaydon sarlavha="To'lov muddati" qiymat={m.muddat} onChange={(muddat) => qoy({ muddat })} />
       )}
@@ -211,7 +211,7 @@ export function SaqlanganMaydonlar({ k }: { k: JojaXaridiKorinishi }) {
   return (
     <>
       <OqishMaydon sarlavha="Jo'ja soni (keldi)" qiymat={bosh(k.keldi)} />
-      {kelishdaNobud !== null && <OqishMaydon sarlavha="Kelishda chiqim" qiymat={bosh(kelishdaNobud)} />}
+      {kelishdaNobud != null && <OqishMaydon sarlavha="Kelishda chiqim" qiymat={bosh(kelishdaNobud)} />}
       {xarid && <OqishMaydon sarlavha="1 jo'ja narxi" qiymat={pulMatn(xarid.narxTiyin)} />}
       {tashish && (
         <OqishMaydon

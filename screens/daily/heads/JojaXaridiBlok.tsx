@@ -67,12 +67,12 @@ export function JojaXaridiBlok(p: Props) {
         kasr={2}
         qiymat={m.narx}
         onChange={(narx) => qoy({ narx })}
-        xato={hukm.narxOqildi && xarid.jamiTiyin === null ? xarid.xato : null}
+        xato={hukm.narxOqildi && xarid.jamiTiyin == null ? xarid.xato : null}
         tushuntirish={
           bepul ? "Bepul jo'ja: 0 so'mlik xarid yoziladi, qarz va to'lov yo'q." : JOJA_NARXI_IXTIYORIY_IZOH
         }
       />
-      {xarid.jamiTiyin !== null && bosh !== null && (
+      {xarid.jamiTiyin != null && bosh != null && (
         <HisobKarta
           sarlavha={`Jami: ${sonMatn(bosh)} bosh × ${pulMatn(xarid.narxTiyin)}`}
           belgi="expense.receipt.reference"
@@ -87,7 +87,7 @@ export function JojaXaridiBlok(p: Props) {
           kasr={2}
           qiymat={m.tolanadi}
           onChange={(tolanadi) => qoy({ tolanadi })}
-          xato={xarid.jamiTiyin !== null && m.tolanadi.trim() !== "" ? xarid.xato : null}
+          xato={xarid.jamiTiyin != null && m.tolanadi.trim() !== "" ? xarid.xato : null}
           tushuntirish="Bo'sh yoki 0 — hammasi ta'minotchiga qarz bo'lib qoladi."
         />
       )}
@@ -121,7 +121,7 @@ function Tashish(p: Props) {
   const { m, qoy, hukm, bosh, huquq } = p;
   const { xarid, yuk } = hukm;
   const umumiy =
-    xarid.jamiTiyin !== null && yuk.summaTiyin !== null && yuk.xato === null
+    xarid.jamiTiyin != null && yuk.summaTiyin != null && yuk.xato == null
       ? xarid.jamiTiyin + yuk.summaTiyin
       : null;
   return (
@@ -136,7 +136,7 @@ function Tashish(p: Props) {
         xato={m.tashishTolanadi.trim() === "" ? yuk.xato : null}
         tushuntirish="Ixtiyoriy. Jo'jani olib kelgan haydovchiga to'lov — partiya xarajatiga (jo'ja kirimi) yoziladi."
       />
-      {yuk.summaTiyin !== null && (
+      {yuk.summaTiyin != null && (
         <>
           <MatnMaydon
             sarlavha="Tashuvchi"
@@ -186,7 +186,7 @@ function Tashish(p: Props) {
           )}
         </>
       )}
-      {umumiy !== null && bosh !== null && (
+      {umumiy != null && bosh != null && (
         <HisobKarta
           sarlavha={`Jo'ja: ${sonMatn(bosh)} × ${pulMatn(xarid.narxTiyin)} = ${pulMatn(
             xarid.jamiTiyin,

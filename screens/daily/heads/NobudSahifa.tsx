@@ -82,8 +82,8 @@ function ChiqimForma({ k, batchId, sana, begona, kechagi }: FormaProps) {
       pastSatr={[
         partiya.kod,
         partiya.xona,
-        partiya.yoshKun !== null && !kechagi && `${partiya.yoshKun}-kun`,
-        sana === null ? `bugun ${sanaMatn(bugun)}` : sanaMatn(sana),
+        partiya.yoshKun != null && !kechagi && `${partiya.yoshKun}-kun`,
+        sana == null ? `bugun ${sanaMatn(bugun)}` : sanaMatn(sana),
       ]
         .filter(Boolean)
         .join(" · ")}
@@ -120,7 +120,7 @@ function useNobud(k: TovuqSoniKorinishi, batchId: string, sana: SanaKalit | null
   const oqilgan = maydonniOqi(matn, 0);
   const nobud = oqilgan.ok ? oqilgan.qiymat : null;
   const ortiqcha = (nobuddanKeyin(balans.tirikBosh, nobud) ?? 0) < 0;
-  const ochiq = partiya.kunlikQaydKutiladi && kelish !== null;
+  const ochiq = partiya.kunlikQaydKutiladi && kelish != null;
   const kun = sana ?? bugun;
   const boshlar = `${sonMatn(nobud)} bosh`;
   const tugmaMatni = () => {
@@ -168,7 +168,7 @@ function useNobud(k: TovuqSoniKorinishi, batchId: string, sana: SanaKalit | null
         }
       : null,
     meyor: kunNobud && !kechagi ? meyorChizigi("nobud", kunNobud.jami, nobud, kunNobud.meyor, "bosh") : null,
-    tepa: kelish === null && (
+    tepa: kelish == null && (
       <XabarQatori turi="xato" matn="Avval «Tovuq soni» da kelgan kuni va sonini kiriting" />
     ),
     maydon: {
@@ -190,14 +190,14 @@ function useNobud(k: TovuqSoniKorinishi, batchId: string, sana: SanaKalit | null
     navbat: kunlikFormaFiltri({ tur: "partiya", id: batchId }, kun, ["/broyler/:id/nobud"]),
     cta: {
       matn: tugmaMatni(),
-      ochiq: ochiq && nobud !== null && !ortiqcha,
+      ochiq: ochiq && nobud != null && !ortiqcha,
       yuklanmoqda: band,
       onPress: () => void yubor(false),
-      xato: ziddiyat === null ? xato : null,
+      xato: ziddiyat == null ? xato : null,
     },
     oynalar: (
       <TasdiqOynasi
-        korinadi={ziddiyat !== null}
+        korinadi={ziddiyat != null}
         amal={`Chiqim: ${boshlar}`}
         qatorlar={[{ belgi: "status.warning", sarlavha: "Ziddiyat", qiymat: ziddiyat ?? "" }]}
         tasdiqMatni="Baribir yozish"

@@ -25,9 +25,9 @@ export function TarixQatoriKorinish({ q, birinchi, onPress }: Props) {
       birinchi={birinchi}
       onPress={onPress}
       vaqt={`${sanaMatn(q.yozilganSana)} ${q.yozilganSoat}`}
-      chiplar={[q.partiyaKuni === null ? null : `${q.partiyaKuni}-kun`]}
+      chiplar={[q.partiyaKuni == null ? null : `${q.partiyaKuni}-kun`]}
       kim={q.kim || "noma'lum"}
-      ozgarish={{ oldin: q.oldin === null ? "—" : sonMatn(q.oldin), keyin: sonMatn(q.keyin) }}
+      ozgarish={{ oldin: q.oldin == null ? "—" : sonMatn(q.oldin), keyin: sonMatn(q.keyin) }}
     >
       <Text style={u.matnQalin}>{q.nom}</Text>
       {q.hujjat && <Text style={[u.izoh, { fontSize: 13, flexShrink: 1 }]}>{q.hujjat}</Text>}

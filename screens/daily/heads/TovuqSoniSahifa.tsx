@@ -62,7 +62,7 @@ function MalumotBor({ k, begona, kechagi }: Props) {
         boshi={
           <>
             <QulfMaydon sarlavha="Kelgan kuni" belgi="calendar.accent" qiymat={sanaMatn(k.kelish?.sana)} />
-            {partiya.yoshKun !== null && !kechagi && (
+            {partiya.yoshKun != null && !kechagi && (
               <View style={uslub.yosh}>
                 <Glif nom="check-circle" olcham={18} rang={r.yaxshi} />
                 <Text style={u.matn}>

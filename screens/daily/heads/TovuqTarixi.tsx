@@ -48,7 +48,7 @@ export function TovuqTarixi({ k, begona, boshi, oxiri }: Props) {
       chizBosh={({ kun }) => (
         <TarixKuni
           sana={sanaMatn(kun.sana)}
-          yosh={kun.partiyaKuni === null ? null : `${kun.partiyaKuni}-kun`}
+          yosh={kun.partiyaKuni == null ? null : `${kun.partiyaKuni}-kun`}
           jami={boshKunJamiMatn(kun.jami, sonMatn)}
         />
       )}

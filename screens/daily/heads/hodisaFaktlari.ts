@@ -17,7 +17,7 @@ export function hodisaFaktlari(d: BoshHodisaTafsiloti, r: { matn3: string; yomon
   const bekor = d.holat === "BEKOR";
   const tirik = bekor
     ? `${sonMatn(qator.keyin)} (o'zgarmadi)`
-    : `${qator.oldin === null ? "—" : sonMatn(qator.oldin)} → ${sonMatn(qator.keyin)}`;
+    : `${qator.oldin == null ? "—" : sonMatn(qator.oldin)} → ${sonMatn(qator.keyin)}`;
   const faktlar: YozuvFakti[] = [
     {
       belgi: hodisaBelgisi(qator.turi),
@@ -28,7 +28,7 @@ export function hodisaFaktlari(d: BoshHodisaTafsiloti, r: { matn3: string; yomon
     {
       belgi: "calendar.accent",
       nom: "Partiya kuni",
-      qiymat: qator.partiyaKuni === null ? "—" : `${qator.partiyaKuni}-kun`,
+      qiymat: qator.partiyaKuni == null ? "—" : `${qator.partiyaKuni}-kun`,
     },
     { belgi: "time.clock", nom: "Qachon", qiymat: hodisaVaqti(qator) },
     { belgi: "people.accent", nom: "Kim yozdi", qiymat: qator.kim || "noma'lum" },
@@ -43,7 +43,7 @@ export function hodisaFaktlari(d: BoshHodisaTafsiloti, r: { matn3: string; yomon
       qiymat: "O'chirilgan — tirik boshga ta'sir qilmaydi",
       rang: r.yomon,
     });
-  if (qator.asliBosh !== null)
+  if (qator.asliBosh != null)
     faktlar.splice(2, 0, {
       belgi: "action.edit",
       nom: "Asl soni",

@@ -35,7 +35,7 @@ function taminotchisi({
   taminotchiId,
   yangiTaminotchi,
 }: TuzatishMaydonlari): JojaTuzatishQiymatlari["taminotchi"] {
-  if (taminotchiId === null) return null;
+  if (taminotchiId == null) return null;
   return taminotchiId === YANGI_TAMINOTCHI ? { yangiTaminotchi } : { supplierId: taminotchiId };
 }
 
@@ -49,8 +49,8 @@ export function jojaTuzatishHukmi(k: JojaXaridiKorinishi, m: TuzatishMaydonlari)
   };
   const soni = (nom: keyof typeof sonlar) => (sonlar[nom].ok ? sonlar[nom].qiymat : null);
   const narxSom = soni("narxSom");
-  const narxKerak = narxQoshishRejimi(k) && narxSom !== null;
-  const taminotchiTanlanadi = narxQoshishRejimi(k) && k.partiyaTaminotchi === null;
+  const narxKerak = narxQoshishRejimi(k) && narxSom != null;
+  const taminotchiTanlanadi = narxQoshishRejimi(k) && k.partiyaTaminotchi == null;
   const nomsiz = m.taminotchiId === YANGI_TAMINOTCHI && m.yangiTaminotchi.trim() === "";
   const qiymatlar: JojaTuzatishQiymatlari = {
     keldi: soni("keldi"),
@@ -66,7 +66,7 @@ export function jojaTuzatishHukmi(k: JojaXaridiKorinishi, m: TuzatishMaydonlari)
   return {
     narxKerak,
     taminotchiTanlanadi,
-    taminotchiYoq: narxKerak && taminotchiTanlanadi && (m.taminotchiId === null || nomsiz),
+    taminotchiYoq: narxKerak && taminotchiTanlanadi && (m.taminotchiId == null || nomsiz),
     tasir: jojaTuzatishOldindan(k, qiymatlar),
     /** Null when nothing may be sent. */
     tana: (tolovKamaysin: boolean) =>

@@ -15,7 +15,7 @@ function tasirQatori(
   eski: number | null,
   yangi: number | null,
 ): TasdiqQatori | null {
-  if (yangi === null || yangi === eski) return null;
+  if (yangi == null || yangi === eski) return null;
   return { belgi, sarlavha, qiymat: `${pulMatn(eski)} → ${pulMatn(yangi)}` };
 }
 
@@ -24,7 +24,7 @@ export function tuzatishSavoli(
   t: JojaTuzatishTasiri,
   sabab: string,
 ): Savol {
-  if (kamayadiTiyin !== null) {
+  if (kamayadiTiyin != null) {
     const summa = pulMatn(kamayadiTiyin);
     return {
       amal: `To'lov ham ${summa}ga kamaysinmi? Pul kassaga qaytariladi`,
@@ -40,7 +40,7 @@ export function tuzatishSavoli(
       tasirQatori("Qarz", "expense.receipt.reference", t.eskiQarz, t.yangiQarz),
       tasirQatori("Tashish", "money.coins.flat", t.eskiTashish, t.yangiTashish),
       { belgi: "action.edit", sarlavha: "Sabab", qiymat: sabab.trim() },
-    ].filter((q) => q !== null),
+    ].filter((q) => q != null),
     tasdiqMatni: "Saqlash",
     bekorMatni: "Bekor",
   };

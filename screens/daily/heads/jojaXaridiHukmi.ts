@@ -62,7 +62,7 @@ const BOSH_MAYDON = { ok: true, qiymat: null } as const;
 export function jojaXaridiHukmi(m: JojaXaridiMaydonlari, { bosh, engErta, kassaIdlari, huquq }: Kirim) {
   const oqi = (matn: string, mumkin = true) => (mumkin ? maydonniOqi(matn, 2) : BOSH_MAYDON);
   const narx = oqi(m.narx);
-  const narxsiz = narx.ok && narx.qiymat === null;
+  const narxsiz = narx.ok && narx.qiymat == null;
   const bepul = narx.ok && narx.qiymat === 0;
   const tolanadi = oqi(m.tolanadi, !narxsiz && !bepul);
   const tashish = oqi(m.tashish, huquq.tashish && !narxsiz);
@@ -77,16 +77,16 @@ export function jojaXaridiHukmi(m: JojaXaridiMaydonlari, { bosh, engErta, kassaI
   const kassaId = m.kassaId ?? yagona;
   const tashishKassaId = m.tashishKassaId ?? yagona;
   // The arrival was moved behind it since: no debt is due before there is one
-  const muddati = (sana: SanaKalit | null) => (sana !== null && sana >= engErta ? sana : null);
+  const muddati = (sana: SanaKalit | null) => (sana != null && sana >= engErta ? sana : null);
   const muddat = muddati(m.muddat);
   const tashishMuddat = muddati(m.tashishMuddat);
 
   const yangiNom = m.yangiTaminotchi.trim();
   const yangimi = m.taminotchiId === YANGI_TAMINOTCHI;
-  const taminotchiTayyor = yangimi ? yangiNom !== "" : narxsiz || m.taminotchiId !== null;
+  const taminotchiTayyor = yangimi ? yangiNom !== "" : narxsiz || m.taminotchiId != null;
   const taminotchiTanasi = (): Pick<KelishTanasi, "supplierId" | "yangiTaminotchi"> => {
     if (yangimi) return { yangiTaminotchi: yangiNom };
-    return m.taminotchiId === null ? {} : { supplierId: m.taminotchiId };
+    return m.taminotchiId == null ? {} : { supplierId: m.taminotchiId };
   };
   const umumiy = {
     narxsiz,
@@ -110,11 +110,11 @@ export function jojaXaridiHukmi(m: JojaXaridiMaydonlari, { bosh, engErta, kassaI
     };
   const kerakli: [boolean, string][] = [
     [!taminotchiTayyor, "ta'minotchi"],
-    [xarid.narxTiyin === null, "jo'ja narxi"],
-    [xarid.tolanganTiyin > 0 && kassaId === null, "hisob"],
-    [yuk.summaTiyin !== null && m.tashuvchi.trim() === "", "tashuvchi"],
-    [yuk.summaTiyin !== null && yuk.tolanganTiyin > 0 && tashishKassaId === null, "tashish hisobi"],
-    [(yuk.qarzTiyin ?? 0) > 0 && tashishMuddat === null, "tashish muddati"],
+    [xarid.narxTiyin == null, "jo'ja narxi"],
+    [xarid.tolanganTiyin > 0 && kassaId == null, "hisob"],
+    [yuk.summaTiyin != null && m.tashuvchi.trim() === "", "tashuvchi"],
+    [yuk.summaTiyin != null && yuk.tolanganTiyin > 0 && tashishKassaId == null, "tashish hisobi"],
+    [(yuk.qarzTiyin ?? 0) > 0 && tashishMuddat == null, "tashish muddati"],
   ];
   return {
     ...umumiy,

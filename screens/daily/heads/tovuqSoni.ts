@@ -14,11 +14,11 @@ export function ishorali(son: number): string {
 
 /** Heads that left, as the balance shows them. */
 export const chiqganMatni = (son: number | null | undefined): string =>
-  son === null || son === undefined ? "—" : ishorali(-son);
+  son == null || son === undefined ? "—" : ishorali(-son);
 
 /** A void event still says how many birds it was about. */
 export const qatorSoni = ({ holat, bekorOldingi, ozgarish }: TovuqTarixQatori): string =>
-  ishorali(holat === "BEKOR" && bekorOldingi !== null ? -bekorOldingi : ozgarish);
+  ishorali(holat === "BEKOR" && bekorOldingi != null ? -bekorOldingi : ozgarish);
 
 const HOLAT_SOZI: Record<TovuqTarixQatori["holat"], string> = {
   AMALDAGI: "",
@@ -27,7 +27,7 @@ const HOLAT_SOZI: Record<TovuqTarixQatori["holat"], string> = {
 };
 
 export function qatorOqilishi(q: TovuqTarixQatori): string {
-  const oldin = q.oldin === null ? "—" : sonMatn(q.oldin);
+  const oldin = q.oldin == null ? "—" : sonMatn(q.oldin);
   return [
     `${q.nom} ${qatorSoni(q)}${HOLAT_SOZI[q.holat]}`,
     `${sanaMatn(q.yozilganSana)} ${q.yozilganSoat}`,
@@ -54,6 +54,6 @@ export function yigindiMatni({ turlar, natija }: TovuqSoniKorinishi["yigindi"]):
     bor("KOCHIRILIB_KETDI", `${MINUS} `, " ko'chib ketdi"),
     `= ${sonMatn(natija)}`,
   ]
-    .filter((qism) => qism !== null)
+    .filter((qism) => qism != null)
     .join(" ");
 }

@@ -43,10 +43,10 @@ export function useSoyildi(
   const maydonXatosi = () => {
     if ((nobuddanKeyin(balans.tirikBosh, bosh) ?? 0) < 0)
       return `Tirik boshdan (${sonMatn(balans.tirikBosh)}) ko'p`;
-    return bosh === null ? null : soyildiBoshXatosi(bosh);
+    return bosh == null ? null : soyildiBoshXatosi(bosh);
   };
   const boshXatosi = maydonXatosi();
-  const ochiq = partiya.kunlikQaydKutiladi && kelish !== null;
+  const ochiq = partiya.kunlikQaydKutiladi && kelish != null;
   const tugmaMatni = () => {
     if (!ochiq) return "Yozuv yopiq";
     return matn.trim() === "" ? "Majburiy: so'yilgan bosh" : "So'yilganni saqlash";
@@ -73,7 +73,7 @@ export function useSoyildi(
 
   const kalkTasdiq = () => {
     const natija = kalk && boshKalkNatijasi(kalk).bosh;
-    if (natija === null) return;
+    if (natija == null) return;
     setMatn(boshMatni(natija));
     setKalk(null);
   };
@@ -81,7 +81,7 @@ export function useSoyildi(
   return {
     cta: {
       matn: tugmaMatni(),
-      ochiq: ochiq && bosh !== null && boshXatosi === null,
+      ochiq: ochiq && bosh != null && boshXatosi == null,
       yuklanmoqda: band,
       onPress: saqla,
       xato,

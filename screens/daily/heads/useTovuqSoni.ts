@@ -31,7 +31,7 @@ export function useTovuqSoni(batchId: string, sana: SanaKalit | null): TovuqSoni
   return {
     yuklash,
     k: data?.partiya.id === batchId ? data : null,
-    begona: yuklash.begona || yuklash.data === null,
-    kechagi: sana === null && kechagiNusxami(yuklash.olingan, lahza),
+    begona: yuklash.begona || yuklash.data == null,
+    kechagi: sana == null && kechagiNusxami(yuklash.olingan, lahza),
   };
 }

@@ -58,7 +58,7 @@ export function HaroratBolimi({ batchId, sana }: Props) {
       }
     >
       <Pastsarlavha
-        matn={[partiya.kod, partiya.xona, partiya.yoshKun !== null && `${partiya.yoshKun}-kun`]
+        matn={[partiya.kod, partiya.xona, partiya.yoshKun != null && `${partiya.yoshKun}-kun`]
           .filter(Boolean)
           .join(" · ")}
       />

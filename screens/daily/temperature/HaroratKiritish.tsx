@@ -46,16 +46,16 @@ export function HaroratKiritish({ batchId, sana }: Props) {
   const { partiya, bugun } = data;
   const oqilgan = maydonniOqi(matn, 2);
   const haroratC = oqilgan.ok ? oqilgan.qiymat : null;
-  const qiymatXatosi = haroratC === null ? null : haroratKiritishXatosi(haroratC);
-  const yaroqli = qiymatXatosi === null ? haroratC : null;
+  const qiymatXatosi = haroratC == null ? null : haroratKiritishXatosi(haroratC);
+  const yaroqli = qiymatXatosi == null ? haroratC : null;
   const tugmaMatni = () => {
     if (!partiya.kunlikQaydKutiladi) return "Yozuv yopiq";
     if (!ruxsat) return "Ruxsat yo'q";
-    return haroratC === null ? "Majburiy: harorat" : "Haroratni saqlash";
+    return haroratC == null ? "Majburiy: harorat" : "Haroratni saqlash";
   };
 
   const saqla = async () => {
-    if (yaroqli === null) return;
+    if (yaroqli == null) return;
     const qiymat = `${yaroqli} °C`;
     const yol = `/broyler/${batchId}/harorat`;
     const tana = haroratTanasi({ haroratC: yaroqli, izoh, fotolar: foto.yuborish(), sana: kunSanasi });
@@ -89,7 +89,7 @@ export function HaroratKiritish({ batchId, sana }: Props) {
       pastSatr={[
         partiya.kod,
         partiya.xona,
-        partiya.yoshKun !== null && `${partiya.yoshKun}-kun`,
+        partiya.yoshKun != null && `${partiya.yoshKun}-kun`,
         `${sana ? "" : "bugun "}${sanaMatn(kunSanasi)}`,
       ]
         .filter(Boolean)
@@ -130,7 +130,7 @@ export function HaroratKiritish({ batchId, sana }: Props) {
       navbat={kunlikFormaFiltri({ tur: "partiya", id: batchId }, kunSanasi, [MARSHRUT])}
       cta={{
         matn: tugmaMatni(),
-        ochiq: partiya.kunlikQaydKutiladi && ruxsat && yaroqli !== null,
+        ochiq: partiya.kunlikQaydKutiladi && ruxsat && yaroqli != null,
         yuklanmoqda: band,
         xato,
         onPress: saqla,

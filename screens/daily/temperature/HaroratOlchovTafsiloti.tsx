@@ -109,10 +109,10 @@ export function HaroratOlchovTafsiloti({ batchId, olchovId }: Props) {
 function faktlari({ qator, kun }: HaroratTafsiloti, r: TemaRanglari): YozuvFakti[] {
   const k = haroratTarixKorinishi(qator);
   const ogishRangi = k.ogish ? r[haroratRangi(k.ogish.holat).matn] : undefined;
-  const belgi = haroratMeyorBelgisi({ meyorC: qator.meyorC, bekor: qator.bekor, ogish: k.ogish !== null });
+  const belgi = haroratMeyorBelgisi({ meyorC: qator.meyorC, bekor: qator.bekor, ogish: k.ogish != null });
   const oraliq = haroratKiritishNatijasi(null, kun)?.pastSatr;
   const qiyos = () => {
-    if (qator.meyorC === null) return "me'yor yo'q";
+    if (qator.meyorC == null) return "me'yor yo'q";
     return qator.bekor ? "—" : (k.ogish?.soz ?? "Norma");
   };
   const manba = () => {
@@ -137,7 +137,7 @@ function faktlari({ qator, kun }: HaroratTafsiloti, r: TemaRanglari): YozuvFakti
       belgi: "calendar.accent",
       nom: "Me'yor",
       qiymat:
-        kun.meyorC === null || qator.meyorC === null
+        kun.meyorC == null || qator.meyorC == null
           ? "—"
           : [gradus(qator.meyorC), oraliq].filter(Boolean).join(" · "),
     },

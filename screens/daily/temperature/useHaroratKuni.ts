@@ -8,7 +8,7 @@ import type { SanaKalit } from "@/domain/core/turlar";
 
 /** Yesterday's answer today: of the new day nothing is known but the batch's age. */
 function yangiKunda({ partiya, bugun: kun, tarix }: HaroratJavobi, bugun: SanaKalit): HaroratJavobi {
-  const yoshKun = partiya.yoshKun === null ? null : partiya.yoshKun + kunFarqi(kun.sana, bugun);
+  const yoshKun = partiya.yoshKun == null ? null : partiya.yoshKun + kunFarqi(kun.sana, bugun);
   return {
     partiya: { ...partiya, yoshKun },
     bugun: {

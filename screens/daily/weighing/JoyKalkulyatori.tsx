@@ -27,7 +27,7 @@ export function JoyKalkulyatori({ dokon }: { dokon: KiritishDokoni }) {
       usul={q.usul}
       joyNom={VAZN_JOYLARI.find((j) => j.kalit === joy.joy)?.nom}
       bosh={joy.bosh}
-      saqlandi={xato === null}
+      saqlandi={xato == null}
       tozalashMumkin={joy.tortishlar.length > 0}
       onAmal={(amal) =>
         dokon.ozgartir((hozir) => {

@@ -92,7 +92,7 @@ export function JoyQatori(p: Props) {
               style={uslub.jamiTugma}
             >
               <Text {...BITTA_QATOR} minimumFontScale={0.6} style={matn}>
-                {hisob.jamiMing === null ? "—" : vaznKgMatn(hisob.jamiMing)}
+                {hisob.jamiMing == null ? "—" : vaznKgMatn(hisob.jamiMing)}
               </Text>
             </Pressable>
           ) : (
@@ -125,7 +125,7 @@ export function JoyQatori(p: Props) {
           <Text {...BITTA_QATOR} minimumFontScale={0.6} style={[u.matnQalin, uslub.ortachaMatn]}>
             {vaznMatni(hisob.ortachaG)}
           </Text>
-          {yakka && soni > 1 && hisob.cvFoiz !== null && (
+          {yakka && soni > 1 && hisob.cvFoiz != null && (
             <Text {...BITTA_QATOR} style={[u.izoh, uslub.kichik]}>{`CV ${sonMatn(hisob.cvFoiz, 1)}%`}</Text>
           )}
         </View>
@@ -142,7 +142,7 @@ export function JoyQatori(p: Props) {
 }
 
 function qutiRangi(r: TemaRanglari, xato: string | null, fokusda: boolean): string {
-  if (xato !== null) return r.yomon;
+  if (xato != null) return r.yomon;
   return fokusda ? r.urgu : r.chiziq;
 }
 

@@ -29,14 +29,14 @@ export function NatijaKarta({ natija, usul, oldingi, oldingiKeladi, qoshimcha }:
   const chip = natijaChipMatni(holat, ogishFoiz);
   const ostki = [
     natijaOstkiMatni(null, ortachaG, oldingi).oldingi,
-    usul === "YAKKA" && cvFoiz !== null && `CV ${sonMatn(cvFoiz, 1)}%`,
+    usul === "YAKKA" && cvFoiz != null && `CV ${sonMatn(cvFoiz, 1)}%`,
   ].filter(Boolean);
   return (
     <View
       style={[
         uslub.karta,
         { backgroundColor: rang ? r[rang.fon] : r.karta, borderColor: r.chiziq },
-        holat === null && uslub.chegara,
+        holat == null && uslub.chegara,
       ]}
     >
       <Text style={u.izoh}>{qoshimcha ? "Qo'shimcha o'lchov" : "O'rtacha (avtomatik)"}</Text>

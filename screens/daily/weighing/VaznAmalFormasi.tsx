@@ -40,7 +40,7 @@ export function VaznAmalFormasi({ rejim, olchov, qiymatlar, onQiymat, sabab, huk
   const [sababTegildi, setSababTegildi] = useState(false);
   const { nofaol } = useNavbatsizAmalDarvozasi("tuzatish");
   const tahrir = rejim === "tahrir";
-  const xatoKorinadi = hukm.xato !== null && (sababTegildi || (tahrir && hukm.turi === "qiymat"));
+  const xatoKorinadi = hukm.xato != null && (sababTegildi || (tahrir && hukm.turi === "qiymat"));
   const kgMaydoni = { birlik: "kg", kasr: 3, majburiy: true };
   return (
     <Karta style={uslub.forma}>
@@ -82,7 +82,7 @@ export function VaznAmalFormasi({ rejim, olchov, qiymatlar, onQiymat, sabab, huk
           onChange={(jami) => onQiymat({ ...qiymatlar, jami })}
         />
       )}
-      {p.keyin !== null && <Text style={u.matnQalin}>{`Yangi: ${p.keyin}`}</Text>}
+      {p.keyin != null && <Text style={u.matnQalin}>{`Yangi: ${p.keyin}`}</Text>}
       <MatnMaydon
         sarlavha={tahrir ? M.sababTahrir : M.sababOchirish}
         majburiy

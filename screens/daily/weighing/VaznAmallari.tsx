@@ -60,7 +60,7 @@ export function VaznAmallari({ yoli, d, keshdan, onTayyor }: Props) {
   };
   const yubor = async () => {
     const { tana } = hukm;
-    if (rejim === null || tana === null) return;
+    if (rejim == null || tana == null) return;
     const yozuv = { yol: `${yoli}/${tahrir ? "tuzatish" : "bekor"}`, tana };
     await yoz(yozuv, (kalit) => api<{ tafsilot?: VaznTafsiloti }>("POST", yozuv.yol, tana, kalit), {
       keyin: (javob) => {
@@ -72,7 +72,7 @@ export function VaznAmallari({ yoli, d, keshdan, onTayyor }: Props) {
     });
   };
 
-  if (rejim === null) {
+  if (rejim == null) {
     const plitka = { ochiq: !darvoza.nofaol && !keshdan, izohNofaol: darvoza.sabab };
     if (!kartalar.tahrir && !kartalar.ochirish) return null;
     return (

@@ -114,11 +114,11 @@ function Kiritish({ batchId, sana, korinish }: Props & { korinish: PartiyaKorini
   const meyorBandi = vaznKiritishMeyorBandi(kun && { ...kun, bugunmi: kun.sana === bugun }, nasl);
 
   // What stands above the fields keeps its room from the first frame: somebody is typing when the answers come
-  const olchanadi = saqlanganlar === null && korinish.bugungiVazn !== null && q.sana === bugun;
+  const olchanadi = saqlanganlar == null && korinish.bugungiVazn != null && q.sana === bugun;
   const meyorKeladi =
-    analitikaYoli !== null &&
-    (analitika.data === null || analitika.begona) &&
-    vaznMeyoriG(nasl, korinish.partiya.yoshKun) !== null;
+    analitikaYoli != null &&
+    (analitika.data == null || analitika.begona) &&
+    vaznMeyoriG(nasl, korinish.partiya.yoshKun) != null;
 
   const usulQoy = (usul: VaznUsuli) => dokon.ozgartir((hozir) => vaznUsulAlmashtir(hozir, usul));
   const usulTanla = (usul: VaznUsuli) => {
@@ -164,7 +164,7 @@ function Kiritish({ batchId, sana, korinish }: Props & { korinish: PartiyaKorini
           olchovlar.qayta();
           analitika.qayta();
         }
-        if (yuborilish.xato !== null) throw yuborilish.xato;
+        if (yuborilish.xato != null) throw yuborilish.xato;
         if (!yuborilish.tugadi) return null;
         yangila();
         const qoldi = navbatda as (YuborishNatijasi & { navbatda: true }) | null;
@@ -175,7 +175,7 @@ function Kiritish({ batchId, sana, korinish }: Props & { korinish: PartiyaKorini
       { kapsula: (javob) => javob && saqlashKapsulasi({ bolim: "Vazn", qisqa: kod, ...javob }) },
     );
 
-  const saqlashMatni = natija.bosh === null ? "Saqlash" : `Saqlash · ${sonMatn(natija.bosh)} bosh`;
+  const saqlashMatni = natija.bosh == null ? "Saqlash" : `Saqlash · ${sonMatn(natija.bosh)} bosh`;
   return (
     <Sahifa
       ichki
@@ -205,7 +205,7 @@ function Kiritish({ batchId, sana, korinish }: Props & { korinish: PartiyaKorini
       }
     >
       <Pastsarlavha
-        matn={[kod, kun && kun.yosh !== null && `${kun.yosh}-kun`, kunOy(q.sana), q.vaqt]
+        matn={[kod, kun && kun.yosh != null && `${kun.yosh}-kun`, kunOy(q.sana), q.vaqt]
           .filter(Boolean)
           .join(" · ")}
       />
@@ -250,7 +250,7 @@ function Kiritish({ batchId, sana, korinish }: Props & { korinish: PartiyaKorini
       <Text style={u.izoh}>Och qoldirmang · eshik va devordan uzoq · qafasdagi hammasini torting</Text>
       {q.kalkulyator && <JoyKalkulyatori dokon={dokon} />}
       <TasdiqOynasi
-        korinadi={yangiUsul !== null}
+        korinadi={yangiUsul != null}
         amal={yangiUsul === "GURUH" ? "Guruhlab tortishga o'tish" : "Donalab tortishga o'tish"}
         qatorlar={[{ belgi: "note.chat", sarlavha: "Kiritilgan sonlar", qiymat: "tozalanadi" }]}
         onTasdiq={() => {

@@ -85,7 +85,7 @@ function faktlari(o: VaznTafsiloti["olchov"]): YozuvFakti[] {
     ["revavez.hen.flat", "Tortilgan bosh", `${sonMatn(o.olchanganBosh)} bosh`],
     ["weight.scale.reference", "Qanday tortildi", VAZN_USULLARI.find((x) => x.kalit === o.usul)?.nom],
     ["location.pin", "Qayerda", VAZN_JOYLARI.find((j) => j.kalit === o.joy)?.nom],
-    ["chart.bars.rising", "Bir xillik (CV)", o.cvFoiz === null ? null : `${sonMatn(o.cvFoiz, 1)} %`],
+    ["chart.bars.rising", "Bir xillik (CV)", o.cvFoiz == null ? null : `${sonMatn(o.cvFoiz, 1)} %`],
     ["time.clock", "Qachon", [kunOy(o.sana), o.vaqt].filter(Boolean).join(" · ")],
     ["people.accent", "Kim tortdi", (o.kim ?? o.tortishlar[0]?.kim)?.ism || "—"],
   ];

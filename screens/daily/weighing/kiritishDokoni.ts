@@ -142,10 +142,10 @@ export class KiritishDokoni {
       (yangi) => this.yoz(yangi, true),
     );
     yuborayotganlar.delete(this.batchId);
-    const tugadi = xato === null && vaznHammasiYuborildimi(q);
+    const tugadi = xato == null && vaznHammasiYuborildimi(q);
     if (tugadi) this.tugat();
     else {
-      const yolda = xato !== null && (yozuvNoaniqmi(xato) || boshqanikimi(xato));
+      const yolda = xato != null && (yozuvNoaniqmi(xato) || boshqanikimi(xato));
       const qolgani = { ...q, yuborilmoqda: yolda, bandKalit };
       this.yoz(bandKalit ? qolgani : vaznQoralamaSanaMoslashtir(qolgani, this.sana, soat()));
     }

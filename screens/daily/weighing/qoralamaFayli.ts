@@ -31,7 +31,7 @@ export function vaznQoralamaYukla(batchId: string): VaznQoralama | null {
   let xato: string | null;
   try {
     const oqilgan = vaznQoralamaTikla(butunOqi(nom), batchId);
-    if (oqilgan.xato === null) return oqilgan.qoralama;
+    if (oqilgan.xato == null) return oqilgan.qoralama;
     xato = oqilgan.xato;
   } catch (e) {
     xato = sababi(e);

@@ -20,7 +20,7 @@ const ODATIY_KUN = 7;
 /** Until when the birds may be neither sold nor slaughtered, if the vet has said so. */
 export function CheklovMaydoni({ sana, tugashi, onChange }: Props) {
   const { r, u } = useTema();
-  if (tugashi === null)
+  if (tugashi == null)
     return (
       <TanlovMaydon
         sarlavha="Sotuv cheklovi"

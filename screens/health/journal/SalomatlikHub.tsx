@@ -33,7 +33,7 @@ export function SalomatlikHub({ davr }: { davr: DavrKalit | null }) {
   const hub = useYuklash<VetHubJavobi>(KUNLIK_YOL.vetHub(oy));
   const boshi = { kattaSarlavha: true, orqaMatn: "Yana" };
   // Once another month is chosen, its failure must leave a way back
-  if (!hub.data && davr === null)
+  if (!hub.data && davr == null)
     return <Yuklash sarlavha="Salomatlik" sahifa={boshi} {...yuklashHolati(hub)} />;
   return (
     <Sahifa

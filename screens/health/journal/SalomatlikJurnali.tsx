@@ -37,7 +37,7 @@ export function SalomatlikJurnali({ tur, davr }: JurnalFiltri) {
   const [ochiq, setOchiq] = useState<string | null>(null);
   const malumotnoma = useYuklash<VetMalumotnomasi>(OFLAYN_YOL.vetMalumotnoma);
   const jurnal = useYuklash<VetJurnalJavobi>(
-    `/veterinariya?davr=${oy}${poda === null ? "" : `&poda=${encodeURIComponent(poda)}`}`,
+    `/veterinariya?davr=${oy}${poda == null ? "" : `&poda=${encodeURIComponent(poda)}`}`,
   );
   if (!malumotnoma.data)
     return (
@@ -48,7 +48,7 @@ export function SalomatlikJurnali({ tur, davr }: JurnalFiltri) {
       />
     );
 
-  const yozuvlar = (jurnal.data?.yozuvlar ?? []).filter((y) => tur === null || y.turi === tur);
+  const yozuvlar = (jurnal.data?.yozuvlar ?? []).filter((y) => tur == null || y.turi === tur);
   const turlar: { kalit: JurnalTuri | typeof HAMMASI; nom: string }[] = [
     { kalit: HAMMASI, nom: "Hammasi" },
     ...serverTurlari(malumotnoma.data),
@@ -102,7 +102,7 @@ export function SalomatlikJurnali({ tur, davr }: JurnalFiltri) {
               onTanla={(id) => setPoda(id === BARCHA_PODALAR ? null : id)}
             />
             <KunlikNavbatBlok
-              filtr={{ marshrutlar: ["/veterinariya"], ...(poda !== null && { tana: { poda } }) }}
+              filtr={{ marshrutlar: ["/veterinariya"], ...(poda != null && { tana: { poda } }) }}
               qayta={jurnal.qayta}
             />
           </>

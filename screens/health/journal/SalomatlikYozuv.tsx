@@ -103,13 +103,13 @@ function Forma({ malumotnoma }: { malumotnoma: VetMalumotnomasi }) {
             <XabarQatori turi="xato" matn={pastki} />
           ) : (
             <KunlikNavbatOgoh
-              filtr={{ marshrutlar: [YOL], sana: f.sana, ...(f.poda !== null && { tana: { poda: f.poda } }) }}
+              filtr={{ marshrutlar: [YOL], sana: f.sana, ...(f.poda != null && { tana: { poda: f.poda } }) }}
             />
           )}
           <AsosiyTugma
             ikonka="content-save-outline"
             matn="Saqlash"
-            ochiq={hukm.tana !== null}
+            ochiq={hukm.tana != null}
             yuklanmoqda={band}
             onPress={saqla}
           />
@@ -166,7 +166,7 @@ function Forma({ malumotnoma }: { malumotnoma: VetMalumotnomasi }) {
         />
       )}
       <CheklovMaydoni sana={f.sana} tugashi={f.cheklov} onChange={(cheklov) => qoy({ cheklov })} />
-      {f.izoh === null ? (
+      {f.izoh == null ? (
         <GuruhKarta sarlavha="Izoh">
           <GuruhQatori birinchi sarlavha="+ Izoh yozish" onPress={() => qoy({ izoh: "" })} />
         </GuruhKarta>

@@ -32,8 +32,8 @@ export const jurnalMarshruti = (
   davr: DavrKalit | null,
 ): EkranMarshruti<"salomatlik"> => ({
   nom: "salomatlik",
-  ...(tur !== null && { tur }),
-  ...(davr !== null && { davr }),
+  ...(tur != null && { tur }),
+  ...(davr != null && { davr }),
 });
 
 /** What a route says of the journal; whatever it doesn't know is left out. */

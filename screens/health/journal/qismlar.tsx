@@ -11,7 +11,7 @@ export function ChapChiziq({ rang, children }: { rang: string | null; children: 
   return (
     <View>
       {children}
-      {rang !== null && <View pointerEvents="none" style={[uslub.chiziq, { backgroundColor: rang }]} />}
+      {rang != null && <View pointerEvents="none" style={[uslub.chiziq, { backgroundColor: rang }]} />}
     </View>
   );
 }
@@ -25,7 +25,7 @@ export function KvQator({ nom, qiymat }: { nom: string; qiymat: string | null })
       </Text>
       <Text
         numberOfLines={2}
-        style={[uslub.matn, uslub.qiymat, { color: qiymat === null ? r.kiritilmaganMatn : r.matn }]}
+        style={[uslub.matn, uslub.qiymat, { color: qiymat == null ? r.kiritilmaganMatn : r.matn }]}
       >
         {qiymat ?? "kiritilmagan"}
       </Text>

@@ -57,9 +57,9 @@ export function yozuvHukmi(
   const { poda, sana, turi, doriId } = f;
   const [vosita, mutaxassis] = [f.vosita.trim(), f.mutaxassis.trim()];
   const xato = salomatlikXatosi({ turi, sana, vosita, mutaxassis, cheklovTugashi: f.cheklov });
-  if (poda === null || xato) return { tana: null, xato: poda && vosita && mutaxassis ? xato : null };
+  if (poda == null || xato) return { tana: null, xato: poda && vosita && mutaxassis ? xato : null };
   const dori = maydonniOqi(f.doriMiqdor, 3);
-  if (doriId !== null && !(dori.ok && dori.qiymat !== null && dori.qiymat > 0))
+  if (doriId != null && !(dori.ok && dori.qiymat != null && dori.qiymat > 0))
     return { tana: null, xato: null };
   return {
     xato: null,
@@ -72,7 +72,7 @@ export function yozuvHukmi(
       mutaxassis,
       cheklovTugashi: f.cheklov,
       doriId,
-      doriMiqdor: doriId === null ? null : f.doriMiqdor.trim().replace(",", "."),
+      doriMiqdor: doriId == null ? null : f.doriMiqdor.trim().replace(",", "."),
       izoh: f.izoh?.trim() || null,
     },
   };

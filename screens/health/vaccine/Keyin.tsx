@@ -51,7 +51,7 @@ export function Keyin({ manba, oqim, eskirgan, v, oyna, ichildi, farq }: Props) 
     ichildi,
     ichildiYuborilsin: !v.ichildi,
     hozir,
-    kursBor: nomlar !== null,
+    kursBor: nomlar != null,
   });
 
   const saqla = () => {
@@ -118,7 +118,7 @@ export function Keyin({ manba, oqim, eskirgan, v, oyna, ichildi, farq }: Props) 
         izoh={nomlar ?? "Faol kurs yo'q"}
         tomchiRang={kursRangi(rejim, kurslar[0]?.rang ?? "sariq").c}
         tanlangan={f.keyin === "KURSLAR"}
-        ochiq={nomlar !== null}
+        ochiq={nomlar != null}
         onPress={() => qoy({ keyin: "KURSLAR" })}
       />
       <Bolim matn="Toza suv" />
@@ -137,7 +137,7 @@ export function Keyin({ manba, oqim, eskirgan, v, oyna, ichildi, farq }: Props) 
           }
         />
       </View>
-      {nomlar !== null && (
+      {nomlar != null && (
         <QaytishSoati
           soat={f.qaytishSoati ?? keyingiButunSoat(hozir).matn}
           hozir={hozir}

@@ -166,7 +166,7 @@ function Neytrallovchi({ f, oyna, onTanla }: NeytProps) {
           {neytrallovchiTop(f.neytKalit, oyna.neytrallovchilar)?.izoh ?? ""}
         </Text>
         <Text style={[suvQator("inter", 16), uslub.qalin, { color: r.matn }]}>
-          {gramm === null ? "—" : `${qisqaKasr(gramm, 1)} g`}
+          {gramm == null ? "—" : `${qisqaKasr(gramm, 1)} g`}
         </Text>
       </View>
     </View>
@@ -193,7 +193,7 @@ function FlakonVaVaqt({ f, bosh, qoy }: FlakonProps) {
       <Qator
         birinchi
         nom={`Flakon, 1 tasi ${qisqaKasr(f.flakonDoza, 0)} doza`}
-        qiymat={soni === null ? "—" : `${soni} ta`}
+        qiymat={soni == null ? "—" : `${soni} ta`}
         onPress={() => setOchiq("flakon")}
       />
       {dori && <Text style={[suvQator("inter", 14), uslub.ostida, { color: r.matn2 }]}>{dori.nom}</Text>}

@@ -105,7 +105,7 @@ function Aralashma({ kurslar, bakLitr, kontekst }: Pick<Props, "kurslar" | "bakL
 
 /** The water is recorded all the same: the birds drink it. */
 function omborKamMatni(ombor: SuvKursi["ombor"], miqdor: number | null): string | null {
-  if (!ombor || ombor.qoldiq === null || miqdor === null || miqdor <= ombor.qoldiq * 1000) return null;
+  if (!ombor || ombor.qoldiq == null || miqdor == null || miqdor <= ombor.qoldiq * 1000) return null;
   const birlik = ombor.birlik === "KG" ? "kg" : "l";
   return `Omborda ${yaxlitMiqdorMatn(ombor.qoldiq)} ${birlik} — yetmaydi, baribir saqlanadi`;
 }

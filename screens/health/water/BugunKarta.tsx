@@ -29,7 +29,7 @@ export function BugunKarta({ litr, marta, meyorLitr, kurslar, yorliq, onTarix }:
   const { fontScale } = useWindowDimensions();
   const [eni, setEni] = useState<number | null>(null);
   const matn = qisqaKasr(litr, 3);
-  const olcham = litrOlchami(matn, eni === null ? null : eni / fontScale);
+  const olcham = litrOlchami(matn, eni == null ? null : eni / fontScale);
   const tus = (k: { rang: string }) => kursRangi(rejim, k.rang).c;
   return (
     <View style={[u.karta, uslub.karta]}>

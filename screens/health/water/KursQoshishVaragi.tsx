@@ -80,7 +80,7 @@ function Ichi({ bugun, hozir, poda, bandRanglar, dorilar, shablon, onBoshla, ban
   const almash = (nima: Ochiq) => setOchiq((eski) => (eski === nima ? null : nima));
   const h = kursFormaHolati(f, bandRanglar);
   const kalendar = { oy, onOy: setOy, bugun, tus: kursRangi(rejim, h.rang), ixcham: true };
-  const kunSoni = h.tugaydi === null ? null : kursJamiKun({ bosh: h.boshlandi, oxir: h.tugaydi });
+  const kunSoni = h.tugaydi == null ? null : kursJamiKun({ bosh: h.boshlandi, oxir: h.tugaydi });
 
   return (
     <>
@@ -131,7 +131,7 @@ function Ichi({ bugun, hozir, poda, bandRanglar, dorilar, shablon, onBoshla, ban
                 {`${sanaKalitQisqa(f.oxirKun)}, ${f.soat} gacha`}
               </Text>
               <Text style={[suvQator("inter", 14), uslub.qalin, { color: r.matn }]}>
-                {kunSoni === null ? "—" : `${kunSoni} kun`}
+                {kunSoni == null ? "—" : `${kunSoni} kun`}
               </Text>
             </View>
           </View>
@@ -168,11 +168,11 @@ function Ichi({ bugun, hozir, poda, bandRanglar, dorilar, shablon, onBoshla, ban
         )}
       </KlaviaturaScroll>
       <View style={uslub.past}>
-        {xato !== null && <XabarQatori turi="xato" matn={xato} />}
+        {xato != null && <XabarQatori turi="xato" matn={xato} />}
         <SuvCta
           varaqda
           matn="Boshlash"
-          ochiq={h.tana !== null}
+          ochiq={h.tana != null}
           yuklanmoqda={band}
           onPress={() => h.tana && onBoshla(h.tana)}
         />
@@ -238,7 +238,7 @@ interface NomProps {
 /** The name, which may come from the medicines in stock. */
 function Nomi({ f, setF, dorilar }: NomProps) {
   const { r } = useTema();
-  const yaroqli = f.turi === "DORI" ? dorilar.filter((d) => kursDoriBirligi(d.birlik) !== null) : [];
+  const yaroqli = f.turi === "DORI" ? dorilar.filter((d) => kursDoriBirligi(d.birlik) != null) : [];
   const chip = KURS_TURI_CHIPLARI.find((c) => c.kalit === f.turi)!;
   const mos = f.dori
     ? null

@@ -46,4 +46,4 @@ export function KurslarRoyxati({ kurslar, siljish, ochiq, onOch, onToxtat, onOch
 
 /** From three courses on one card holds them all, until one is opened. */
 export const yigilganmi = (kurslar: readonly SuvKursi[], ochiq: string | null): boolean =>
-  kurslar.length >= 3 && ochiq === null;
+  kurslar.length >= 3 && ochiq == null;

@@ -106,7 +106,7 @@ function Sanoq({ holat }: { holat: KursHolati | null }) {
 /** qoldi · 3-kun, jami 5 kun */
 function kunMatni(holat: KursHolati | null, kun: number | null, jami: number | null): string {
   const boshi = holat ? `${holat.izoh} · ` : "";
-  return `${boshi}${kun === null ? "" : `${kun}-kun`}${jami === null ? "" : `, jami ${jami} kun`}`;
+  return `${boshi}${kun == null ? "" : `${kun}-kun`}${jami == null ? "" : `, jami ${jami} kun`}`;
 }
 
 function Tafsilotlar({ k }: { k: SuvKursi }) {
@@ -114,7 +114,7 @@ function Tafsilotlar({ k }: { k: SuvKursi }) {
   const { oxir } = kursOraligi(k);
   const qatorlar = [
     ["Boshlandi", `${lahzaMatni(k.boshlandi)} ›`],
-    [k.toxtatildi ? "To'xtatildi" : "Tugaydi", `${oxir === null ? "muddatsiz" : lahzaMatni(oxir)} ›`],
+    [k.toxtatildi ? "To'xtatildi" : "Tugaydi", `${oxir == null ? "muddatsiz" : lahzaMatni(oxir)} ›`],
     ["Doza", `${k.dozaMatn} ›`],
     ["Sotuv cheklovi", `${k.sotuvCheklovi ? `${sanaKalitQisqa(k.sotuvCheklovi)} gacha` : "yo'q"} ›`],
     [

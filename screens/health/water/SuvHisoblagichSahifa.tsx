@@ -54,7 +54,7 @@ export function SuvHisoblagichSahifa({ manba }: { manba: BirlikManbasi }) {
         amallar.kurs && (
           <SuvCta
             matn="Kursga qo'shish"
-            ochiq={doza !== null}
+            ochiq={doza != null}
             onPress={() =>
               doza && och({ nom: "suvKursQoshish", manba, shablon: { nom: "", doza, muddatKun: null } })
             }

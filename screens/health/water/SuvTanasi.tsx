@@ -105,12 +105,12 @@ export function SuvTanasi(p: Props) {
         </View>
       }
       cta={
-        ochiq === null && (
+        ochiq == null && (
           <SuvCta
             matn={ctaMatni}
-            ochiq={yozadi && !tosiq && bak.litr !== null}
+            ochiq={yozadi && !tosiq && bak.litr != null}
             yuklanmoqda={suv.band}
-            onPress={() => bak.litr !== null && suv.saqla(bak.litr)}
+            onPress={() => bak.litr != null && suv.saqla(bak.litr)}
           />
         )
       }
@@ -147,7 +147,7 @@ export function SuvTanasi(p: Props) {
         onOchiqTepa={(y) => scroll.current?.scrollTo({ y: Math.max(0, y - SUV_SARLAVHA.scrollTepa) })}
       />
       {kurs.toxtatish.xato && <XabarQatori turi="xato" matn={kurs.toxtatish.xato} />}
-      {ochiq === null ? (
+      {ochiq == null ? (
         <SuvTugmalar
           amallar={oyna.amallar}
           tugaganSoni={oyna.tugaganSoni}
@@ -166,7 +166,7 @@ export function SuvTanasi(p: Props) {
         <View style={{ height: korinishH ?? 0 }} />
       )}
       <KursQoshishVaragi
-        korinadi={varaq !== null}
+        korinadi={varaq != null}
         onYop={() => {
           varaqniYop();
           // a start whose answer was lost may stand

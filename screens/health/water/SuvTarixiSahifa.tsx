@@ -96,10 +96,10 @@ function Qator({ q, birinchi, oxirgi, onOch }: QatorProps) {
   return (
     <Pressable
       accessible
-      accessibilityRole={yozuvId === null ? "text" : "button"}
+      accessibilityRole={yozuvId == null ? "text" : "button"}
       accessibilityLabel={aytiladi.filter(Boolean).join(", ")}
-      disabled={yozuvId === null}
-      onPress={() => yozuvId !== null && onOch(yozuvId)}
+      disabled={yozuvId == null}
+      onPress={() => yozuvId != null && onOch(yozuvId)}
       style={({ pressed }) => [
         uslub.qator,
         { backgroundColor: q.uslub === "vaksina" ? r.axborotYumshoq : r.karta, borderColor: r.chiziq },

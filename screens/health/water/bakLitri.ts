@@ -14,7 +14,7 @@ export interface BakLitri {
 export function bakLitri(matn: string): BakLitri {
   const oqilgan = maydonniOqi(matn, 3);
   const son = oqilgan.ok ? oqilgan.qiymat : null;
-  if (son === null)
+  if (son == null)
     return { litr: null, xato: oqilgan.ok ? null : oqilgan.xato, talab: "Majburiy: bak litri" };
   const xato = sarfKiritishXatosi(son);
   return { litr: xato ? null : son, xato, talab: xato && `Majburiy: ${xato}` };

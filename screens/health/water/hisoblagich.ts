@@ -48,7 +48,7 @@ export const dozaYozildi = (k: HisobKirishi, matn: string): HisobKirishi => ({
 /** Null until both dose and strength can be read: a strength that can't mustn't pass for 100 %. */
 export function hisoblagichDozasi(asos: DozaAsosi, dozaMatni: string, kuchMatni: string): KursDozasi | null {
   const doza = kiritilganQiymat(dozaMatni, 3);
-  if (!doza.ok || doza.qiymat === null) return null;
+  if (!doza.ok || doza.qiymat == null) return null;
   const natija = { asos, miqdor: doza.qiymat, birlik: "g" } as const;
   if (!kuchKerakmi(asos)) return natija;
   const kuch = kiritilganQiymat(kuchMatni, 2);
@@ -65,10 +65,10 @@ export function hisobNatijasi(
   bakMatni: string,
   kontekst: KursKonteksti,
 ): { bakka: number | null; kuniga: number | null } {
-  if (doza === null) return { bakka: null, kuniga: null };
+  if (doza == null) return { bakka: null, kuniga: null };
   const bak = bakLitri(bakMatni);
   return {
-    bakka: bak === null ? null : bakkaMiqdor(doza, bak, kontekst),
+    bakka: bak == null ? null : bakkaMiqdor(doza, bak, kontekst),
     kuniga: kunlikMiqdor(doza, kontekst),
   };
 }
@@ -76,7 +76,7 @@ export function hisobNatijasi(
 /** How the tank's amount came about; empty while a part of it is missing. */
 export function formulaMatni(doza: KursDozasi | null, bakMatni: string, kontekst: KursKonteksti): string {
   const bak = bakLitri(bakMatni);
-  if (doza === null || bak === null) return "";
+  if (doza == null || bak == null) return "";
   const { bosh, ortachaVaznKg, kechaSuvL } = kontekst;
   const miqdor = yaxlitMiqdorMatn(doza.miqdor);
   if (doza.asos === "L") return `${miqdor} g × ${yaxlitMiqdorMatn(bak)} l`;
@@ -86,16 +86,16 @@ export function formulaMatni(doza: KursDozasi | null, bakMatni: string, kontekst
     return kiritilganmi(bosh) ? `${miqdor} g × ${sonMatn(bosh)} ÷ 1000, ${bakka}` : "";
   const massa = tirikMassaKg(bosh, ortachaVaznKg);
   const kuch = yaxlitMiqdorMatn(doza.kuchFoiz ?? 100);
-  return massa === null ? "" : `${sonMatn(massa)} kg × ${miqdor} mg ÷ ${kuch}%, ${bakka}`;
+  return massa == null ? "" : `${sonMatn(massa)} kg × ${miqdor} mg ÷ ${kuch}%, ${bakka}`;
 }
 
 export function massaMatni({ bosh, ortachaVaznKg }: KursKonteksti): string {
   const massa = tirikMassaKg(bosh, ortachaVaznKg);
-  return massa === null ? "—" : `${sonMatn(massa)} kg`;
+  return massa == null ? "—" : `${sonMatn(massa)} kg`;
 }
 
 export function meyorQatori(meyor: SuvOynaJavobi["meyor"], bosh: number | null): string {
-  if (meyor === null || !kiritilganmi(bosh)) return "—";
+  if (meyor == null || !kiritilganmi(bosh)) return "—";
   return `${sonMatn(meyor.mlBoshga)} ml × ${sonMatn(bosh)} = ${sonMatn(meyor.litr)} l`;
 }
 

@@ -51,7 +51,7 @@ const yarim = (x: number, yaxlitla: (son: number) => number) => yaxlitla(x * 2) 
 
 /** The day's litres as large as they fit beside the tank. */
 export function litrOlchami(matn: string, eni: number | null): LitrOlchami {
-  if (eni === null) return LITR;
+  if (eni == null) return LITR;
   const em =
     matnEmEni(matn, "manrope800") + matn.length * HARF_EM + matnEmEni("l", "manrope800") * BIRLIK_ULUSHI;
   const sigadi = (eni - LITR_ORALIQ) / em;
@@ -68,6 +68,6 @@ export function ikkinchiQatorOraligi(
   birinchiH: number | null,
   engKam = 8,
 ): number {
-  if (!yigilgan || korinishH === null || tepa === null || birinchiH === null) return engKam;
+  if (!yigilgan || korinishH == null || tepa == null || birinchiH == null) return engKam;
   return Math.max(engKam, korinishH - tepa - birinchiH);
 }

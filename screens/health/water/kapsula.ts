@@ -20,7 +20,7 @@ interface SuvYozuviNatijasi {
 export function suvSaqlashKapsulasi({ litr, kunLitr, kunYorligi, ...s }: SuvYozuviNatijasi): Kapsula {
   const asos = saqlashKapsulasi({ ...s, bolim: "Suv", qiymat: `+${yaxlitMiqdorMatn(litr)} l` });
   if (s.navbatda) return asos;
-  const jami = kunLitr === null ? "" : ` ${yaxlitMiqdorMatn(kunLitr)} l`;
+  const jami = kunLitr == null ? "" : ` ${yaxlitMiqdorMatn(kunLitr)} l`;
   const kontekst = `Suv · ${kunYorligi}${jami}`;
   if (asos.turi !== "ogoh") return { ...asos, kontekst };
   return { ...asos, kontekst: `${ogohKontekstMatni([kontekst])} · ${asos.kontekst}` };

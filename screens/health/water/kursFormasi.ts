@@ -63,7 +63,7 @@ export function kursFormasi(shablon: KursShabloni | null, bugun: SanaKalit, hozi
     kuch: sonXomi(doza?.kuchFoiz),
     boshKun: bugun,
     soat: lahzaQismlari(hozir)?.soat ?? "08:00",
-    tugashi: !shablon || shablon.muddatKun !== null,
+    tugashi: !shablon || shablon.muddatKun != null,
     oxirKun: kunQosh(bugun, shablon?.muddatKun ?? STANDART_KUN),
     cheklov: null,
     dori: null,
@@ -114,7 +114,7 @@ export function kursFormaHolati(f: KursFormasi, bandRanglar: readonly string[]):
   const tugaydi = f.tugashi ? mahalliyLahza(f.oxirKun, f.soat) : null;
   const rang = yangiKursRangi(KURS_TURI_CHIPLARI.find((c) => c.kalit === f.turi)!.rang, bandRanglar);
   const nom = f.nom.trim();
-  const muddatli = tugaydi === null || lahzaOqi(tugaydi)! > lahzaOqi(boshlandi)!;
+  const muddatli = tugaydi == null || lahzaOqi(tugaydi)! > lahzaOqi(boshlandi)!;
   const toliq = nom !== "" && !dozaXatosi && !birlikXatosi && muddatli;
   return {
     dozaXatosi: birlikXatosi ?? (bosh ? null : dozaXatosi),

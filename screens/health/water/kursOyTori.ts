@@ -30,7 +30,7 @@ export function kursOyTori(
       sana,
       kun: Number(sana.slice(8)),
       joriyOy: tartib >= 0 && tartib < kunlar.length,
-      ora: bosh !== null && oxir !== null && bosh <= sana && sana <= oxir,
+      ora: bosh != null && oxir != null && bosh <= sana && sana <= oxir,
       bosh: sana === bosh,
       oxir: sana === oxir,
       bugun: sana === bugun,

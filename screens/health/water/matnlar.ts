@@ -39,7 +39,7 @@ export function miqdorKorinishi(miqdor: number | null | undefined, birlik: DozaB
 /** What has gone into the water so far, always in kg or litres. */
 export function solindiKorinishi(miqdor: number | null | undefined, birlik: DozaBirligi): string {
   const katta = kiritilganmi(miqdor) ? miqdor / 1000 : null;
-  if (katta === null || sigimXatosi(katta) !== null) return "—";
+  if (katta == null || sigimXatosi(katta) != null) return "—";
   return `${qisqaKasr(katta, 2)} ${KATTA_BIRLIK[birlik]}`;
 }
 

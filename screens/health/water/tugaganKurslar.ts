@@ -29,7 +29,7 @@ export interface TugaganOy {
 /** 5 – 9 mar, or 28 fev – 4 mar; open where the days aren't known. */
 export function oraliqSanaMatni(boshlandi: string, kunSoni: number | null): string {
   const bosh = lahzaOqi(boshlandi);
-  if (bosh === null) return "";
+  if (bosh == null) return "";
   const dan = sanaKaliti(bosh);
   if (!kiritilganmi(kunSoni) || kunSoni < 1) return `${sanaKalitQisqa(dan)} –`;
   const gacha = sanaKaliti(bosh + (kunSoni - 1) * KURS_KUN_MS);
@@ -39,7 +39,7 @@ export function oraliqSanaMatni(boshlandi: string, kunSoni: number | null): stri
 
 export function tugaganIzohi({ boshlandi, tugaydi, toxtatildi }: Kurs): string {
   const kun = kursJamiKun({ bosh: boshlandi, oxir: toxtatildi ?? tugaydi });
-  const qismlar = [oraliqSanaMatni(boshlandi, kun), kun === null ? "" : `${kun} kun`].filter(Boolean);
+  const qismlar = [oraliqSanaMatni(boshlandi, kun), kun == null ? "" : `${kun} kun`].filter(Boolean);
   return `${qismlar.join(" · ")}${toxtatildi ? ", to'xtatildi" : ""}`;
 }
 
@@ -55,7 +55,7 @@ export function tugaganGuruhlari(kurslar: readonly Kurs[]): TugaganOy[] {
   const oylar: TugaganOy[] = [];
   for (const kurs of kurslar) {
     const bosh = lahzaOqi(kurs.boshlandi);
-    const oy = bosh === null ? "" : sanaKaliti(bosh).slice(0, 7);
+    const oy = bosh == null ? "" : sanaKaliti(bosh).slice(0, 7);
     if (oylar.length === 0 || oylar.at(-1)!.oy !== oy) {
       const sarlavha = OY_TOLIQ[Number(oy.slice(5)) - 1] ?? "—";
       oylar.push({ kalit: `${oylar.length}:${oy}`, oy, sarlavha, kurslar: [] });

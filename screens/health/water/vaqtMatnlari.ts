@@ -17,7 +17,7 @@ export interface LahzaQismlari {
 
 export function lahzaQismlari(lahza: Lahza | null): LahzaQismlari | null {
   const ms = lahzaOqi(lahza);
-  if (ms === null) return null;
+  if (ms == null) return null;
   const siljish = -new Date(ms).getTimezoneOffset();
   const sana = sanaKaliti(ms, siljish);
   const [yil = 0, oy = 0, kun = 0] = sana.split("-").map(Number);

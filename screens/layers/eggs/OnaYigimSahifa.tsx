@@ -44,7 +44,7 @@ export function OnaYigimSahifa({ flockId }: { flockId: string }) {
 
   const boshi = { ichki: true, sarlavha: "Ona poda tuxum yig'imi" };
   // A load that failed leaves the way back to another day or flock; before, the shift would push the flock away
-  if (!k && y.yuklash.xato === null)
+  if (!k && y.yuklash.xato == null)
     return (
       <Sahifa {...boshi}>
         <YuklashTanasi {...y.yuklash} />
@@ -119,7 +119,7 @@ export function OnaYigimSahifa({ flockId }: { flockId: string }) {
           <HisobKarta
             sarlavha="Jami yig'ildi"
             belgi="egg.single"
-            qiymat={jami === null ? "—" : `${sonMatn(jami)} dona`}
+            qiymat={jami == null ? "—" : `${sonMatn(jami)} dona`}
           />
           <TanlovMaydon
             sarlavha="Yig'uvchi"

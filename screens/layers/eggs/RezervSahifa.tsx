@@ -43,11 +43,11 @@ export function RezervSahifa({ lotId }: { lotId: string }) {
   const tayyor = yuklash.keshdan ? null : k.naslli.qoyilishgaTayyor;
   const { apparatlar } = k.naslli;
   const miqdor = donaOqi(miqdorMatni);
-  const miqdorXatosi = miqdor === null ? null : rezervXatosi(tayyor ?? Number.POSITIVE_INFINITY, miqdor);
-  const togri = miqdor !== null && miqdorXatosi === null;
-  const qoladi = tayyor === null ? null : naslliQoldiq(tayyor, togri ? [miqdor] : []);
+  const miqdorXatosi = miqdor == null ? null : rezervXatosi(tayyor ?? Number.POSITIVE_INFINITY, miqdor);
+  const togri = miqdor != null && miqdorXatosi == null;
+  const qoladi = tayyor == null ? null : naslliQoldiq(tayyor, togri ? [miqdor] : []);
   const lotokGuruhi = guruhMatni.trim();
-  const rejaSana = tanlanganKun !== null && tanlanganKun > bugun ? tanlanganKun : bugun;
+  const rejaSana = tanlanganKun != null && tanlanganKun > bugun ? tanlanganKun : bugun;
 
   const saqla = () => {
     const yol = `/tuxum/partiya/${lotId}/rezerv`;
@@ -69,7 +69,7 @@ export function RezervSahifa({ lotId }: { lotId: string }) {
         <SaqlashQismi
           xato={xato}
           matn="Ajratishni saqlash"
-          ochiq={togri && apparat !== null && lotokGuruhi !== ""}
+          ochiq={togri && apparat != null && lotokGuruhi !== ""}
           yuklanmoqda={band}
           onPress={saqla}
         />

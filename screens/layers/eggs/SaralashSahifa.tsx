@@ -48,16 +48,16 @@ export function SaralashSahifa({ lotId }: { lotId?: string | null }) {
   };
   const tekshiruv = lot && saralashTekshir(lot.butunKirim, sonlar);
   const sigim = donaOqi(sigimMatni);
-  const qadoq = qadoqTuri !== null && tekshiruv ? qadoqlash(tekshiruv.jami, sigim) : null;
+  const qadoq = qadoqTuri != null && tekshiruv ? qadoqlash(tekshiruv.jami, sigim) : null;
   const hammasiYozildi = Object.values(matnlar).every((matn) => matn.trim() !== "");
-  const qoldiq = tekshiruv?.xato === null ? (tekshiruv.qoldiq ?? 0) : 0;
+  const qoldiq = tekshiruv?.xato == null ? (tekshiruv.qoldiq ?? 0) : 0;
   const tayyor =
-    tekshiruv?.xato === null && omborId !== null && (qadoqTuri === null || (sigim !== null && sigim > 0));
+    tekshiruv?.xato == null && omborId != null && (qadoqTuri == null || (sigim != null && sigim > 0));
 
   const saqla = () => {
     if (!lot) return;
     const yol = `/tuxum/partiya/${lot.id}/saralash`;
-    const tana = { ...sonlar, qadoqTuri, qadoqSigimi: qadoqTuri === null ? null : sigim, omborId };
+    const tana = { ...sonlar, qadoqTuri, qadoqSigimi: qadoqTuri == null ? null : sigim, omborId };
     void yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
       keyin: () => {
         yangila();
@@ -130,7 +130,7 @@ export function SaralashSahifa({ lotId }: { lotId?: string | null }) {
         tanlangan={qadoqTuri ?? QADOQSIZ}
         onTanla={(id) => setQadoqTuri(id === QADOQSIZ ? null : id)}
       />
-      {qadoqTuri !== null && (
+      {qadoqTuri != null && (
         <SonMaydon
           sarlavha="Qadoq sig'imi"
           majburiy

@@ -60,7 +60,7 @@ export function TuxumYigimSahifa({ flockId }: { flockId: string }) {
   if (!k)
     return (
       <Sahifa {...boshi}>
-        {y.yuklash.xato !== null && nimaga}
+        {y.yuklash.xato != null && nimaga}
         <YuklashTanasi {...y.yuklash} />
       </Sahifa>
     );
@@ -85,7 +85,7 @@ export function TuxumYigimSahifa({ flockId }: { flockId: string }) {
   return (
     <Sahifa
       {...boshi}
-      cta={<YigimTugmasi y={y} saqlash={saqlash} sonlarTayyor={jami !== null} onPress={saqla} />}
+      cta={<YigimTugmasi y={y} saqlash={saqlash} sonlarTayyor={jami != null} onPress={saqla} />}
     >
       {nimaga}
       {!poda.ochiq && <XabarQatori turi="xato" matn="Poda yopilgan — yig'im kiritilmaydi." />}
@@ -130,10 +130,10 @@ export function TuxumYigimSahifa({ flockId }: { flockId: string }) {
       <HisobKarta
         sarlavha="Jami yig'im"
         belgi="egg.single"
-        katta={jami !== null}
-        qiymat={jami === null ? "Ma'lumot yo'q" : `${sonMatn(jami)} dona`}
+        katta={jami != null}
+        qiymat={jami == null ? "Ma'lumot yo'q" : `${sonMatn(jami)} dona`}
       />
-      {natija.tuxumdorlik !== null && (
+      {natija.tuxumdorlik != null && (
         <Text style={u.izoh}>
           {`Smena tuxumdorligi: ${foizMatn(natija.tuxumdorlik)} (${sonMatn(tovuqSoni)} tirik tovuq)`}
         </Text>

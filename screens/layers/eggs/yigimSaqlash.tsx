@@ -61,17 +61,17 @@ interface TugmaProps {
 
 export function YigimTugmasi({ y, saqlash, sonlarTayyor, onPress }: TugmaProps) {
   const { yol, band, xato } = saqlash;
-  const smenali = y.k !== null && y.k.smena !== null;
+  const smenali = y.k != null && y.k.smena != null;
   return (
     <View style={uslub.pastki}>
-      {xato === null ? (
+      {xato == null ? (
         <KunlikNavbatOgoh filtr={kunlikFormaFiltri({ tur: "poda", id: y.flockId }, y.kun, [yol])} />
       ) : (
         <XabarQatori turi="xato" matn={xato} />
       )}
       <AsosiyTugma
         matn={smenali ? "Yig'imni saqlash" : "Bu kun barcha yig'imlar kiritilgan"}
-        ochiq={smenali && y.k!.poda.ochiq && y.yiguvchi !== null && sonlarTayyor}
+        ochiq={smenali && y.k!.poda.ochiq && y.yiguvchi != null && sonlarTayyor}
         yuklanmoqda={band}
         onPress={onPress}
       />

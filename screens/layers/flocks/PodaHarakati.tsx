@@ -90,7 +90,7 @@ export function PodaHarakati({ flockId, harakat }: Props) {
   const ruxsat = kochadi ? ruxsatlar.kochirish : ruxsatlar.hodisa;
   const tayyor = kochadi
     ? manzil !== undefined && izoh !== ""
-    : hodisami && bosh !== null && boshXatosi === null && sabab !== null;
+    : hodisami && bosh != null && boshXatosi == null && sabab != null;
   const { xato } = kochadi ? kochirish : hodisa;
 
   const tugadi = () => {
@@ -128,8 +128,8 @@ export function PodaHarakati({ flockId, harakat }: Props) {
       sarlavha={SARLAVHA}
       cta={
         <View style={{ gap: oraliq.sm }}>
-          {!tasdiq && xato !== null && <XabarQatori turi="xato" matn={xato} />}
-          {!tasdiq && xato === null && (
+          {!tasdiq && xato != null && <XabarQatori turi="xato" matn={xato} />}
+          {!tasdiq && xato == null && (
             <KunlikNavbatOgoh
               filtr={kunlikFormaFiltri({ tur: "poda", id: flockId }, kun, ["/podalar/:id/hodisa"])}
             />
@@ -144,7 +144,7 @@ export function PodaHarakati({ flockId, harakat }: Props) {
             />
           ) : (
             <AsosiyTugma
-              matn={turi === null || ruxsat ? "Davom etish" : "Ruxsat yo'q"}
+              matn={turi == null || ruxsat ? "Davom etish" : "Ruxsat yo'q"}
               ochiq={ruxsat && tayyor}
               onPress={() => setTasdiq(true)}
             />

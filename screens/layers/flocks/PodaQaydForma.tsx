@@ -69,7 +69,7 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
   const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi");
 
   const [saqlandi, setSaqlandi] = useState<string | null>(null);
-  const yuborilgan = band || noaniq || saqlandi !== null;
+  const yuborilgan = band || noaniq || saqlandi != null;
   const [matnlar, setMatnlar] = useJoyHolati("matnlar", BOSH_PODA_QAYDI, yuborilgan);
   const [izoh, setIzoh] = useJoyHolati("izoh", "", yuborilgan);
   const [tanlanganYem, setYem] = useJoyHolati<string | null>("yem", null);
@@ -113,7 +113,7 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
   const hukm = podaQaydHukmi(matnlar, k, tanlanganYem);
   const yozadi = k.poda.ochiq && ruxsat;
   // The server may answer a chosen day with another one
-  const kuniTogri = sorov === null || !jamisiz;
+  const kuniTogri = sorov == null || !jamisiz;
   const filtr = { yolBoshi: `/podalar/${flockId}/`, sana: kun };
 
   const saqla = () => {
@@ -163,14 +163,14 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
       cta={
         yozadi && (
           <View style={{ gap: oraliq.sm }}>
-            {saqlandi === null && <KunlikNavbatOgoh filtr={filtr} />}
-            {xato !== null && <XabarQatori turi="xato" matn={xato} />}
-            {saqlandi !== null && <XabarQatori turi="xato" matn={saqlandi} />}
-            {saqlandi === null ? (
+            {saqlandi == null && <KunlikNavbatOgoh filtr={filtr} />}
+            {xato != null && <XabarQatori turi="xato" matn={xato} />}
+            {saqlandi != null && <XabarQatori turi="xato" matn={saqlandi} />}
+            {saqlandi == null ? (
               <AsosiyTugma
                 {...hukm.tugma}
                 ikonka="check"
-                ochiq={hukm.tugma.ochiq && kuniTogri && yuklashXatosi === null}
+                ochiq={hukm.tugma.ochiq && kuniTogri && yuklashXatosi == null}
                 yuklanmoqda={band}
                 onPress={saqla}
               />
@@ -182,7 +182,7 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
       }
     >
       {nimaga}
-      {yuklashXatosi !== null && <XatoKarta xabar={yuklashXatosi} onQayta={yuklash.qayta} />}
+      {yuklashXatosi != null && <XatoKarta xabar={yuklashXatosi} onQayta={yuklash.qayta} />}
       <KunlikNavbatBlok filtr={filtr} qayta={yuklash.qayta} />
       <PodaQaydMaydonlari
         manba={manba}

@@ -88,7 +88,7 @@ function Qoshiladigan(p: Props & { m: Extract<PodaQaydMaydoni, { qoshiladi: true
           variantlar={k.yemlar.map(({ id, nom, qoldiqKg }) => ({
             id,
             matn: nom,
-            izoh: qoldiqKg === null ? null : `Qoldiq ${yaxlitMiqdorMatn(qoldiqKg)} kg`,
+            izoh: qoldiqKg == null ? null : `Qoldiq ${yaxlitMiqdorMatn(qoldiqKg)} kg`,
           }))}
           tanlangan={hukm.yemTuriId}
           onTanla={p.onYemTuri}

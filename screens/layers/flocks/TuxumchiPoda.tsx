@@ -43,9 +43,9 @@ export function TuxumchiPoda({ flockId, sana = null }: Props) {
   const { keshdan } = yuklash;
   const kun = korsatilganKun(sana, { sana: k.bugun.sana, keshdan }, bugun);
   const turi = poda.turi === "ONA_PODA" ? "Ona poda" : "Tuxumchi poda";
-  const sarlavha = `${poda.kod} · ${kun === null ? turi : sanaMatn(kun)}`;
+  const sarlavha = `${poda.kod} · ${kun == null ? turi : sanaMatn(kun)}`;
   const osmoqda =
-    sana === null &&
+    sana == null &&
     poda.turi === "TUXUMCHI" &&
     tuxumchiEkranRejimi(poda.yoshHafta, k.bugun.yigilganJami) === "OSTIRISH";
   if (osmoqda)
@@ -57,7 +57,7 @@ export function TuxumchiPoda({ flockId, sana = null }: Props) {
   const xato = yuklash.holat === "xato" ? (yuklash.xato ?? "Xato") : null;
   return (
     <PodaKartasi k={k} sarlavha={sarlavha} sana={sana} kun={kun}>
-      {xato !== null && <XatoKarta xabar={xato} onQayta={yuklash.qayta} />}
+      {xato != null && <XatoKarta xabar={xato} onQayta={yuklash.qayta} />}
     </PodaKartasi>
   );
 }
@@ -92,7 +92,7 @@ function PodaKartasi({ k, sarlavha, sana, kun, children }: KartaProps) {
       sarlavha={sarlavha}
       oxiri={<BoshqaAmallar amallar={amallar} />}
       cta={
-        sana === null &&
+        sana == null &&
         poda.ochiq &&
         yigim && (
           <AsosiyTugma
@@ -128,7 +128,7 @@ function PodaKartasi({ k, sarlavha, sana, kun, children }: KartaProps) {
       )}
       <QiymatQator
         belgi="egg.single"
-        nom={kun === null ? yigildi : "Shu kun yig'ildi"}
+        nom={kun == null ? yigildi : "Shu kun yig'ildi"}
         qiymat={dona(bugun.yigilganJami)}
       />
       {ona && (

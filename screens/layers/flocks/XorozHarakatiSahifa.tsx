@@ -62,12 +62,12 @@ export function XorozHarakatiSahifa({ flockId }: { flockId: string }) {
   const sabab = sababMatni.trim();
   const manbaHujjat = hujjatMatni.trim();
   const chiqadi = kochadi || turi === "CHIQIM";
-  const kirimXatosi = bosh !== null && bosh <= 0 ? "0 dan katta bo'lsin" : null;
+  const kirimXatosi = bosh != null && bosh <= 0 ? "0 dan katta bo'lsin" : null;
   const boshXatosi = chiqadi ? chiqimXatosi(poda.nusxa ? null : k.xorozSoni, bosh) : kirimXatosi;
   const tayyor =
-    turi !== null &&
-    bosh !== null &&
-    boshXatosi === null &&
+    turi != null &&
+    bosh != null &&
+    boshXatosi == null &&
     sabab !== "" &&
     (!kochadi || manzil !== undefined) &&
     (!kirim || manbaHujjat !== "");
@@ -192,7 +192,7 @@ export function XorozHarakatiSahifa({ flockId }: { flockId: string }) {
         korinadi={tasdiq}
         amal={`Xo'roz: ${XOROZ_HARAKATLARI.find((h) => h.kalit === turi)?.nom ?? ""}`}
         qatorlar={[
-          { belgi: "revavez.rooster", sarlavha: "Ta'sir", qiymat: turi === null ? "" : tasir[turi] },
+          { belgi: "revavez.rooster", sarlavha: "Ta'sir", qiymat: turi == null ? "" : tasir[turi] },
           { belgi: "calendar.accent", sarlavha: "Sana", qiymat: sanaMatn(kun) },
           { belgi: "expense.receipt.reference", sarlavha: "Sabab", qiymat: sabab },
         ]}

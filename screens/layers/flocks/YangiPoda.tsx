@@ -51,15 +51,15 @@ export function YangiPoda({ turi }: { turi: string }) {
   const tovuqSoni = donaOqi(tovuqMatni);
   const xorozSoni = donaOqi(xorozMatni);
   const sanaXatosi =
-    chiqishSanasi !== null && chiqishSanasi > joylashganSana
+    chiqishSanasi != null && chiqishSanasi > joylashganSana
       ? "Chiqish sanasi joylashgandan keyin bo'lmaydi"
       : null;
-  const onaTayyor = xorozSoni !== null && nasl !== null && yonalish !== null;
+  const onaTayyor = xorozSoni != null && nasl != null && yonalish != null;
   const tayyor =
     kod !== "" &&
     boshXonalar.some((x) => x.id === roomId) &&
-    chiqishSanasi !== null &&
-    sanaXatosi === null &&
+    chiqishSanasi != null &&
+    sanaXatosi == null &&
     (tovuqSoni ?? 0) > 0 &&
     (!ona || onaTayyor) &&
     manbaHujjat !== "";
@@ -138,7 +138,7 @@ export function YangiPoda({ turi }: { turi: string }) {
         engKech={bugun}
       />
       <ChiqishSanasi qiymat={chiqishSanasi} engKech={joylashganSana} onChange={setChiqish} />
-      {sanaXatosi !== null && <XabarQatori turi="xato" matn={sanaXatosi} />}
+      {sanaXatosi != null && <XabarQatori turi="xato" matn={sanaXatosi} />}
       <SonMaydon
         sarlavha="Tovuq soni"
         majburiy
@@ -195,7 +195,7 @@ function ChiqishSanasi({ qiymat, engKech, onChange }: ChiqishProps) {
     majburiy: true,
     tushuntirish: "Yosh chiqish sanasidan hisoblanadi.",
   };
-  if (qiymat !== null) return <SanaMaydon {...asos} qiymat={qiymat} onChange={onChange} engKech={engKech} />;
+  if (qiymat != null) return <SanaMaydon {...asos} qiymat={qiymat} onChange={onChange} engKech={engKech} />;
   return (
     <TanlovMaydon
       {...asos}

@@ -14,7 +14,7 @@ export type Jins = "URGOCHI" | "XOROZ";
 
 /** Where the flock's heads aren't known, only the server can tell that they are too many. */
 export const chiqimXatosi = (podada: number | null, bosh: number | null): string | null =>
-  bosh === null ? null : podaChiqimXatosi(podada ?? Number.POSITIVE_INFINITY, bosh);
+  bosh == null ? null : podaChiqimXatosi(podada ?? Number.POSITIVE_INFINITY, bosh);
 
 export const podaHodisasiTanasi = (f: PodaHodisasiTanasi & { izoh: string }): PodaHodisasiTanasi => ({
   ...f,

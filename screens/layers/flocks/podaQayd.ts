@@ -85,12 +85,12 @@ export function podaQaydHukmi(
     if (!qoshiladi && kiritilganmi(k.qayd[kalit])) continue;
     const o = maydonniOqi(matnlar[kalit], kasr);
     if (!o.ok) oqildi = false;
-    else if (o.qiymat !== null) {
+    else if (o.qiymat != null) {
       qiymatlar[kalit] = o.qiymat;
       if (qoshiladi) xatolar[kalit] = sarfKiritishXatosi(o.qiymat);
     }
   }
-  const sarfXatosi = Object.values(xatolar).some((xato) => xato !== null);
+  const sarfXatosi = Object.values(xatolar).some((xato) => xato != null);
   const yemTuriMajburiy = matnlar.yemKg.trim() !== "";
   const tur = k.yemlar.find((y) => y.id === yemTuriId);
   const { yemKg } = qiymatlar;
@@ -103,10 +103,7 @@ export function podaQaydHukmi(
     tugma: {
       matn: sarfXatosi ? `Majburiy: ${SARF_NOL_XATOSI}` : "Qaydni saqlash",
       ochiq:
-        oqildi &&
-        !sarfXatosi &&
-        Object.keys(qiymatlar).length > 0 &&
-        (!yemTuriMajburiy || yemTuriId !== null),
+        oqildi && !sarfXatosi && Object.keys(qiymatlar).length > 0 && (!yemTuriMajburiy || yemTuriId != null),
     },
   };
 }

@@ -14,7 +14,7 @@ export function usePodaAmallari(
   const ruxsat = useQatorliRuxsat();
   const flockId = poda.id;
   const ona = poda.turi === "ONA_PODA";
-  const bugungi = sana === null && poda.ochiq;
+  const bugungi = sana == null && poda.ochiq;
   const sotuv = bugungi && ruxsat("savdo.yozish:sotuv");
   const sot = (jins: "URGOCHI" | "XOROZ") => () =>
     tabdaOch("savdo", { nom: "yangiSavdo", tur: "TIRIK", manbaId: `PODA:${flockId}:${jins}` });

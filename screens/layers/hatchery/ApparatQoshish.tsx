@@ -58,7 +58,7 @@ export function ApparatQoshish() {
           matn="Apparatni saqlash"
           ikonka="content-save-outline"
           navbatsiz="yaratish"
-          ochiq={nom !== "" && vazifa !== null && sigim > 0 && joylashuv !== "" && masulUserId !== null}
+          ochiq={nom !== "" && vazifa != null && sigim > 0 && joylashuv !== "" && masulUserId != null}
           yuklanmoqda={band}
           onPress={saqla}
         />

@@ -13,9 +13,9 @@ export function BandlikHalqasi({ bandFoiz }: { bandFoiz: number | null }) {
     <PulHalqa ulush={foizdanUlush(bandFoiz)} rang={r.axborot} shakl={SHAKL}>
       <Text
         {...BITTA_QATOR}
-        style={{ fontSize: 13, fontWeight: "800", color: bandFoiz === null ? r.matn2 : r.matn }}
+        style={{ fontSize: 13, fontWeight: "800", color: bandFoiz == null ? r.matn2 : r.matn }}
       >
-        {bandFoiz === null ? "—" : foizMatn(bandFoiz)}
+        {bandFoiz == null ? "—" : foizMatn(bandFoiz)}
       </Text>
     </PulHalqa>
   );

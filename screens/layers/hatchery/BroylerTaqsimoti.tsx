@@ -25,16 +25,16 @@ export function BroylerTaqsimoti({ batchId, ...props }: TaqsimotProps & { batchI
   const chegara = taqsimotChegarasi(props);
   const partiyaga = donaOqi(matnlar.partiyaga);
   const sotishga = donaOqi(matnlar.sotishga);
-  const yozildi = partiyaga !== null && sotishga !== null;
+  const yozildi = partiyaga != null && sotishga != null;
   const xato = yozildi ? taqsimotXatosi(chegara, partiyaga, sotishga) : null;
-  const qoladi = keshdan || xato !== null ? null : taqsimotQoldigi(chegara, partiyaga, sotishga);
+  const qoladi = keshdan || xato != null ? null : taqsimotQoldigi(chegara, partiyaga, sotishga);
   const partiyaKerak = musbatmi(partiyaga);
   const sotuvYopiq = musbatmi(sotishga) && !sotuvRuxsati;
   const tayyor =
     yozildi &&
-    xato === null &&
+    xato == null &&
     !sotuvYopiq &&
-    (!partiyaKerak || (targetBatchId !== null && masulUserId !== null));
+    (!partiyaKerak || (targetBatchId != null && masulUserId != null));
 
   const davom = () => {
     if (musbatmi(sotishga)) {

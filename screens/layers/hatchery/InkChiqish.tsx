@@ -59,7 +59,7 @@ export function InkChiqish({ batchId }: { batchId: string }) {
           matn="Natijani tasdiqlash"
           ikonka="check"
           // A fertile count that doesn't read must not go out as "not established"
-          ochiq={sonXatosi === null && maydonniOqi(uruglanganMatni, 0).ok}
+          ochiq={sonXatosi == null && maydonniOqi(uruglanganMatni, 0).ok}
           yuklanmoqda={band}
           onPress={() => saqla("Chiqish", { sana, ...sonlar }, yangila)}
         />
@@ -99,7 +99,7 @@ export function InkChiqish({ batchId }: { batchId: string }) {
         qiymat={saralanganMatni}
         onChange={setSaralangan}
       />
-      {hammasiYozilgan && sonXatosi !== null && <XabarQatori turi="xato" matn={sonXatosi} />}
+      {hammasiYozilgan && sonXatosi != null && <XabarQatori turi="xato" matn={sonXatosi} />}
       <NatijaChizigi
         jami={foizMatn(natija.jamiChiqish)}
         uruglangandan={foizMatn(natija.uruglangandanChiqish)}

@@ -36,8 +36,8 @@ export function InkJamiKarta({ jami, qoyishSoni, vazifaSoni }: Props) {
         />
         <JamiUstun
           chiziq
-          son={bandFoiz === null ? "—" : foizMatn(bandFoiz)}
-          yorliq={bandFoiz === null ? "sig'im kiritilmagan" : "sig'im band"}
+          son={bandFoiz == null ? "—" : foizMatn(bandFoiz)}
+          yorliq={bandFoiz == null ? "sig'im kiritilmagan" : "sig'im band"}
         />
         <JamiUstun
           chiziq

@@ -56,7 +56,7 @@ export function InkKochirish({ batchId }: { batchId: string }) {
           xato={xato}
           matn="Ko'chirishni tasdiqlash"
           ikonka="check"
-          ochiq={soniXatosi === null && lotoklar !== "" && soatMinutMi(soat)}
+          ochiq={soniXatosi == null && lotoklar !== "" && soatMinutMi(soat)}
           yuklanmoqda={band}
           onPress={() => saqla("Ko'chirish", { sana, soat, qabulApparatId, kochirilgan, lotoklar })}
         />

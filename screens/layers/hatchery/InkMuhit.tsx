@@ -20,7 +20,7 @@ const SARLAVHA = "Muhit qaydi";
 /** A measurement goes out as the text that was typed. */
 function olchov(matn: string): string | null {
   const o = maydonniOqi(matn, 2);
-  return o.ok && o.qiymat !== null ? kiritishXomi(matn).replace(",", ".") : null;
+  return o.ok && o.qiymat != null ? kiritishXomi(matn).replace(",", ".") : null;
 }
 
 /** What was read off a machine by hand. */
@@ -52,7 +52,7 @@ export function InkMuhit({ batchId }: { batchId: string }) {
           xato={xato}
           matn="Qaydni saqlash"
           ikonka="check"
-          ochiq={haroratC !== null && namlik !== null && aylantirish !== null && soatMinutMi(soat)}
+          ochiq={haroratC != null && namlik != null && aylantirish != null && soatMinutMi(soat)}
           yuklanmoqda={band}
           onPress={() =>
             saqla("Muhit", {

@@ -59,7 +59,7 @@ export function InkTekshiruv({ batchId }: { batchId: string }) {
           xato={xato}
           matn="Tekshiruvni saqlash"
           ikonka="check"
-          ochiq={natija.xato === null && lotok !== "" && soatMinutMi(soat)}
+          ochiq={natija.xato == null && lotok !== "" && soatMinutMi(soat)}
           yuklanmoqda={band}
           onPress={() =>
             saqla("Tekshiruv", { sana, soat, lotok, usul, qamrov, ...sonlar, izoh: izoh.trim() || null })
@@ -132,7 +132,7 @@ export function InkTekshiruv({ batchId }: { batchId: string }) {
         qiymat={toxtaganMatni}
         onChange={setToxtagan}
       />
-      {natija.xato === null ? (
+      {natija.xato == null ? (
         <Ajratiladi soni={qamrov === "TOLIQ" ? natija.ajratilgan : null} />
       ) : (
         tekshirilganMatni.trim() !== "" && <XabarQatori turi="xato" matn={natija.xato} />
@@ -155,7 +155,7 @@ function Ajratiladi({ soni }: { soni: number | null }) {
     <Text style={u.matn}>
       Partiyadan ajratiladi:{" "}
       <Text style={u.matnQalin}>
-        {soni === null ? "namuna — partiya soni o'zgarmaydi" : `${sonMatn(soni)} dona`}
+        {soni == null ? "namuna — partiya soni o'zgarmaydi" : `${sonMatn(soni)} dona`}
       </Text>
     </Text>
   );

@@ -50,9 +50,9 @@ export function InkubatorApparat({ id }: { id: string }) {
   const { muhit, qoyishlar } = k;
   // The eggs of the last reading may have left the machine since
   const batchId = (qoyishlar.find((p) => p.id === muhit?.batchId) ?? qoyishlar[0])?.id ?? null;
-  const muhitYoz = muhitRuxsati && batchId !== null ? () => och({ nom: "inkMuhit", batchId }) : undefined;
+  const muhitYoz = muhitRuxsati && batchId != null ? () => och({ nom: "inkMuhit", batchId }) : undefined;
   let yozishIzohi = "Ichida qo'yish yo'q";
-  if (batchId !== null) yozishIzohi = muhitRuxsati ? "Qo'lda o'lchov" : "Ruxsat yo'q";
+  if (batchId != null) yozishIzohi = muhitRuxsati ? "Qo'lda o'lchov" : "Ruxsat yo'q";
   return (
     <Sahifa
       ichki
@@ -144,7 +144,7 @@ const OlchovQatori = ({ belgi, nom, qiymat, birinchi }: OlchovProps) => (
     chap={<Plitka ikonka={belgi} />}
     sarlavha={nom}
     qiymat={qiymat ?? KIRITILMAGAN}
-    qiymatQoyuq={qiymat !== null}
+    qiymatQoyuq={qiymat != null}
   />
 );
 
@@ -153,7 +153,7 @@ function ApparatTarixi({ k: { oxirgiXizmat, oxirgiNatija } }: { k: ApparatKorini
   let natija = "—";
   if (oxirgiNatija)
     natija =
-      oxirgiNatija.jamiChiqish === null ? KIRITILMAGAN : `${foizMatn(oxirgiNatija.jamiChiqish)} chiqish`;
+      oxirgiNatija.jamiChiqish == null ? KIRITILMAGAN : `${foizMatn(oxirgiNatija.jamiChiqish)} chiqish`;
   return (
     <GuruhKarta sarlavha="Apparat">
       <GuruhQatori

@@ -18,7 +18,7 @@ export function InkubatorSahifa({ batchId }: { batchId: string }) {
     <Sahifa ichki sarlavha="Inkubator">
       {data ? (
         <>
-          {xato !== null && <XatoKarta xabar={xato} onQayta={qayta} />}
+          {xato != null && <XatoKarta xabar={xato} onQayta={qayta} />}
           <InkubatorTafsiloti k={data} batchId={batchId} />
           <InkubatsiyaBolimi k={data} batchId={batchId} />
         </>

@@ -18,7 +18,7 @@ interface Props {
 }
 
 const KIRITILMAGAN = "kiritilmagan";
-const soni = (x: number | null) => (x === null ? null : sonMatn(x));
+const soni = (x: number | null) => (x == null ? null : sonMatn(x));
 
 /** What hatched, and where the healthy chicks go. */
 export function InkubatorTafsiloti({ k, batchId }: Props) {
@@ -34,7 +34,7 @@ export function InkubatorTafsiloti({ k, batchId }: Props) {
         ixcham
         turi="axborot"
         ikonka="chick"
-        matn={k.partiya.onaPodaKod === null ? "Ona poda: tashqi manba" : `Ona poda ${k.partiya.onaPodaKod}`}
+        matn={k.partiya.onaPodaKod == null ? "Ona poda: tashqi manba" : `Ona poda ${k.partiya.onaPodaKod}`}
       />
       <NatijaKartasi k={k} />
       <AsosiyTugma
@@ -46,7 +46,7 @@ export function InkubatorTafsiloti({ k, batchId }: Props) {
       {!(ochiqmi && musbatmi(qolgan)) && (
         <Text style={[u.izoh, uslub.markaz]}>
           {ochiqmi
-            ? `Taqsimlanmagan sog'lom jo'ja: ${qolgan === null ? KIRITILMAGAN : `${sonMatn(qolgan)} bosh`}`
+            ? `Taqsimlanmagan sog'lom jo'ja: ${qolgan == null ? KIRITILMAGAN : `${sonMatn(qolgan)} bosh`}`
             : `Holat: ${k.jarayon.holatMatni ?? k.partiya.holatMatni}`}
         </Text>
       )}
@@ -105,7 +105,7 @@ function NatijaKartasi({ k: { sonlar, natija } }: { k: InkubatsiyaKorinishi }) {
       <View style={[uslub.foiz, { backgroundColor: r.urguYumshoq }]}>
         <Text
           style={
-            jamiChiqish === null ? [u.ortaRaqam, { color: r.matn2 }] : [u.ulkanRaqam, { color: r.urguMatn }]
+            jamiChiqish == null ? [u.ortaRaqam, { color: r.matn2 }] : [u.ulkanRaqam, { color: r.urguMatn }]
           }
         >
           {foizMatn(jamiChiqish)}
@@ -116,7 +116,7 @@ function NatijaKartasi({ k: { sonlar, natija } }: { k: InkubatsiyaKorinishi }) {
         turi="muvaffaqiyat"
         matn="Urug'langandan chiqish"
         oxiri={
-          <Text style={[u.matnQalin, { color: uruglangandanChiqish === null ? r.matn2 : r.yaxshi }]}>
+          <Text style={[u.matnQalin, { color: uruglangandanChiqish == null ? r.matn2 : r.yaxshi }]}>
             {foizMatn(uruglangandanChiqish)}
           </Text>
         }

@@ -60,7 +60,7 @@ export function InkubatsiyaBolimi({ k, batchId, ixcham = false }: Props) {
         />
       ))}
       <AmalKartasi matn="Kelib chiqish zanjiri" onPress={() => och({ nom: "inkZanjir", batchId })} />
-      {mijozQabulId !== null && (
+      {mijozQabulId != null && (
         <AmalKartasi
           belgi="expense.receipt.reference"
           matn="Xizmat hisob-kitobi"

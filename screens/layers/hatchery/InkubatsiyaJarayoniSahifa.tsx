@@ -43,7 +43,7 @@ export function InkubatsiyaJarayoniSahifa({ k, batchId, xato, qayta }: Props) {
       sarlavha={`${k.partiya.kod} · Inkubatsiya`}
       cta={amal && <AsosiyTugma matn={amal.matn} ochiq={amalOch !== undefined} onPress={() => amalOch?.()} />}
     >
-      {xato !== null && <XatoKarta xabar={xato} onQayta={qayta} />}
+      {xato != null && <XatoKarta xabar={xato} onQayta={qayta} />}
       <MaydonKarta
         ikonka="status.timer"
         nom="Holat"

@@ -32,7 +32,7 @@ export function JojaChiqimi({ turi, ...props }: TaqsimotProps & { turi: keyof ty
           matn={MATNLAR[turi].tugma}
           ochiq={mumkin}
           yuklanmoqda={yozuv.band}
-          onPress={() => bosh !== null && yozuv.saqla({ turi, bosh }, orqaga)}
+          onPress={() => bosh != null && yozuv.saqla({ turi, bosh }, orqaga)}
         />
       }
     >
@@ -52,7 +52,7 @@ export function JojaChiqimi({ turi, ...props }: TaqsimotProps & { turi: keyof ty
         qiymat={matnlar.soni}
         onChange={(soni) => yoz({ soni })}
         xato={
-          bosh === null || mumkin
+          bosh == null || mumkin
             ? null
             : `Qoldiqdan (${sonMatn(chegara)} bosh) oshmasin va 0 dan katta bo'lsin`
         }

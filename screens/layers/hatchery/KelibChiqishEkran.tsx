@@ -55,7 +55,7 @@ export function KelibChiqishEkran({ batchId }: { batchId: string }) {
       <KartaQator
         belgi="chick"
         sarlavha="Sog'lom jo'ja"
-        izoh={k.soglom === null ? "Natija kiritilmagan" : bosh(k.soglom)}
+        izoh={k.soglom == null ? "Natija kiritilmagan" : bosh(k.soglom)}
       />
       {k.partiyalarga.map((p, i) => {
         const partiyaId = p.batchId;
@@ -66,7 +66,7 @@ export function KelibChiqishEkran({ batchId }: { batchId: string }) {
             belgi="revavez.hen.hero"
             sarlavha={`${p.kod ?? "Partiya"} ga`}
             izoh={bosh(p.bosh)}
-            onPress={partiyaId === null ? undefined : () => och({ nom: "partiya", batchId: partiyaId })}
+            onPress={partiyaId == null ? undefined : () => och({ nom: "partiya", batchId: partiyaId })}
           />
         );
       })}

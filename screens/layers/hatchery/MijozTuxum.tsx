@@ -70,7 +70,7 @@ export function MijozTuxum() {
           xato={xato}
           matn="Qabul hujjatini yaratish"
           ikonka="check"
-          ochiq={mijozId !== null && soni > 0 && lot !== "" && haq.summaTiyin !== null}
+          ochiq={mijozId != null && soni > 0 && lot !== "" && haq.summaTiyin != null}
           yuklanmoqda={band}
           onPress={saqla}
         />

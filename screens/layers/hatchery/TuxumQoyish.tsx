@@ -73,8 +73,8 @@ export function TuxumQoyish() {
     // What is free is the server's to say, not a stored copy's
     !yuklash.keshdan &&
     apparat !== undefined &&
-    joyXatosi === null &&
-    manbalar.every((manba) => manbaXatosi(manba, sonlar[manba.kalit]) === null) &&
+    joyXatosi == null &&
+    manbalar.every((manba) => manbaXatosi(manba, sonlar[manba.kalit]) == null) &&
     lotoklar !== "" &&
     soatMinutMi(soat) &&
     kochirishRejaSana >= sana &&
@@ -154,7 +154,7 @@ export function TuxumQoyish() {
         />
       ))}
       <HisobKarta sarlavha="Jami qo'yiladi" belgi="egg.single" qiymat={`${sonMatn(jami)} dona`} />
-      {jami > 0 && joyXatosi !== null && <XabarQatori turi="xato" matn={joyXatosi} />}
+      {jami > 0 && joyXatosi != null && <XabarQatori turi="xato" matn={joyXatosi} />}
       <MatnMaydon
         sarlavha="Lotoklar"
         majburiy

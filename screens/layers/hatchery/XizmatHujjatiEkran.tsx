@@ -27,7 +27,7 @@ function hujjatManzili({ id, turi }: XizmatHujjati["hujjatlar"][number]): EkranM
 }
 
 function jojaMatni({ topshiriladiganJoja, topshirilganJoja }: XizmatHujjati): string {
-  if (topshiriladiganJoja === null) return "Natija kiritilmagan";
+  if (topshiriladiganJoja == null) return "Natija kiritilmagan";
   const topshirilgan = topshirilganJoja > 0 ? ` (topshirilgan ${sonMatn(topshirilganJoja)})` : "";
   return `${sonMatn(topshiriladiganJoja)} bosh${topshirilgan}`;
 }

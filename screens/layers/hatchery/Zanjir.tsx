@@ -17,7 +17,7 @@ const HOLAT_MATNI: Record<ZanjirHolati, string> = {
 /** The stages of an incubation, and which of them have happened. */
 export function Zanjir({ j }: { j: InkubatsiyaKorinishi["jarayon"] }) {
   const { r, u } = useTema();
-  const holatlar = zanjirHolatlari(j.bosqichlar.map((b) => b.fakt !== null));
+  const holatlar = zanjirHolatlari(j.bosqichlar.map((b) => b.fakt != null));
   const bosqichlar = j.bosqichlar.map(({ nom }, i) => ({ nom, holat: holatlar[i]! }));
   return (
     <View

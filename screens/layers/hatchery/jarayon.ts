@@ -9,7 +9,7 @@ const OGOH_BELGISI = "⚠️";
 /** The day and time of an instant as the farm's clock shows it. */
 export function vaqtMatn(iso: string | null | undefined): string {
   const lahza = serverLahzasi(iso);
-  return lahza === null ? "—" : `${sanaMatn(sanaKaliti(lahza))} · ${mahalliySoat(lahza)}`;
+  return lahza == null ? "—" : `${sanaMatn(sanaKaliti(lahza))} · ${mahalliySoat(lahza)}`;
 }
 
 /** The stage and the next task in the newer, fuller words, where the server sends them. */

@@ -40,8 +40,8 @@ export function useTaqsimot(batchId: string, forma: string) {
 
 /** The most that can be handed out: a stored copy sets no limit, the server does. */
 export const taqsimotChegarasi = ({ k, keshdan }: Pick<TaqsimotProps, "k" | "keshdan">): number | null =>
-  keshdan && k.taqsimot.qolgan !== null ? BOSH_ENG_KOP : k.taqsimot.qolgan;
+  keshdan && k.taqsimot.qolgan != null ? BOSH_ENG_KOP : k.taqsimot.qolgan;
 
 export function manbaMatni({ partiya, taqsimot: { qolgan } }: InkubatsiyaKorinishi): string {
-  return `${partiya.kod} · ${qolgan === null ? "Ma'lumot yo'q" : `${sonMatn(qolgan)} sog'lom jo'ja`}`;
+  return `${partiya.kod} · ${qolgan == null ? "Ma'lumot yo'q" : `${sonMatn(qolgan)} sog'lom jo'ja`}`;
 }

@@ -82,7 +82,7 @@ function Tarix({ hisob, yuk, turi, davr: tanlangan }: TarixProps) {
   const [qidiruv, setQidiruv] = useState("");
   const q = useKechikkan(qidiruv.trim(), 350);
   const [amallar, setAmallar] = useState(false);
-  const sanaladi = useQator("pul.sverka:sanash") && hisob.qoldiqTiyin !== null && hisob.turi === "NAQD";
+  const sanaladi = useQator("pul.sverka:sanash") && hisob.qoldiqTiyin != null && hisob.turi === "NAQD";
   const royxat = useSahifaliRoyxat<PulJurnaliJavobi, PulJurnalQatori>(
     hisobTarixiYoli(hisob.id, davr, q),
     (javob) => javob.qatorlar,
@@ -146,7 +146,7 @@ function Tarix({ hisob, yuk, turi, davr: tanlangan }: TarixProps) {
         <PulSummaKarta
           korinish="chap"
           summa={pulSon(hisob.qoldiqTiyin)}
-          a11y={hisob.qoldiqTiyin === null ? "Qoldiq yashirin" : `Qoldiq, ${pulSom(hisob.qoldiqTiyin)}`}
+          a11y={hisob.qoldiqTiyin == null ? "Qoldiq yashirin" : `Qoldiq, ${pulSom(hisob.qoldiqTiyin)}`}
         />
         <PulKartaOstiIzoh matn={`${turi} • ${hisob.valyuta}`} />
         <KeshHolatIzohi y={yuk} />

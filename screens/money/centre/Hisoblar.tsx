@@ -73,7 +73,7 @@ export function Hisoblar({ arxiv = false, orqaMatn = arxiv ? "Hisoblar" : "Pul" 
           korinish="chap"
           yorliq="Jami mavjud"
           summa={pulSon(jamiTiyin)}
-          a11y={`Jami mavjud, ${jamiTiyin === null ? "yashirin" : pulSom(jamiTiyin)}`}
+          a11y={`Jami mavjud, ${jamiTiyin == null ? "yashirin" : pulSom(jamiTiyin)}`}
         />
       )}
       <KeshHolatIzohi y={y} />
@@ -110,7 +110,7 @@ export function Hisoblar({ arxiv = false, orqaMatn = arxiv ? "Hisoblar" : "Pul" 
 
 function HisobQatori({ h, izoh, birinchi }: { h: PulHisobi; izoh: string; birinchi: boolean }) {
   const { och } = useNavAmallar();
-  const qoldiq = h.qoldiqTiyin === null ? "qoldiq yashirin" : pulSom(h.qoldiqTiyin);
+  const qoldiq = h.qoldiqTiyin == null ? "qoldiq yashirin" : pulSom(h.qoldiqTiyin);
   return (
     <PulHujjatQatori
       birinchi={birinchi}

@@ -90,7 +90,7 @@ export function ToliqMarkaz({ m, panel }: Props) {
 
 function usePanelYoshi(panel: Props["m"]["panel"]): string {
   const { yangi, olingan } = useKeshHolati(panel);
-  return qoldiqIzohi(!yangi, olingan === null ? null : keshVaqtMatni(olingan));
+  return qoldiqIzohi(!yangi, olingan == null ? null : keshVaqtMatni(olingan));
 }
 
 function Qarzlar({ m, panel, yashirin }: Props & { yashirin: boolean }) {

@@ -60,7 +60,7 @@ export function QoralamaQatori() {
   const { och } = useNavAmallar();
   const { royxat } = usePulQoralamalar(api, pulQoralamaKalit(men, xojalikId)).h;
   const belgi = navbatBelgiMatni(royxat);
-  if (belgi === null) return null;
+  if (belgi == null) return null;
   return (
     <PulGuruhKarta>
       <PulQatorForma

@@ -44,8 +44,8 @@ export function harakatKorinishi(h: PulJurnalQatori) {
   const otkazmami = h.chip === "OTKAZMA";
   const lahza = isoLahza(h.vaqt);
   const nom = h.kontragent?.nom ?? h.nom;
-  const izoh = [h.kontragent && h.nom, lahza !== null && mahalliySoat(lahza)].filter(Boolean).join(" • ");
-  const summa = h.summaTiyin === null ? "yashirin" : pulSom(h.summaTiyin);
+  const izoh = [h.kontragent && h.nom, lahza != null && mahalliySoat(lahza)].filter(Boolean).join(" • ");
+  const summa = h.summaTiyin == null ? "yashirin" : pulSom(h.summaTiyin);
   return {
     nom,
     izoh,

@@ -22,6 +22,6 @@ export function summaKorinishi(
   { yashirin, kutilmoqda = false, yoz = qisqaSumma, parda = "•••" }: Sozlama,
 ): SummaKorinishi {
   if (kutilmoqda) return { qiymat: "…", a11y: `${yorliq}, yuklanmoqda` };
-  const aytilishi = yashirin || tiyin === null ? "yashirin" : pulSom(tiyin);
+  const aytilishi = yashirin || tiyin == null ? "yashirin" : pulSom(tiyin);
   return { qiymat: yashirin ? parda : yoz(tiyin), a11y: `${yorliq}, ${aytilishi}` };
 }

@@ -59,7 +59,7 @@ export function usePulMarkazi(tanlanganDavr: PulDavri | undefined) {
 
   const davr = tanlanganDavr ?? oyDavri(bugun.slice(0, 7));
   // A stored panel may be last month's
-  const boshqaDavr = panel.data !== null && !joriyOymi(davr, panel.data.sana);
+  const boshqaDavr = panel.data != null && !joriyOymi(davr, panel.data.sana);
   const oqimSoraladi = korinadi && jurnalli && boshqaDavr && !yopiq;
   const oqim = useYuklash<PulOqimiJavobi>(oqimSoraladi ? oqimYoli(davr) : null);
   const oqimJavobi = oqim.begona ? null : oqim.data;
@@ -83,10 +83,10 @@ export function usePulMarkazi(tanlanganDavr: PulDavri | undefined) {
     kechikkanSoni: qarzdorlar.data?.jami?.kechikkanSoni ?? 0,
     oqim: {
       javob: yopiq ? null : boshqaDavr ? oqimJavobi : (panel.data?.oqim ?? null),
-      kutilmoqda: oqimSoraladi && oqimJavobi === null && oqim.holat !== "xato",
+      kutilmoqda: oqimSoraladi && oqimJavobi == null && oqim.holat !== "xato",
     },
   };
 }
 
 const kutadimi = (yol: string | null, y: { holat: string; data: unknown }): boolean =>
-  yol !== null && y.data === null && y.holat !== "xato";
+  yol != null && y.data == null && y.holat !== "xato";

@@ -20,7 +20,7 @@ function belgisi({ holat, farqTiyin }: KassaAktiJavobi): Belgi {
     return { ikonka: "time-outline", ton: "ogoh", matn: "Koʻrib chiqilmoqda", rang: "pulUrguMatn" };
   if (holat === "QAYTA")
     return { ikonka: "refresh", ton: "yomon", matn: "Qayta sanash soʻraldi", rang: "yomon" };
-  if (farqTiyin === null)
+  if (farqTiyin == null)
     return { ikonka: "checkmark-done", ton: "yaxshi", matn: "Tasdiqlangan", rang: "matn2" };
   if (farqTiyin === 0) return { ikonka: "checkmark", ton: "yaxshi", matn: "Farq yoʻq", rang: "matn2" };
   return {

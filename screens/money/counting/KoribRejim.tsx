@@ -71,7 +71,7 @@ function Akt({ hisobId, javob, akt, y, orqa }: AktProps) {
 
   const qaror = (q: "TASDIQ" | "QAYTA", minusTasdiq = false) => {
     const izoh = sabab.trim() || null;
-    if (q === "QAYTA" && izoh === null) {
+    if (q === "QAYTA" && izoh == null) {
       setSababsiz(true);
       return;
     }
@@ -101,12 +101,12 @@ function Akt({ hisobId, javob, akt, y, orqa }: AktProps) {
         cta={
           haqli && (
             <>
-              {xatoMatni !== null && <XabarQatori turi="xato" matn={xatoMatni} />}
+              {xatoMatni != null && <XabarQatori turi="xato" matn={xatoMatni} />}
               {!harakat && (
                 <PulCta
                   {...tugma}
                   matn="Tasdiqlash"
-                  onPress={() => (tasdiqIzohi === null ? qaror("TASDIQ") : setSavol(true))}
+                  onPress={() => (tasdiqIzohi == null ? qaror("TASDIQ") : setSavol(true))}
                 />
               )}
               <PulCta
@@ -125,7 +125,7 @@ function Akt({ hisobId, javob, akt, y, orqa }: AktProps) {
           turi={javob.hisob.turi}
         />
         {harakat && kutadi && <XabarQatori turi="ogoh" matn="Sanash paytida harakat boʻldi — qayta sanang" />}
-        {ogoh !== null && <XabarQatori turi="ogoh" matn={ogoh} />}
+        {ogoh != null && <XabarQatori turi="ogoh" matn={ogoh} />}
         <Tafsilot akt={akt} />
         <Izohi sarlavha="Sanagan izohi" matn={akt.izoh} />
         <Izohi sarlavha="Masʻul izohi" matn={akt.tasdiqIzoh} />

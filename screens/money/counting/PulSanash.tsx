@@ -48,14 +48,14 @@ export function PulSanash(p: PulSanashProps) {
       : null;
   const hisob = marshrutdan ?? (javob && { nom: javob.hisob.nom, kutilganTiyin: javob.kutilganTiyin });
   const hisobNomi = hisob?.nom ?? hisoblar.find(({ id }) => id === hisobId)?.nom;
-  const korrona = hisob !== null && hisob.kutilganTiyin === null;
+  const korrona = hisob != null && hisob.kutilganTiyin == null;
 
   const sanalganTiyin = summaTiyin(xom);
   const iflos = summaIflosmi(xom, p.sanalganTiyin ?? null) || izoh.trim() !== (p.izoh ?? "").trim();
   const chiqish = useChiqishQoriqchi(iflos, orqaga, "Chiqsangiz, kiritilgan summa yoʻqoladi.");
 
   const davom = () => {
-    if (sanalganTiyin === null || !hisob) return;
+    if (sanalganTiyin == null || !hisob) return;
     almashtir({
       nom: "pulSanashNatija",
       hisobId,
@@ -76,9 +76,9 @@ export function PulSanash(p: PulSanashProps) {
         cta={
           <PulCta
             matn={korrona ? "Davom etish" : "Natijani koʻrish"}
-            ochiq={sanalganTiyin !== null && hisob !== null}
-            band={hisob === null && !y.keshdan && y.holat !== "xato"}
-            navbatsiz={hisob === null && y.keshdan ? "sanash" : undefined}
+            ochiq={sanalganTiyin != null && hisob != null}
+            band={hisob == null && !y.keshdan && y.holat !== "xato"}
+            navbatsiz={hisob == null && y.keshdan ? "sanash" : undefined}
             onPress={davom}
           />
         }
@@ -107,7 +107,7 @@ export function PulSanash(p: PulSanashProps) {
           a11y="Sanalgan summa"
           xom={xom}
           onChange={setXom}
-          xato={xom !== "" && sanalganTiyin === null}
+          xato={xom !== "" && sanalganTiyin == null}
         />
         <PulGuruhKarta>
           <IzohQatori qiymat={izoh} onChange={setIzoh} />

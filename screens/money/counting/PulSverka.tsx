@@ -62,7 +62,7 @@ export function PulSverka(p: PulSverkaProps) {
       nom: "pulSanash",
       hisobId: javob.hisob.id,
       hisobNomi: javob.hisob.nom,
-      ...(kutilganTiyin !== null && { kutilganTiyin }),
+      ...(kutilganTiyin != null && { kutilganTiyin }),
     });
   };
 
@@ -174,7 +174,7 @@ function OxirgiAkt({ javob, onOch }: AktlarProps) {
     return (
       <View>
         <Text style={[pulV2Shrift.bolim, { color: r.pulMatn }]}>Hali tekshiruv yoʻq</Text>
-        {javob.kutilganTiyin !== null && (
+        {javob.kutilganTiyin != null && (
           <Text style={[pulV2Shrift.izoh, { color: r.matn2 }]}>Tizimda: {pulSom(javob.kutilganTiyin)}</Text>
         )}
       </View>

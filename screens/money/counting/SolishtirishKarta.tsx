@@ -20,9 +20,9 @@ interface Props {
 
 /** The counted amount beside the one that the books have. */
 export function SolishtirishKarta({ tizimTiyin, sanalganTiyin, turi }: Props) {
-  if (sanalganTiyin === null) return null;
+  if (sanalganTiyin == null) return null;
   const sanalgan = <Qator ikonka="cash-outline" yorliq="Sanalgan" summa={pulSom(sanalganTiyin)} />;
-  if (tizimTiyin === null) return <PulGuruhKarta ichPad={false}>{sanalgan}</PulGuruhKarta>;
+  if (tizimTiyin == null) return <PulGuruhKarta ichPad={false}>{sanalgan}</PulGuruhKarta>;
   return (
     <PulGuruhKarta ichPad={false}>
       <Qator ikonka={hisobIkonka(turi)} yorliq="Tizim boʻyicha" summa={pulSom(tizimTiyin)} />

@@ -41,11 +41,11 @@ export function YangiRejim(p: YangiRejimProps) {
 
   // Nothing is sent against a stored copy; who may do what is read from it
   const yangi = y.begona || y.keshdan ? null : y.data;
-  const kutilganTiyin = ogoh !== null && yangi ? yangi.kutilganTiyin : p.kutilganTiyin;
-  const farqTiyin = kutilganTiyin === null ? null : kassaFarqi(sanalganTiyin, kutilganTiyin);
-  const darhol = farqTiyin !== null && (farqTiyin === 0 || y.data?.darholTasdiq === true);
+  const kutilganTiyin = ogoh != null && yangi ? yangi.kutilganTiyin : p.kutilganTiyin;
+  const farqTiyin = kutilganTiyin == null ? null : kassaFarqi(sanalganTiyin, kutilganTiyin);
+  const darhol = farqTiyin != null && (farqTiyin === 0 || y.data?.darholTasdiq === true);
   const kutilmoqda = y.data?.kutilmoqda ?? null;
-  const tanlovli = farqTiyin !== null && !darhol;
+  const tanlovli = farqTiyin != null && !darhol;
 
   const qaytaSana = () => {
     // A count on its way would be entered a second time
@@ -56,7 +56,7 @@ export function YangiRejim(p: YangiRejimProps) {
       hisobNomi,
       sanalganTiyin,
       izoh,
-      ...(kutilganTiyin !== null && { kutilganTiyin }),
+      ...(kutilganTiyin != null && { kutilganTiyin }),
     });
   };
   useOrqagaQoriqchi(() => {
@@ -65,13 +65,13 @@ export function YangiRejim(p: YangiRejimProps) {
   });
 
   const yoz = (minusTasdiq = false) => {
-    const asos = kutilganTiyin === null ? { versiya: p.versiya } : { kutilganTiyin };
+    const asos = kutilganTiyin == null ? { versiya: p.versiya } : { kutilganTiyin };
     const tana = { hisobId, ...asos, sanalganTiyin, izoh: izoh.trim() || null };
     void yubor({ yol: "/pul/sverka", tana, farqTiyin }, minusTasdiq);
   };
   const bos = () => {
     const matn = darhol ? sverkaTasdiqIzohi(farqTiyin) : null;
-    if (matn === null) yoz();
+    if (matn == null) yoz();
     else setSavol(matn);
   };
 
@@ -88,15 +88,15 @@ export function YangiRejim(p: YangiRejimProps) {
         }
         cta={
           <>
-            {xato !== null && <XabarQatori turi="xato" matn={xato} />}
+            {xato != null && <XabarQatori turi="xato" matn={xato} />}
             {tanlovli && qaytaTanlandi ? (
               <PulCta matn="Qayta sanash" onPress={qaytaSana} />
             ) : (
               <PulCta
                 navbatsiz="sanash"
                 matn={darhol ? "Tasdiqlash" : "Masʻulga yuborish"}
-                ochiq={yangi !== null && kutilmoqda === null}
-                band={band || (y.holat !== "xato" && (yangi === null || y.holat === "yuklanmoqda"))}
+                ochiq={yangi != null && kutilmoqda == null}
+                band={band || (y.holat !== "xato" && (yangi == null || y.holat === "yuklanmoqda"))}
                 onPress={bos}
               />
             )}
@@ -108,8 +108,8 @@ export function YangiRejim(p: YangiRejimProps) {
           sanalganTiyin={sanalganTiyin}
           turi={y.data?.hisob.turi}
         />
-        {ogoh !== null && <XabarQatori turi="ogoh" matn={ogoh} />}
-        {yangi === null && y.holat === "xato" && <XatoKarta xabar={y.xato ?? "Xato"} onQayta={y.qayta} />}
+        {ogoh != null && <XabarQatori turi="ogoh" matn={ogoh} />}
+        {yangi == null && y.holat === "xato" && <XatoKarta xabar={y.xato ?? "Xato"} onQayta={y.qayta} />}
         {kutilmoqda && (
           <XabarQatori
             turi="ogoh"
@@ -164,7 +164,7 @@ export function YangiRejim(p: YangiRejimProps) {
 }
 
 function natijaIzohi(farqTiyin: number | null, darhol: boolean): string {
-  if (farqTiyin === null) return "Natijani masʻul koʻrib chiqadi.";
+  if (farqTiyin == null) return "Natijani masʻul koʻrib chiqadi.";
   if (farqTiyin === 0) return "Farq yoʻq — tekshiruv darhol tasdiqlanadi.";
   return darhol ? "Tasdiqlasangiz farq kassaga darhol yoziladi." : "Tasdiqlanmaguncha qoldiq oʻzgarmaydi.";
 }

@@ -15,7 +15,7 @@ interface Savol {
 /** A closed question keeps its words: the window shows them while it slides out. */
 function useOxirgiMatn(matn: string | null): string {
   const [oxirgi, setOxirgi] = useState(matn);
-  if (matn !== null && matn !== oxirgi) setOxirgi(matn);
+  if (matn != null && matn !== oxirgi) setOxirgi(matn);
   return matn ?? oxirgi ?? "";
 }
 
@@ -23,11 +23,11 @@ function useOxirgiMatn(matn: string | null): string {
 export function SverkaTasdiqVaraq({ matn, farqTiyin, onBekor, onTasdiq }: Savol & { matn: string | null }) {
   return (
     <PulTasdiqVaraq
-      korinadi={matn !== null}
+      korinadi={matn != null}
       sarlavha={SVERKA_TASDIQ_SARLAVHA}
       izoh={useOxirgiMatn(matn)}
       asosiy={{ matn: "Bekor", onPress: onBekor }}
-      ikkilamchi={{ matn: "Tasdiqlash", xavfli: farqTiyin !== null && farqTiyin < 0, onPress: onTasdiq }}
+      ikkilamchi={{ matn: "Tasdiqlash", xavfli: farqTiyin != null && farqTiyin < 0, onPress: onTasdiq }}
       xavfsiz="asosiy"
       onYop={onBekor}
     />
@@ -39,14 +39,14 @@ export function MinusOyna(s: Savol & { sabab: string | null; xato: string | null
   const sabab = useOxirgiMatn(s.sabab);
   return (
     <TasdiqOynasi
-      korinadi={s.sabab !== null}
+      korinadi={s.sabab != null}
       amal="Ortiqchani tasdiqlaysizmi?"
       qatorlar={[
         { belgi: "status.warning", sarlavha: "Ogohlantirish", qiymat: sabab },
         {
           belgi: "money.cash-stack",
           sarlavha: "Ortiqcha",
-          qiymat: s.farqTiyin === null ? "—" : pulSom(Math.abs(s.farqTiyin)),
+          qiymat: s.farqTiyin == null ? "—" : pulSom(Math.abs(s.farqTiyin)),
         },
       ]}
       tasdiqMatni="Ortiqchani tasdiqlash"

@@ -53,7 +53,7 @@ export function useSverkaYozuvi(hisobId: string, y: Pick<YuklashNatijasi<SverkaJ
 
   const yubor = ({ yol, tana, farqTiyin, qisqa }: Yozuv, tasdiqlandi = false) => {
     // The answer to a confirmed surplus was lost: only the very same write again can tell what became of it
-    const ortiqchali = farqTiyin !== null && farqTiyin > 0;
+    const ortiqchali = farqTiyin != null && farqTiyin > 0;
     const minusTasdiq = tasdiqlandi || (ortiqchali && noaniq && ortiqchaTasdiqlandi);
     setOrtiqchaTasdiqlandi(minusTasdiq);
     const yozuv = { yol, tana: minusTasdiq ? { ...tana, minusTasdiq } : tana };

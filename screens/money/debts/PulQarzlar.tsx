@@ -70,14 +70,14 @@ function Qarzlar({ tur = "OLINADIGAN", filtr = "HAMMASI", q = "" }: PulQarzlarPr
   const kreditorlar = useYuklash<KreditorlarRoyxati>(OFLAYN_YOL.kreditorlar + sorov);
   const bizga = tur === "OLINADIGAN";
   const y: Omit<YuklashNatijasi<unknown>, "ornat"> = bizga ? qarzdorlar : kreditorlar;
-  const ochilgan = [useOchilgan(qarzdorlar.data !== null), useOchilgan(kreditorlar.data !== null)][
+  const ochilgan = [useOchilgan(qarzdorlar.data != null), useOchilgan(kreditorlar.data != null)][
     bizga ? 0 : 1
   ];
 
   const mos = <Q extends { holat: string }>(royxat: readonly Q[] = []) =>
     royxat.filter(({ holat }) => filtr === "HAMMASI" || holat === filtr);
   const kreditor = mos(kreditorlar.data?.taminotchi.royxat);
-  const keyingi = kreditor.find((k) => k.holat !== "KECHIKDI" && k.engYaqinMuddat !== null);
+  const keyingi = kreditor.find((k) => k.holat !== "KECHIKDI" && k.engYaqinMuddat != null);
   const qatorlar: Qator[] = bizga
     ? mos(qarzdorlar.data?.mijozlar).map((m) => ({
         id: m.id,
@@ -99,7 +99,7 @@ function Qarzlar({ tur = "OLINADIGAN", filtr = "HAMMASI", q = "" }: PulQarzlarPr
   const jami = bizga
     ? (bizgaJami?.qarzTiyin ?? qarzdorlar.data?.jamiQarzTiyin)
     : kreditorlar.data?.hamkorJamiTiyin;
-  const nomalum = jami === null || jami === undefined;
+  const nomalum = jami == null || jami === undefined;
   const jamiNomi = bizga ? "Olinadigan summa" : "Toʻlanadigan summa";
 
   const sarlavha = <PulFormaSarlavha katta sarlavha={SARLAVHA} orqa={{ matn: "Pul", onPress: orqaga }} />;
@@ -216,7 +216,7 @@ function Oxiri({ soni, egaTiyin }: { soni: string | null; egaTiyin: number }) {
   const { och } = useNavAmallar();
   return (
     <View style={{ gap: pulV2O.kartaOraliq }}>
-      {soni !== null && <PulJamiSoni matn={soni} />}
+      {soni != null && <PulJamiSoni matn={soni} />}
       {egaTiyin > 0 && (
         <BirQatorKarta
           ikonka="person-outline"

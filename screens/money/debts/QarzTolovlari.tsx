@@ -62,7 +62,7 @@ function Tolov({ q }: { q: PulJurnalQatori }) {
   const kirim = q.turi === "KIRIM";
   const nom = q.raqam ?? q.nom;
   const kun = kunOyNomi(q.sana);
-  const summa = q.summaTiyin === null ? "yashirin" : pulSom(q.summaTiyin);
+  const summa = q.summaTiyin == null ? "yashirin" : pulSom(q.summaTiyin);
   const ishora = bekor ? "" : kirim ? "+ " : `${MINUS} `;
   return (
     <View style={bekor && { opacity: 0.6 }}>

@@ -78,18 +78,18 @@ export function MijozAvansQaytarish({ kind, id }: { kind: string; id: string }) 
   const [erkin, bandAvans] = [erkinAvansTiyin(mijoz), bandAvansTiyin(mijoz)];
   const xom = m.xom ?? tiyinXom(erkin);
   const summa = summaTiyin(xom);
-  const summaXatosi = summa === null && xom === "" ? null : avansQaytarishXatosi(summa, erkin);
+  const summaXatosi = summa == null && xom === "" ? null : avansQaytarishXatosi(summa, erkin);
   const hisoblar = hisobYuki.data.hisoblar.filter((h) => h.active);
   const hisob = formaHisobi(hisoblar, m.hisobId);
   const kam = hisobMablagPrevyu(hisoblar, hisob?.id ?? null, summa, k);
   // After an unanswered press the money may have left: the advance on the page is then the one after it, and only
   // the same write again can tell
   const tayyor =
-    summa !== null && hisob !== null && (noaniq || (erkin > 0 && summaXatosi === null && kam === null));
+    summa != null && hisob != null && (noaniq || (erkin > 0 && summaXatosi == null && kam == null));
 
   const qaytar = () => {
     yop();
-    if (summa === null || !hisob) return;
+    if (summa == null || !hisob) return;
     qoy({ xom, hisobId: hisob.id });
     const yol = `/mijoz/${encodeURIComponent(mijoz.customerId)}/avans-qaytarish`;
     const sana = m.kun ?? bugun;
@@ -108,7 +108,7 @@ export function MijozAvansQaytarish({ kind, id }: { kind: string; id: string }) 
       sarlavha={SARLAVHA}
       ostSarlavha={`${karta.nom} · mijozga oldindan olingan pulni qaytarish`}
       qadam="1 / 1"
-      iflos={m.xom !== null || m.hisobId !== null || sanaIzohIflosmi(m)}
+      iflos={m.xom != null || m.hisobId != null || sanaIzohIflosmi(m)}
       cta={
         <>
           <CtaXato xato={xato} mablag={mablag} />
@@ -152,7 +152,7 @@ export function MijozAvansQaytarish({ kind, id }: { kind: string; id: string }) 
           { yorliq: "Qaytarish mumkin", summa: pulSon(erkin) },
           {
             yorliq: "Qoladi",
-            summa: pulSon(summa === null || summaXatosi !== null ? null : mijoz.avansTiyin - summa),
+            summa: pulSon(summa == null || summaXatosi != null ? null : mijoz.avansTiyin - summa),
           },
         ]}
       />
@@ -201,7 +201,7 @@ export function MijozAvansQaytarish({ kind, id }: { kind: string; id: string }) 
         }
       >
         <Text style={[pulV2Shrift.qator, { color: r.pulMatn }]}>
-          {summa === null ? "" : avansQaytarishTasdiqMatni(summa)}
+          {summa == null ? "" : avansQaytarishTasdiqMatni(summa)}
         </Text>
         {hisob && (
           <Text style={[pulV2Shrift.izoh, { color: r.matn2 }]}>

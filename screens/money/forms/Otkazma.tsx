@@ -54,10 +54,10 @@ export function Otkazma({ manbaId = null }: { manbaId?: string | null }) {
   const [manba, manzil] = [top(m.manbaId), top(m.manzilId)];
   const summa = summaTiyin(m.xom);
   const komissiya = otkazmaKomissiyasi(m);
-  const chiqim = summa === null ? null : summa + (komissiya ?? 0);
+  const chiqim = summa == null ? null : summa + (komissiya ?? 0);
   const kam = hisobMablagPrevyu(hisoblar, m.manbaId, chiqim, k);
   const otkazmaXato =
-    manba && manzil && summa !== null
+    manba && manzil && summa != null
       ? otkazmaXatosi({
           manbaId: manba.id,
           manzilId: manzil.id,
@@ -65,7 +65,7 @@ export function Otkazma({ manbaId = null }: { manbaId?: string | null }) {
           komissiyaTiyin: komissiya ?? 0,
         })
       : null;
-  const tayyor = !!summa && !!manba && !!manzil && komissiya !== null && otkazmaXato === null && kam === null;
+  const tayyor = !!summa && !!manba && !!manzil && komissiya != null && otkazmaXato == null && kam == null;
   const { qolar, bolar } = otkazmaNatija(manba, manzil, summa, komissiya);
   const natija = [
     ...(qoldiqYashirin(manba)
@@ -97,7 +97,7 @@ export function Otkazma({ manbaId = null }: { manbaId?: string | null }) {
         (m.xom + m.komissiyaXom).trim() !== "" ||
         sanaIzohIflosmi(m) ||
         m.manbaId !== manbaId ||
-        m.manzilId !== null
+        m.manzilId != null
       }
       cta={
         <>
@@ -127,7 +127,7 @@ export function Otkazma({ manbaId = null }: { manbaId?: string | null }) {
           yorliq="Komissiya"
           xom={m.komissiyaXom}
           onChange={(komissiyaXom) => qoy({ komissiyaXom })}
-          xato={komissiya === null}
+          xato={komissiya == null}
         />
       ) : (
         <PulGuruhKarta>

@@ -93,12 +93,12 @@ export function PulEgaForma({ yonalish = "KIRITISH", turi = "KAPITAL", hisobId =
   const hisob = formaHisobi(hisoblar, m.hisobId);
   const sana = m.kun ?? bugun;
   const summa = summaTiyin(m.xom);
-  const chiqimXatosi = olinadi && summa !== null ? hisobChiqimXatosi(summa) : null;
+  const chiqimXatosi = olinadi && summa != null ? hisobChiqimXatosi(summa) : null;
   const kam = olinadi ? hisobMablagPrevyu(hisoblar, hisob?.id ?? null, summa, k) : null;
   const tasir = summa ? (olinadi ? -summa : summa) : null;
   const tasirQatori = (tasirTuri: string) => ({
     qiymat: pulSom(tasir, { ishorali: true }),
-    qiymatRang: tasir === null ? r.matn2 : tasirRangi(tasirTonu(tasirTuri, tasir), r),
+    qiymatRang: tasir == null ? r.matn2 : tasirRangi(tasirTonu(tasirTuri, tasir), r),
   });
 
   const saqla = () =>
@@ -118,7 +118,7 @@ export function PulEgaForma({ yonalish = "KIRITISH", turi = "KAPITAL", hisobId =
           <PulCta
             matn={qarzmi ? sarlavha : olinadi ? "Olishni tasdiqlash" : "Kiritishni tasdiqlash"}
             band={band}
-            ochiq={!!summa && chiqimXatosi === null && kam === null && !!ega && !!hisob}
+            ochiq={!!summa && chiqimXatosi == null && kam == null && !!ega && !!hisob}
             onPress={saqla}
           />
         </>

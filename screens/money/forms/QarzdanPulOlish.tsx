@@ -51,7 +51,7 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOl
     xom: "",
     avansga: false,
   }));
-  const kartaYuki = useYuklash<PulMijoziJavobi>(m.mijozId === null ? null : oflaynMijozYoli(m.mijozId));
+  const kartaYuki = useYuklash<PulMijoziJavobi>(m.mijozId == null ? null : oflaynMijozYoli(m.mijozId));
   const hisobKeshi = useKeshHolati(hisobYuki);
   const kartaKeshi = useKeshHolati(kartaYuki);
   const bugun = useBugunKun();
@@ -80,15 +80,15 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOl
 
   const summa = summaTiyin(m.xom);
   const taqsimla = (avansga: boolean) =>
-    summa === null || !hujjatlar
+    summa == null || !hujjatlar
       ? null
       : tolovPrevyu(hujjatlar, summa, avansga, m.idlar.length > 0 ? m.idlar : null);
   const prevyu = taqsimla(m.avansga);
   const mumkinAvans = taqsimla(true)?.avansTiyin ?? 0;
-  const natija = prevyu?.xato === null ? prevyu : null;
+  const natija = prevyu?.xato == null ? prevyu : null;
   const jamiQarz = hujjatlar?.reduce((jami, h) => jami + Math.max(0, h.qarzTiyin), 0) ?? null;
-  const fifo = hujjatsizFifo(m.mijozId !== null, kartaYuki.holat, karta !== null);
-  const tayyor = m.mijozId !== null && hisob !== null && (fifo ? (summa ?? 0) > 0 : natija !== null);
+  const fifo = hujjatsizFifo(m.mijozId != null, kartaYuki.holat, karta != null);
+  const tayyor = m.mijozId != null && hisob != null && (fifo ? (summa ?? 0) > 0 : natija != null);
 
   const saqla = () =>
     yubor(mijozTolovi(m, { bugun, hisob, mijozNomi, fifo }), { bolim: "Kirim", qisqa: mijozNomi });
@@ -106,7 +106,7 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOl
       qadam="1 / 1"
       iflos={
         m.xom.trim() !== "" ||
-        (mijozId === null && m.mijozId !== null) ||
+        (mijozId == null && m.mijozId != null) ||
         m.idlar.length > 0 ||
         sanaIzohIflosmi(m) ||
         m.hisobId !== hisobId
@@ -123,7 +123,7 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOl
         </>
       }
     >
-      <SummaMaydon xom={m.xom} onChange={(xom) => qoy({ xom })} xato={mablag !== null} />
+      <SummaMaydon xom={m.xom} onChange={(xom) => qoy({ xom })} xato={mablag != null} />
       {prevyu?.xato && mumkinAvans === 0 && <PulOgohQator ton="yomon" matn={prevyu.xato} />}
       <PulGuruhKarta>
         <TanlovQatori
@@ -161,11 +161,7 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOl
           kulrang
           qatorlar={[
             { yorliq: "Toʻlov summasi", summa: pulSon(summa) },
-            keshSummaQatori(
-              "Jami qarz",
-              keshSummaKorinishi(jamiQarz, kartaKeshi, m.mijozId !== null),
-              pulSon,
-            ),
+            keshSummaQatori("Jami qarz", keshSummaKorinishi(jamiQarz, kartaKeshi, m.mijozId != null), pulSon),
             { yorliq: "Toʻlovdan keyin", summa: pulSon(natija?.qoladiTiyin) },
             ...(natija?.avansTiyin ? [{ yorliq: "Avansga oʻtadi", summa: pulSon(natija.avansTiyin) }] : []),
           ]}
@@ -190,7 +186,7 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOl
         />
       )}
       {/* The documents would push it down, under a thumb */}
-      {(m.mijozId === null || karta || kartaYuki.holat === "xato") && (
+      {(m.mijozId == null || karta || kartaYuki.holat === "xato") && (
         <SanaIzohKarta kun={m.kun} izoh={m.izoh} onChange={qoy} placeholder="Qisman toʻlov" />
       )}
 

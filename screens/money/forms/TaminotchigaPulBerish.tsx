@@ -221,7 +221,7 @@ export function TaminotchigaPulBerish({
           <PulJamlanma
             qatorlar={[
               { yorliq: "Toʻlov summasi", summa: pulSon(summa) },
-              keshSummaQatori("Qarz", keshSummaKorinishi(t.jamiQarz, kartaKeshi, m.kalit !== null), pulSon),
+              keshSummaQatori("Qarz", keshSummaKorinishi(t.jamiQarz, kartaKeshi, m.kalit != null), pulSon),
               { yorliq: "Qoladi", summa: pulSon(t.qoladi) },
             ]}
           />

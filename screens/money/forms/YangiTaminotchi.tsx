@@ -69,7 +69,7 @@ export function YangiTaminotchi({ onYaratildi }: { onYaratildi: (id: string) => 
         />
       </PulGuruhKarta>
       {telefonXato && <PulOgohQator ton="yomon" matn="Format: +998 XX XXX XX XX" />}
-      {xato !== null && takror === null && <PulOgohQator ton="yomon" matn={xato} />}
+      {xato != null && takror == null && <PulOgohQator ton="yomon" matn={xato} />}
       <PulCta
         ikkilamchi
         matn="Taʻminotchini qoʻshish"
@@ -79,7 +79,7 @@ export function YangiTaminotchi({ onYaratildi }: { onYaratildi: (id: string) => 
         onPress={() => saqla(false)}
       />
       <TasdiqOynasi
-        korinadi={takror !== null}
+        korinadi={takror != null}
         amal="Telefon takrorlanmoqda"
         qatorlar={[
           { belgi: "note.chat", sarlavha: "Ogohlantirish", qiymat: takror ?? "" },

@@ -8,4 +8,4 @@ export interface SanaIzoh {
 
 export const BOSH_SANA_IZOH: SanaIzoh = { kun: null, izoh: "" };
 
-export const sanaIzohIflosmi = ({ kun, izoh }: SanaIzoh): boolean => kun !== null || izoh.trim() !== "";
+export const sanaIzohIflosmi = ({ kun, izoh }: SanaIzoh): boolean => kun != null || izoh.trim() !== "";

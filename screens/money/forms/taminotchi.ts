@@ -14,7 +14,7 @@ import type { SanaIzoh } from "./sanaIzoh";
 export const hamkorKaliti = (kind: HamkorKind, id: string): string => `${kind}:${id}`;
 
 export function kalitQismlari(kalit: string | null): { kind: HamkorKind; id: string } | null {
-  if (kalit === null) return null;
+  if (kalit == null) return null;
   return { kind: kalit.startsWith("t:") ? "t" : "m", id: kalit.slice(2) };
 }
 
@@ -73,7 +73,7 @@ function oluvchilar(m: TaminotchiMaydonlari, s: Manba, karta: HamkorKartasi | nu
     : s.kreditorlar.taminotchi.royxat
         .filter((t) => t.qarzTiyin > 0)
         .map((t) => ({ id: hamkorKaliti("t", t.id), matn: t.nom, izoh: pulSom(t.qarzTiyin) }));
-  if (karta && m.kalit !== null && m.kalit === s.boshKalit && !royxat.some(({ id }) => id === m.kalit))
+  if (karta && m.kalit != null && m.kalit === s.boshKalit && !royxat.some(({ id }) => id === m.kalit))
     royxat.push({ id: m.kalit, matn: karta.nom });
   return royxat;
 }
@@ -88,10 +88,10 @@ export function taminotchiTolovi(m: TaminotchiMaydonlari, s: Manba) {
   const hisob = formaHisobi(s.hisoblar, m.hisobId);
 
   const summa = summaTiyin(m.xom);
-  const summaBor = summa !== null && summa > 0;
+  const summaBor = summa != null && summa > 0;
   const hujjat = hujjatlar?.find(({ id }) => id === m.hujjatId) ?? null;
   const prevyu =
-    m.avansmi || summa === null || !hujjatlar
+    m.avansmi || summa == null || !hujjatlar
       ? null
       : taminotchiTolovPrevyu(hujjatlar, summa, hujjat?.id ?? null);
   const royxatda = s.hamkorlar.find((h) => hamkorKaliti(h.kind, h.id) === m.kalit);
@@ -101,15 +101,15 @@ export function taminotchiTolovi(m: TaminotchiMaydonlari, s: Manba) {
   const yuk = m.avansmi
     ? null
     : taminotchiKartaHolati({
-        tanlangan: tanlangan !== null,
+        tanlangan: tanlangan != null,
         holat: s.kartaHolati,
-        kartaBor: karta !== null,
+        kartaBor: karta != null,
         supplierMalum: tanlangan?.kind === "t",
-        hujjatTanlangan: m.hujjatId !== null,
+        hujjatTanlangan: m.hujjatId != null,
       });
   const supplierId = tanlangan?.kind === "t" ? tanlangan.id : (tomon?.supplierId ?? null);
-  const summaXatosi = summa === null ? null : (hisobChiqimXatosi(summa) ?? prevyu?.xato ?? null);
-  const taqsimlanadi = m.avansmi ? ochiqQarz <= 0 : yuk?.fifo === true || prevyu?.xato === null;
+  const summaXatosi = summa == null ? null : (hisobChiqimXatosi(summa) ?? prevyu?.xato ?? null);
+  const taqsimlanadi = m.avansmi ? ochiqQarz <= 0 : yuk?.fifo === true || prevyu?.xato == null;
   return {
     kimlar,
     hisob,
@@ -124,8 +124,8 @@ export function taminotchiTolovi(m: TaminotchiMaydonlari, s: Manba) {
     summaXatosi,
     kimNomi: kimlar.find(({ id }) => id === m.kalit)?.matn ?? karta?.nom ?? null,
     jamiQarz: hujjatlar?.reduce((jami, h) => jami + Math.max(0, h.qarzTiyin), 0) ?? null,
-    qoladi: prevyu?.xato === null ? prevyu.qoladiTiyin : null,
-    tayyor: supplierId !== null && hisob !== null && kam === null && summaBor && taqsimlanadi,
+    qoladi: prevyu?.xato == null ? prevyu.qoladiTiyin : null,
+    tayyor: supplierId != null && hisob != null && kam == null && summaBor && taqsimlanadi,
   };
 }
 

@@ -62,7 +62,7 @@ export function PulHarakat({ id, orqaMatn = "Hujjatlar" }: Props) {
 
 function Tafsilot({ h, id, sarlavha }: { h: PulHarakatTafsiloti; id: string; sarlavha: ReactElement }) {
   const [tarix, setTarix] = useState(false);
-  const bekor = h.holat === "BEKOR" || h.bekor !== null;
+  const bekor = h.holat === "BEKOR" || h.bekor != null;
   return (
     <PulSahifa sarlavha={sarlavha} cta={!bekor && <TuzatishTugmasi h={h} id={id} />}>
       <Boshi h={h} bekor={bekor} />
@@ -119,9 +119,9 @@ function TuzatishTugmasi({ h, id }: { h: PulHarakatTafsiloti; id: string }) {
 
 function Boshi({ h, bekor }: { h: PulHarakatTafsiloti; bekor: boolean }) {
   const { r } = useTema();
-  const otkazmami = h.manzilHisob !== null;
+  const otkazmami = h.manzilHisob != null;
   const kirimmi = h.turi === "KIRIM";
-  const yashirin = h.summaTiyin === null;
+  const yashirin = h.summaTiyin == null;
   const ishora = otkazmami || yashirin ? "" : kirimmi ? "+" : MINUS;
   const rang = bekor ? r.matn2 : kirimmi && !otkazmami && !yashirin ? r.yaxshi : r.pulMatn;
   const summa = ishora + pulSom(h.summaTiyin);
@@ -137,7 +137,7 @@ function Boshi({ h, bekor }: { h: PulHarakatTafsiloti; bekor: boolean }) {
       >
         {summa}
       </Text>
-      {h.raqam !== null && <Text style={[pulV2Shrift.qator, { color: r.matn2 }]}>{h.nom}</Text>}
+      {h.raqam != null && <Text style={[pulV2Shrift.qator, { color: r.matn2 }]}>{h.nom}</Text>}
       {h.bekor && (
         <Text style={[pulV2Shrift.izoh, { color: r.yomon }]}>
           {yorliqYasa(
@@ -207,7 +207,7 @@ function Malumot({ h }: { h: PulHarakatTafsiloti }) {
   return (
     <PulGuruhKarta>
       {qatorlar
-        .filter((q) => q !== null)
+        .filter((q) => q != null)
         .map((q, i) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two documents of one kind have one label
           <PulQatorForma key={i} {...q} birinchi={i === 0} yorliqKul />

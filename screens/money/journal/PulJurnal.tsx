@@ -153,7 +153,7 @@ export function PulJurnal(p: PulJurnalProps) {
           <View style={uslub.hisob}>
             <PulTanlovChip
               matn={
-                filtr.hisobId === null
+                filtr.hisobId == null
                   ? HAMMASI.matn
                   : (kassalar.find(({ id }) => id === filtr.hisobId)?.nom ?? "…")
               }

@@ -66,11 +66,11 @@ function Ichi({ joriy, hisoblar, xodimlar, ferma, partiyalar, bugun, onQolla }: 
   const yop = () => setOyna(null);
   const xato = summaOraligiXatosi(f);
   const qolla = () => {
-    if (xato === null) onQolla(f);
+    if (xato == null) onQolla(f);
   };
   const davr = jurnalDavri(f.partiya, f.oraliq);
   const nomi = (jadval: Readonly<Record<string, string>>, kalit: string | null) =>
-    kalit === null ? BARCHASI.matn : (jadval[kalit] ?? kalit);
+    kalit == null ? BARCHASI.matn : (jadval[kalit] ?? kalit);
 
   const tanlovlar = {
     partiya: {
@@ -78,7 +78,7 @@ function Ichi({ joriy, hisoblar, xodimlar, ferma, partiyalar, bugun, onQolla }: 
       variantlar: partiyaTartibi(partiyalar).map(({ id, kod }) => ({ id, matn: kod })),
       tanlangan: f.partiya?.id,
       tanla: (id: string | null) =>
-        id === null ? { ...f, partiya: null } : davrniQolla(f, partiyaDavri(id), partiyalar),
+        id == null ? { ...f, partiya: null } : davrniQolla(f, partiyaDavri(id), partiyalar),
     },
     hisob: {
       sarlavha: "Hisob",
@@ -104,11 +104,11 @@ function Ichi({ joriy, hisoblar, xodimlar, ferma, partiyalar, bugun, onQolla }: 
       tanlangan: f.xodim?.id,
       tanla: (id: string | null) => ({
         ...f,
-        xodim: id === null ? null : (xodimlar.find((x) => x.id === id) ?? f.xodim),
+        xodim: id == null ? null : (xodimlar.find((x) => x.id === id) ?? f.xodim),
       }),
     },
   };
-  const tanlov = oyna === null || oyna === "davr" ? null : tanlovlar[oyna];
+  const tanlov = oyna == null || oyna === "davr" ? null : tanlovlar[oyna];
 
   return (
     <View style={uslub.tana}>
@@ -138,7 +138,7 @@ function Ichi({ joriy, hisoblar, xodimlar, ferma, partiyalar, bugun, onQolla }: 
           ikonka="card-outline"
           yorliq="Hisob"
           qiymat={
-            f.hisobId === null ? BARCHASI.matn : (hisoblar.find(({ id }) => id === f.hisobId)?.nom ?? "…")
+            f.hisobId == null ? BARCHASI.matn : (hisoblar.find(({ id }) => id === f.hisobId)?.nom ?? "…")
           }
           onPress={() => setOyna("hisob")}
         />
@@ -172,7 +172,7 @@ function Ichi({ joriy, hisoblar, xodimlar, ferma, partiyalar, bugun, onQolla }: 
         />
       </View>
       {xato && <XabarQatori turi="xato" matn={xato} />}
-      <PulCta matn="Natijalarni koʻrsatish" ochiq={xato === null} onPress={qolla} />
+      <PulCta matn="Natijalarni koʻrsatish" ochiq={xato == null} onPress={qolla} />
 
       {davr && (
         <PulDavrTanlov
@@ -185,7 +185,7 @@ function Ichi({ joriy, hisoblar, xodimlar, ferma, partiyalar, bugun, onQolla }: 
         />
       )}
       <TanlovOynasi
-        korinadi={tanlov !== null}
+        korinadi={tanlov != null}
         sarlavha={tanlov?.sarlavha ?? ""}
         variantlar={[BARCHASI, ...(tanlov?.variantlar ?? [])]}
         tanlangan={tanlov?.tanlangan ?? BARCHASI.id}

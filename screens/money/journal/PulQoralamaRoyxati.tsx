@@ -75,7 +75,7 @@ const QoralamaQatori = memo((q: QatorProps) => {
       summaTur={q.tur === "KIRIM" ? "kirim" : "oddiy"}
       ostOng={q.vaqt}
       a11y={[nom, `${q.turNomi}, ${q.toliqHolat}`, pulSom(q.summaTiyin), q.vaqt].join(", ")}
-      onPress={() => och({ nom: "pulQoralamalar", id: q.id, ...(q.guruh !== null && { guruh: q.guruh }) })}
+      onPress={() => och({ nom: "pulQoralamalar", id: q.id, ...(q.guruh != null && { guruh: q.guruh }) })}
     />
   );
 });

@@ -29,12 +29,12 @@ export function PulQoralamalar({ id = null, guruh = null }: PulQoralamalarProps)
   const hujjat = useNavbatRoyxati(ega);
   const keyingiMs = useNavbatKeyingiUrinish(ega);
   const tekshiruvda = hujjat?.royxat.some((y) => y.holat === "KUTMOQDA" && y.tekshiruv > 0) ?? false;
-  const hozir = useNavbatSoat(tekshiruvda && keyingiMs !== null);
+  const hozir = useNavbatSoat(tekshiruvda && keyingiMs != null);
   const qayta = useNavbatQayta(api, ega);
   const qatorlar = (g: string | null) =>
     yuborilmaganQatorlari(hujjat, yozuvNavbati.reyestr, g, new Date(hozir).toISOString(), keyingiMs);
 
-  const yozuv = ega && id !== null ? qatorlar(null).find((q) => q.id === id) : undefined;
+  const yozuv = ega && id != null ? qatorlar(null).find((q) => q.id === id) : undefined;
   return ega && yozuv ? (
     <YuborilmaganYozuv key={yozuv.id} ega={ega} q={yozuv} guruh={guruh} qayta={qayta} />
   ) : (

@@ -72,7 +72,7 @@ export function PulTuzatish({ id }: { id: string }) {
   if (formasiz) return <Formasiz nom={h.nom} onOrtga={() => setFormasiz(false)} />;
 
   const holat = bekorHolati(h, ruxsat);
-  const mumkin = holat.mumkin && h.bekorTasiri !== null;
+  const mumkin = holat.mumkin && h.bekorTasiri != null;
   const usul = tanlangan ?? (mumkin ? "BEKOR" : "YANGI");
   const sabab = sababMatni.trim();
   const sababXatosi = tekshirildi ? bekorSababiXatosi(sababMatni) : null;
@@ -83,7 +83,7 @@ export function PulTuzatish({ id }: { id: string }) {
       return forma ? almashtir(forma) : setFormasiz(true);
     }
     setTekshirildi(true);
-    if (bekorSababiXatosi(sababMatni) !== null) return;
+    if (bekorSababiXatosi(sababMatni) != null) return;
     setXato(null);
     // An answer that got lost may come back as a voided document: the sheet must stay all the same
     setTanlangan("BEKOR");

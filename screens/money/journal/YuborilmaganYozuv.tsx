@@ -74,13 +74,13 @@ export function YuborilmaganYozuv({ ega, q, guruh, qayta }: Props) {
           <PulCta
             ikkilamchi
             matn="Qoralamalarni koʻrish"
-            onPress={() => almashtir({ nom: "pulQoralamalar", ...(guruhi !== null && { guruh: guruhi }) })}
+            onPress={() => almashtir({ nom: "pulQoralamalar", ...(guruhi != null && { guruh: guruhi }) })}
           />
         </>
       }
     >
       <PulQoralamaHolati {...q.holatSarlavha} />
-      {q.summaTiyin !== null && (
+      {q.summaTiyin != null && (
         <PulSummaKarta
           korinish="markaz"
           summa={pulSon(q.summaTiyin)}

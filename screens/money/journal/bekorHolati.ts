@@ -7,5 +7,5 @@ type Harakat = Pick<PulHarakatTafsiloti, "bekorMumkin" | "yopiqPartiyalar">;
 export function bekorHolati(h: Harakat, ruxsat: boolean): { mumkin: boolean; sabab: string | null } {
   const yopiq = partiyaYopiqXabari((h.yopiqPartiyalar ?? []).map(({ kod }) => kod));
   if (!ruxsat) return { mumkin: false, sabab: "Hujjatni bekor qilish ruxsati yoʻq" };
-  return { mumkin: h.bekorMumkin.ok && yopiq === null, sabab: h.bekorMumkin.sabab ?? yopiq };
+  return { mumkin: h.bekorMumkin.ok && yopiq == null, sabab: h.bekorMumkin.sabab ?? yopiq };
 }

@@ -17,10 +17,10 @@ const ula = (...qismlar: (string | null | undefined | false)[]) => qismlar.filte
 /** A row of the journal as the list draws it; a withheld amount has no sign either. */
 export function jurnalQatoriKorinishi(q: PulJurnalQatori) {
   const { ishora, ...belgi } = belgisi(q);
-  const yashirin = q.summaTiyin === null;
+  const yashirin = q.summaTiyin == null;
   const yana = q.harakatIdlar.length - 1;
   const raqam = q.raqam && yana > 0 ? `${q.raqam} +${yana}` : q.raqam;
-  const tasniflanmagan = q.chip === null && q.holat !== "BEKOR";
+  const tasniflanmagan = q.chip == null && q.holat !== "BEKOR";
   const nom = ula(
     raqam,
     q.neytral && q.manzilHisob ? `${q.hisob.nom} → ${q.manzilHisob.nom}` : (q.kontragent?.nom ?? q.nom),

@@ -14,5 +14,5 @@ export function sanaVaqtMatn(sana: SanaKalit, iso: string): string {
 /** The same of an instant alone. */
 export function lahzaMatni(iso: string): string {
   const lahza = isoLahza(iso);
-  return lahza === null ? "—" : sanaVaqtMatn(sanaKaliti(lahza), iso);
+  return lahza == null ? "—" : sanaVaqtMatn(sanaKaliti(lahza), iso);
 }

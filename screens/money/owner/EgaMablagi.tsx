@@ -206,7 +206,7 @@ function QarzPlitkalari({ qoldiq }: { qoldiq: number | null }) {
         karta
         ikonka="arrow-up"
         matn="Qarz qaytarish"
-        ochiq={ega && (qoldiq === null || qoldiq > 0)}
+        ochiq={ega && (qoldiq == null || qoldiq > 0)}
         sabab={ega ? "Qaytariladigan qarz yoʻq" : RUXSAT_YOQ}
         onPress={() => formaOch("OLISH")}
       />

@@ -103,7 +103,7 @@ export function HamkorBoshlangich() {
           matn="Qoldiqni tekshirish"
           navbatsiz="hamkorBoshlangich"
           yuklanmoqda={band}
-          ochiq={!!hamkor && !!turi && !!summaTiyin && dalil !== "" && (!qarzmi || m.muddat !== null)}
+          ochiq={!!hamkor && !!turi && !!summaTiyin && dalil !== "" && (!qarzmi || m.muddat != null)}
           onPress={() => setTasdiq(true)}
         />
       }
@@ -145,7 +145,7 @@ export function HamkorBoshlangich() {
         onChange={(summa) => qoy({ summa })}
       />
       {qarzmi &&
-        (m.muddat === null ? (
+        (m.muddat == null ? (
           <TanlovMaydon
             majburiy
             sarlavha="Muddat"

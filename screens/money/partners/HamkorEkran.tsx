@@ -228,11 +228,11 @@ function Qarzlar({ k: { kind, id, mijoz, taminotchi, telefonYashirin: telefon } 
         )}
         <Chiziq />
         <View style={uslub.telefon}>
-          <Ikonka id={telefon === null ? "contact.phone.muted" : "contact.phone"} olcham={22} />
-          <Text style={[u.matn, uslub.toliq, telefon === null && { color: r.matn2 }]}>
+          <Ikonka id={telefon == null ? "contact.phone.muted" : "contact.phone"} olcham={22} />
+          <Text style={[u.matn, uslub.toliq, telefon == null && { color: r.matn2 }]}>
             {telefon ?? "Telefon kiritilmagan"}
           </Text>
-          {telefon === null && tahrirlaydi && (
+          {telefon == null && tahrirlaydi && (
             <Pressable
               accessibilityRole="button"
               accessibilityLabel="Telefon qo'shish"

@@ -92,11 +92,11 @@ export function HamkorForma({ kind, id }: Partial<HamkorManzili>) {
       sarlavha={SARLAVHA}
       cta={
         <>
-          {xato !== null && takror === null && <XabarQatori turi="xato" matn={xato} />}
+          {xato != null && takror == null && <XabarQatori turi="xato" matn={xato} />}
           <AsosiyTugma
             matn="Hamkorni saqlash"
             navbatsiz="hisob"
-            ochiq={nom !== "" && telefonBor && telefonXato === null && !(tahrir && y.keshdan)}
+            ochiq={nom !== "" && telefonBor && telefonXato == null && !(tahrir && y.keshdan)}
             yuklanmoqda={band}
             onPress={() => saqla(false)}
           />
@@ -122,7 +122,7 @@ export function HamkorForma({ kind, id }: Partial<HamkorManzili>) {
         qiymat={m.telefon}
         onChange={(telefon) => qoy({ telefon })}
       />
-      {telefonBor && telefonXato === null && <Text style={u.izoh}>{telefonMatn(m.telefon)}</Text>}
+      {telefonBor && telefonXato == null && <Text style={u.izoh}>{telefonMatn(m.telefon)}</Text>}
       <MatnMaydon
         sarlavha="Manzil"
         placeholder="Qumqishloq"
@@ -144,7 +144,7 @@ export function HamkorForma({ kind, id }: Partial<HamkorManzili>) {
       />
       <Info matn="Boshlang'ich qarz bu yerda emas — Pul → Boshlang'ich qoldiq → Qarz orqali alohida hujjat." />
       <TasdiqOynasi
-        korinadi={takror !== null}
+        korinadi={takror != null}
         amal="Telefon takrorlanmoqda"
         qatorlar={[
           { belgi: "status.warning", sarlavha: "Ogohlantirish", qiymat: takror ?? "" },

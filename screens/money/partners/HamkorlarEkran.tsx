@@ -71,7 +71,7 @@ function Royxat({ tur: boshi = "HAMMASI" }: HamkorlarProps) {
   const tur = hammasiniKoradi ? tanlangan : "TAMINOTCHI";
   const sorov = sorovMatni({ ...(tur !== "HAMMASI" && { tur }), ...(q !== "" && { q }), saralash });
   const y = useYuklash<HamkorlarJavobi>(`/hamkorlar?${sorov}`);
-  const ochilgan = useOchilgan(y.data !== null);
+  const ochilgan = useOchilgan(y.data != null);
   if (!ochilgan) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(y)} />;
 
   const mijozYashirin = y.data?.mijozYashirin === true;
@@ -201,7 +201,7 @@ function HamkorlarJami({ javob }: { javob: HamkorlarJavobi }) {
             <Text style={[uslub.qalin, { color: r.yomon }]}>
               {`Muddati o'tgan: ${jami.muddatiOtganSoni} hamkor`}
             </Text>
-            {otganMatni !== null && <Text style={{ color: r.matn2 }}>{otganMatni}</Text>}
+            {otganMatni != null && <Text style={{ color: r.matn2 }}>{otganMatni}</Text>}
           </View>
         </View>
       )}

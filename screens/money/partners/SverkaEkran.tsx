@@ -40,7 +40,7 @@ export function SverkaEkran({ kind, id }: HamkorManzili) {
   const sorov = sorovMatni({ ...davr, ...(tomon && { tomon }) });
   const y = useYuklash<HamkorSverkasiJavobi>(`/hamkor/${kind}/${id}/sverka${sorov && `?${sorov}`}`);
   const karta = useYuklash<HamkorKartasi>(`/hamkor/${kind}/${id}`).data;
-  const ochilgan = useOchilgan(y.data !== null);
+  const ochilgan = useOchilgan(y.data != null);
   if (!ochilgan) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(y)} />;
 
   const akt = y.begona ? null : y.data;

@@ -33,7 +33,7 @@ export function OqimTanasi({ oqim }: { oqim: PulOqimiJavobi }) {
           matn={`Hisob qoldigʻi bilan farq: ${pulSom(oqim.invariantFarqTiyin, { ishorali: true })} — hujjatlarni tekshiring`}
         />
       )}
-      {ikkiKalit !== null && <PulOgohQator ikonka="alert-circle-outline" matn={ikkiKalit} />}
+      {ikkiKalit != null && <PulOgohQator ikonka="alert-circle-outline" matn={ikkiKalit} />}
       {partiyaniki && <Malumot matn="Faqat partiyaga biriktirilgan pul harakatlari" />}
       {biriktirilmagan.length > 0 && (
         <>

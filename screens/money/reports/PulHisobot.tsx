@@ -39,7 +39,7 @@ export function PulHisobot(p: PulHisobotProps) {
   const korinadi = useQator("pul.korish:panel");
   const jurnalli = useQator("pul.korish:jurnal");
   const panel = useYuklash<PulPaneliJavobi>(korinadi ? OFLAYN_YOL.panel : null);
-  const ochiq = korinadi && panel.data !== null && !xonaCheklanganmi(panel.data);
+  const ochiq = korinadi && panel.data != null && !xonaCheklanganmi(panel.data);
   const { partiyalar } = usePulPartiyalar(!ochiq);
   const davr = p.davr ?? oyDavri(bugun.slice(0, 7));
   const y = useYuklash<PulOqimiJavobi>(ochiq && jurnalli ? oqimYoli(davr) : null);
@@ -83,7 +83,7 @@ export function PulHisobot(p: PulHisobotProps) {
 function SofOqim({ oqim }: { oqim: PulOqimiJavobi | null }) {
   const { r } = useTema();
   const aytilishi =
-    oqim === null ? "yuklanmoqda" : oqim.sofTiyin === null ? "maʻlumot yoʻq" : pulSom(oqim.sofTiyin);
+    oqim == null ? "yuklanmoqda" : oqim.sofTiyin == null ? "maʻlumot yoʻq" : pulSom(oqim.sofTiyin);
   return (
     <PulKpiKarta
       sarlavha="Sof pul oqimi"

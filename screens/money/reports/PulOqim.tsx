@@ -100,7 +100,7 @@ export function PulOqim(p: PulOqimProps) {
         {oqim ? (
           <>
             <OqimTanasi oqim={oqim} />
-            {eksport.xato !== null && <PulOgohQator ton="yomon" matn={eksport.xato} />}
+            {eksport.xato != null && <PulOgohQator ton="yomon" matn={eksport.xato} />}
             <PulCta
               ikkilamchi
               ikonkalar={["document-text-outline", "document-outline"]}

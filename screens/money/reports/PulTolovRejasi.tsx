@@ -89,7 +89,7 @@ export function PulTolovRejasi({ partiyaId, ...p }: PulTolovRejasiProps) {
           oxiri={
             reja && (
               <View style={uslub.oxiri}>
-                {muddatsiz !== null && <KichikSatr>{muddatsiz}</KichikSatr>}
+                {muddatsiz != null && <KichikSatr>{muddatsiz}</KichikSatr>}
                 <PulOgohQator ton="info" fonsiz matn="Kutilgan tushum kafolatlanmagan" />
               </View>
             )
@@ -127,7 +127,7 @@ export function PulTolovRejasi({ partiyaId, ...p }: PulTolovRejasiProps) {
       )}
       {reja && <KeshHolatIzohi y={y} />}
       {reja && <Xulosa reja={reja} />}
-      {kechikkan !== null && <PulOgohQator ikonka="alert-circle-outline" matn={kechikkan} />}
+      {kechikkan != null && <PulOgohQator ikonka="alert-circle-outline" matn={kechikkan} />}
     </PulSahifa>
   );
 }
@@ -141,7 +141,7 @@ function Xulosa({ reja }: { reja: TolovRejasiJavobi }) {
     { yorliq: "Kutilgan kirim:", summa: mlnMatn(kirim), rang: kirim ? r.yaxshi : r.matn2 },
     {
       yorliq: "Rejadagi toʻlov:",
-      summa: mlnMatn(tolov === null ? null : 0 - tolov),
+      summa: mlnMatn(tolov == null ? null : 0 - tolov),
       rang: tolov ? chiqimRangi(r) : r.matn2,
     },
   ];
@@ -175,7 +175,7 @@ function Qator({ q, birinchi }: { q: RejaQatoriJavobi & { sana: string }; birinc
   const kirimmi = q.tur === "KIRIM";
   const manzil = rejaQatorManzili(q);
   const [nom, izoh] = [rejaQatorNomi(q), rejaQatorIzoh(q)];
-  const summa = q.summaTiyin !== null && !kirimmi ? 0 - q.summaTiyin : q.summaTiyin;
+  const summa = q.summaTiyin != null && !kirimmi ? 0 - q.summaTiyin : q.summaTiyin;
   return (
     <PulHujjatQatori
       birinchi={birinchi}

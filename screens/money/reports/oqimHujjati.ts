@@ -36,7 +36,7 @@ export function pulOqimXlsx(oqim: PulOqimiJavobi, m: OqimHujjatMatnlari): Hujjat
   const varaq = {
     nom: NOM,
     sarlavha: ["Koʻrsatkich", "Summa (soʻm)"],
-    qatorlar: [...boshi, ...satrlar.map((s) => [s.nom, s.tiyin === null ? null : tiyindanSom(s.tiyin)])],
+    qatorlar: [...boshi, ...satrlar.map((s) => [s.nom, s.tiyin == null ? null : tiyindanSom(s.tiyin)])],
     enlar: [30, 20],
     pulUstunlar: [1],
     qalin: satrlar.flatMap((s, i) => (qalinmi(s) ? [boshi.length + i] : [])),

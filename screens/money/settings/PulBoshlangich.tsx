@@ -132,14 +132,14 @@ function Forma({ y, javob }: FormaProps) {
         segment === "PUL" &&
         !hammasi && (
           <>
-            {xato !== null && oyna !== "tasdiq" && !(noaniq && yangilar.length === 0) && (
+            {xato != null && oyna !== "tasdiq" && !(noaniq && yangilar.length === 0) && (
               <XabarQatori turi="xato" matn={xato} />
             )}
             <PulCta
               matn="Qoldiqlarni tasdiqlash"
               navbatsiz="boshlangich"
               band={band}
-              ochiq={!xatoli && !yuklanmoqda && !y.keshdan && kiritilayotgan !== null && yangilar.length > 0}
+              ochiq={!xatoli && !yuklanmoqda && !y.keshdan && kiritilayotgan != null && yangilar.length > 0}
               onPress={() => {
                 setOchiqId(null);
                 setOyna("tasdiq");
@@ -156,7 +156,7 @@ function Forma({ y, javob }: FormaProps) {
           ikonka="calendar-outline"
           yorliq={sanaUzun(sana)}
           a11y={`${BOSHLANISH}: ${sanaUzun(sana)}`}
-          onPress={javob.sana === null ? () => setOyna("sana") : undefined}
+          onPress={javob.sana == null ? () => setOyna("sana") : undefined}
         />
       </PulGuruhKarta>
       <PulSegmentV2 variantlar={SEGMENTLAR} tanlangan={segment} onTanla={setSegment} />
@@ -214,7 +214,7 @@ function Forma({ y, javob }: FormaProps) {
             birlik={PUL_SOM}
             rang={rangi(jami)}
             izoh={oldingiQoldiqIzohi(sana)}
-            a11y={jami === null ? "Jami nomaʻlum" : `Jami ${pulSom(jami)}`}
+            a11y={jami == null ? "Jami nomaʻlum" : `Jami ${pulSom(jami)}`}
           />
           <PulOgohQator ton="axborot" fonsiz matn="Boshlangʻich qoldiq kirim yoki foyda hisoblanmaydi." />
         </>
@@ -288,7 +288,7 @@ function HisobQatori({ q, sana, birinchi, rang, onOch }: HisobQatoriProps) {
   const nomi = `${q.nom} boshlangʻich qoldigʻi`;
   if (boshlangichKiritilganmi(q)) {
     const summa = pulSon(q.kiritilgan);
-    const aytilishi = q.kiritilgan === null ? "yashirin" : `${summa} soʻm`;
+    const aytilishi = q.kiritilgan == null ? "yashirin" : `${summa} soʻm`;
     return (
       <PulQatorForma
         {...umumiy}
@@ -336,9 +336,9 @@ function QarzJami({ javob, maydon, izoh, malumot }: QarzJamiProps) {
     <>
       <JamiKarta
         summa={summa}
-        birlik={summa === null ? null : PUL_SOM}
+        birlik={summa == null ? null : PUL_SOM}
         izoh={izoh}
-        a11y={`Jami, ${summa === null ? "yashirin" : pulSom(summa)}`}
+        a11y={`Jami, ${summa == null ? "yashirin" : pulSom(summa)}`}
       />
       <PulOgohQator ton="axborot" fonsiz matn={malumot} />
     </>

@@ -96,10 +96,10 @@ export function PulHisobForma() {
   return (
     <PulFormaSahifa
       sarlavha={SARLAVHA}
-      iflos={nom !== "" || m.rekvizit.trim() !== "" || m.masulId !== null || m.minus}
+      iflos={nom !== "" || m.rekvizit.trim() !== "" || m.masulId != null || m.minus}
       cta={
         <>
-          {xato !== null && <XabarQatori turi="xato" matn={xato} />}
+          {xato != null && <XabarQatori turi="xato" matn={xato} />}
           <PulCta
             matn="Hisobni yaratish"
             navbatsiz="hisob"

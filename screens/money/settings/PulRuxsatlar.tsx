@@ -42,7 +42,7 @@ export function PulRuxsatlar({ id }: { id: string }) {
   const kalitlar = burilganKalitlar(yozuv.ruxsatlar, burishlar, meniki);
   const ozgardi = kalitlarOzgardimi(yozuv.ruxsatlar, kalitlar);
   // The whole list is written back, so it must not come from an old copy
-  const tahrirlanadi = yozuv.ruxsatBoshqaradi && tahrirSababi === null && !y.keshdan;
+  const tahrirlanadi = yozuv.ruxsatBoshqaradi && tahrirSababi == null && !y.keshdan;
   const ruxsatsiz = ruxsatsizmi({ ruxsatlar: [...kalitlar] });
 
   const saqla = () => {
@@ -63,7 +63,7 @@ export function PulRuxsatlar({ id }: { id: string }) {
       iflos={ozgardi}
       cta={
         <>
-          {xato !== null && <XabarQatori turi="xato" matn={xato} />}
+          {xato != null && <XabarQatori turi="xato" matn={xato} />}
           {ozgardi && ruxsatsiz && <XabarQatori turi="ogoh" matn={RUXSATSIZ_IZOH} />}
           <PulCta
             matn="Saqlash"
@@ -79,7 +79,7 @@ export function PulRuxsatlar({ id }: { id: string }) {
       <PulGuruhKarta>
         <PulMaydonQutisi birinchi chevron yorliq="Ferma" qiymat={fermaMatni(yozuv)} />
       </PulGuruhKarta>
-      {tahrirSababi !== null && <XabarQatori turi="ogoh" matn={tahrirSababi} />}
+      {tahrirSababi != null && <XabarQatori turi="ogoh" matn={tahrirSababi} />}
       {VAKOLAT_GURUHLARI.map((guruh) => (
         <PulGuruhKarta key={guruh[0]?.kalit}>
           {guruh.map(({ kalit, nom, izoh }, i) => {

@@ -55,7 +55,7 @@ export const amalYorligi = (q: PulAmalYozuvi): string =>
 
 export function amalKuni(vaqt: string): SanaKalit {
   const lahza = istalganLahza(vaqt);
-  return lahza === null ? "" : sanaKaliti(lahza);
+  return lahza == null ? "" : sanaKaliti(lahza);
 }
 
 export const amalGuruhNomi = (sana: SanaKalit, bugun: SanaKalit): string =>

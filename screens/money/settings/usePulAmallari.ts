@@ -20,7 +20,7 @@ const YUKLANMOQDA: Amallar = { tur: "yuklanmoqda" };
 const sahifaOl = (api: ApiSorov, kursor: string | null) =>
   api<PulAmallariJavobi>(
     "GET",
-    `/pul/amallar-tarixi?limit=${SAHIFADA}${kursor === null ? "" : `&kursor=${encodeURIComponent(kursor)}`}`,
+    `/pul/amallar-tarixi?limit=${SAHIFADA}${kursor == null ? "" : `&kursor=${encodeURIComponent(kursor)}`}`,
   );
 
 const matni = (x: unknown) => xatoMatni(x) || "Xato";
@@ -53,7 +53,7 @@ export function usePulAmallari(): { amallar: Amallar; qayta: () => void; yana: (
   }, [api, urinish]);
 
   const yana = () => {
-    if (amallar.tur !== "tayyor" || amallar.kursor === null || amallar.band) return;
+    if (amallar.tur !== "tayyor" || amallar.kursor == null || amallar.band) return;
     const kutish = { ...amallar, band: true, xato: null };
     setAmallar(kutish);
     // Once the list was loaded anew, this page no longer follows on from it

@@ -74,7 +74,7 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
   const { oy, oyna: oyVaragi, och: oyOch } = useOyTanlov(davr);
   const bugun = useBugunKun();
   const royxat = useYuklash<XodimlarPuliJavobi>(xodimlarPuliYoli(oy));
-  const kartaYuki = useYuklash<XodimKartaJavobi>(m.xodimId === null ? null : xodimPuliYoli(m.xodimId, oy));
+  const kartaYuki = useYuklash<XodimKartaJavobi>(m.xodimId == null ? null : xodimPuliYoli(m.xodimId, oy));
   const pul = useYuklash<PulPaneliJavobi>(OFLAYN_YOL.panel);
   const hisoblar = useYuklash<PulHisoblariJavobi>(OFLAYN_YOL.hisoblar);
   const mablagKeshi = useKeshHolati(pul, hisoblar);
@@ -88,11 +88,11 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
   const yop = () => setOyna(null);
   const summaMaydoni = useRef<Kiritish>(null);
   const chiqish = useChiqishQoriqchi(
-    !!m.xom || m.hisobId !== null || m.kun !== null || m.xodimId !== xodimId,
+    !!m.xom || m.hisobId != null || m.kun != null || m.xodimId !== xodimId,
     orqaga,
   );
-  const yuklar = m.xodimId === null ? [royxat, pul] : [royxat, pul, kartaYuki];
-  const ochilgan = useOchilgan(yuklar.every((y) => y.data !== null));
+  const yuklar = m.xodimId == null ? [royxat, pul] : [royxat, pul, kartaYuki];
+  const ochilgan = useOchilgan(yuklar.every((y) => y.data != null));
 
   const boshi = <PulFormaSarlavha sarlavha="Xodimga toʻlov" yopish={chiqish.yop} />;
   const tutqich = <PulVaraqTutqich style={{ marginBottom: -4 }} />;
@@ -105,7 +105,7 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
     );
 
   // While another employee or month loads, the loader still holds the one before: his name, his money
-  const karta = m.xodimId === null || kartaYuki.begona ? null : kartaYuki.data;
+  const karta = m.xodimId == null || kartaYuki.begona ? null : kartaYuki.data;
   const xodimlar = royxat.data?.qatorlar ?? [];
   const ism = karta?.xodim.ism ?? xodimlar.find((x) => x.xodimUserId === m.xodimId)?.ism;
   const { kassalar } = pul.data;
@@ -153,11 +153,11 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
       cta={
         <>
           <CtaXato xato={mablag ? null : xato} />
-          {ogoh !== null && <PulOgohQator ikonka="information-circle-outline" matn={ogoh} />}
+          {ogoh != null && <PulOgohQator ikonka="information-circle-outline" matn={ogoh} />}
           <PulCta
             matn="Toʻlovni tasdiqlash"
             band={band}
-            ochiq={ogoh === null && !!karta && !!hisob && !!tolov.summaTiyin && !kam && tolov.xato === null}
+            ochiq={ogoh == null && !!karta && !!hisob && !!tolov.summaTiyin && !kam && tolov.xato == null}
             onPress={saqla}
           />
         </>
@@ -175,7 +175,7 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
         onChange={(xom) => ozgartir({ xom })}
         xato={!!(tolov.xato ?? rad ?? kam)}
       />
-      {tolov.xato !== null && <PulOgohQator ton="yomon" matn={tolov.xato} />}
+      {tolov.xato != null && <PulOgohQator ton="yomon" matn={tolov.xato} />}
       {rad ? (
         <PulYetarliEmas m={rad} {...mablagYoli} />
       ) : (
@@ -194,7 +194,7 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
           yorliqKul
           ikonka="person-outline"
           yorliq="Xodim"
-          qiymat={ism ?? (m.xodimId === null ? "Tanlang" : "…")}
+          qiymat={ism ?? (m.xodimId == null ? "Tanlang" : "…")}
           ochiq={!band}
           onPress={() => setOyna("xodim")}
         />
@@ -212,7 +212,7 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
             chevronJoy
             ikonka="document-text-outline"
             yorliq="Hisoblash hujjati"
-            qiymat={karta || m.xodimId === null ? hisoblashHujjati(karta, m.xodimId !== null) : "…"}
+            qiymat={karta || m.xodimId == null ? hisoblashHujjati(karta, m.xodimId != null) : "…"}
           />
         )}
         <PulQatorForma
@@ -230,7 +230,7 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
           onPress={() => setOyna("sana")}
         />
       </PulGuruhKarta>
-      {yiqilgan.xato !== null ? (
+      {yiqilgan.xato != null ? (
         <YuklashTanasi {...yiqilgan} />
       ) : (
         ishHaqi && (

@@ -46,7 +46,7 @@ function Royxat() {
   const { oy, chip, oyna } = useOyTanlov();
   const y = useYuklash<XodimlarPuliJavobi>(xodimlarPuliYoli(oy));
   const [qidiruv, setQidiruv] = useState("");
-  const ochilgan = useOchilgan(y.data !== null);
+  const ochilgan = useOchilgan(y.data != null);
   const javob = y.begona ? null : y.data;
   const topilgan = javob ? xodimQidir(javob.qatorlar, qidiruv).sort(xodimTartibi) : [];
 
@@ -75,7 +75,7 @@ function Jami({ jami }: Partial<Pick<XodimlarPuliJavobi, "jami">>) {
   const ustun = (yorliq: string, tiyin: number | null | undefined) =>
     tiyin === undefined
       ? { yorliq, qiymat: "…" }
-      : { yorliq, qiymat: qisqaSumma(tiyin), a11y: tiyin === null ? "yashirin" : pulSom(tiyin) };
+      : { yorliq, qiymat: qisqaSumma(tiyin), a11y: tiyin == null ? "yashirin" : pulSom(tiyin) };
   return (
     <PulYigmaKarta
       ustunlar={[

@@ -39,13 +39,13 @@ export function xodimTolovHisobi(
   const matn = xom ?? (ishHaqi && kerakTiyin ? tiyinXom(kerakTiyin) : "");
   const summa = summaTiyin(matn);
   const asos = { xom: matn, summaTiyin: summa, kerakTiyin };
-  if (!ishHaqi || kerakTiyin === null || summa === null) return { ...asos, keyinTiyin: null, xato: null };
+  if (!ishHaqi || kerakTiyin == null || summa == null) return { ...asos, keyinTiyin: null, xato: null };
   const { xato, qarzTiyin } = tolovTekshir(kerakTiyin, summa);
   return {
     ...asos,
     keyinTiyin: qarzTiyin,
     xato:
-      xato !== null && summa > kerakTiyin
+      xato != null && summa > kerakTiyin
         ? `Qoldiqdan koʻp (${pulSom(kerakTiyin)}) — ortiqchasini «Avans» orqali bering`
         : xato,
   };

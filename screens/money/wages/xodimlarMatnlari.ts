@@ -38,10 +38,10 @@ export function ochiqAvanslar(javob: XodimlarPuliJavobi | null, royxatOchiq: boo
     .filter((q) => q.ochiqAvansTiyin > 0)
     .sort((a, b) => b.ochiqAvansTiyin - a.ochiqAvansTiyin || nomTaqqosla(a.ism, b.ism));
   const jami = javob.jami.ochiqAvansTiyin;
-  const bor = jami === null ? qatorlar.length > 0 : jami > 0;
+  const bor = jami == null ? qatorlar.length > 0 : jami > 0;
   if (!bor) return { qatorlar, bor, izoh: "Ochiq avans yoʻq", a11y: "Avanslar, ochiq avans yoʻq" };
   const royxat = `roʻyxat ${royxatOchiq ? "ochiq" : "yopiq"}`;
-  return jami === null
+  return jami == null
     ? {
         qatorlar,
         bor,

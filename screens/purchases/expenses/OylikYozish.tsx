@@ -128,7 +128,7 @@ export function OylikYozish({ toifaId = null, yonalish, davr = null, bog: berilg
         <SaqlashQismi
           xato={xato}
           matn="Oylikni tasdiqlash"
-          ochiq={h.tana !== null}
+          ochiq={h.tana != null}
           yuklanmoqda={band}
           onPress={saqla}
         />
@@ -207,7 +207,7 @@ export function OylikYozish({ toifaId = null, yonalish, davr = null, bog: berilg
         tanlangan={bog && bogKaliti(bog)}
         onTanla={setBog}
       />
-      {bogK !== null && !bog && <XabarQatori turi="xato" matn={BOG_YOPILGAN} />}
+      {bogK != null && !bog && <XabarQatori turi="xato" matn={BOG_YOPILGAN} />}
       {(h.qoladiTiyin ?? 0) > 0 && (
         <QarzMuddati
           nom="Qolganini to'lash muddati"

@@ -52,12 +52,12 @@ export function ToifaTafsilot({ otaId, nom2, bog, rejim = "HISOBLANGAN", templat
     hujjatlari,
   );
   useOrqagaQoriqchi(() => {
-    if (hujjatId === null) return false;
+    if (hujjatId == null) return false;
     setHujjatId(null);
     return true;
   });
 
-  if (hujjatId !== null)
+  if (hujjatId != null)
     return (
       <XarajatHujjati
         id={hujjatId}
@@ -116,7 +116,7 @@ export function ToifaTafsilot({ otaId, nom2, bog, rejim = "HISOBLANGAN", templat
       </Sahifa>
     );
 
-  const keldi = royxat.y.data !== null && !royxat.y.begona;
+  const keldi = royxat.y.data != null && !royxat.y.begona;
   return (
     <Sahifa ichki scroll={false} sarlavha={sarlavha} cta={cta}>
       {keldi ? (
@@ -133,7 +133,7 @@ export function ToifaTafsilot({ otaId, nom2, bog, rejim = "HISOBLANGAN", templat
           oxiri={<YanaYuklash {...royxat} />}
           onEndReachedThreshold={0.5}
           onEndReached={() => {
-            if (royxat.kursor !== null && !royxat.band && !royxat.xato) royxat.yana();
+            if (royxat.kursor != null && !royxat.band && !royxat.xato) royxat.yana();
           }}
         />
       ) : (

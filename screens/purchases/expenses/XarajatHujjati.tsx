@@ -143,12 +143,12 @@ function faktlari(h: XarajatHujjatJavobi, r: TemaRanglari): YozuvFakti[] {
       qiymat: "O'chirilgan — hisobotlarga kirmaydi",
     },
     h.hisoblash !== "JAMI" &&
-      h.miqdor !== null && {
+      h.miqdor != null && {
         belgi: "doc.outline",
         nom: h.hisoblash === "BOSHIGA" ? "Bosh soni" : "Reys soni",
         qiymat: String(h.miqdor),
       },
-    h.birlikNarxTiyin !== null && { belgi: "doc.outline", nom: "Narx", qiymat: pulMatn(h.birlikNarxTiyin) },
+    h.birlikNarxTiyin != null && { belgi: "doc.outline", nom: "Narx", qiymat: pulMatn(h.birlikNarxTiyin) },
     bekor
       ? {
           belgi: "money.wallet",
@@ -165,7 +165,7 @@ function faktlari(h: XarajatHujjatJavobi, r: TemaRanglari): YozuvFakti[] {
     { belgi: "calendar.accent", nom: "Sana", qiymat: sanaMatn(h.sana) },
     h.kontragent && { belgi: "people.accent", nom: "Kontragent", qiymat: h.kontragent.nom },
     h.xodim && { belgi: "people.accent", nom: "Xodim", qiymat: h.xodim.ism ?? "noma'lum" },
-    h.davr !== null && { belgi: "calendar.accent", nom: "Davr", qiymat: davrMatn(h.davr) },
+    h.davr != null && { belgi: "calendar.accent", nom: "Davr", qiymat: davrMatn(h.davr) },
   ];
   return faktlar.filter((f) => !!f);
 }

@@ -57,8 +57,8 @@ export function XarajatPulda({ f, katalog }: { f: XarajatFormasi; katalog: Xaraj
       qadam="1 / 1"
       iflos={
         m.jami.trim() !== "" ||
-        [m.toifaId, m.sana, m.kassaId, m.hamkorId, m.muddat].some((x) => x !== null) ||
-        (m.bog !== null && m.bog !== f.boshBog) ||
+        [m.toifaId, m.sana, m.kassaId, m.hamkorId, m.muddat].some((x) => x != null) ||
+        (m.bog != null && m.bog !== f.boshBog) ||
         m.rejim !== "TOLIQ"
       }
       cta={
@@ -67,7 +67,7 @@ export function XarajatPulda({ f, katalog }: { f: XarajatFormasi; katalog: Xaraj
           <PulCta
             matn="Xarajatni saqlash"
             band={f.band}
-            ochiq={hisob.tayyor && kam === null && (!keyinga || hisob.rejim === "QARZ")}
+            ochiq={hisob.tayyor && kam == null && (!keyinga || hisob.rejim === "QARZ")}
             onPress={f.saqla}
           />
         </>
@@ -98,7 +98,7 @@ export function XarajatPulda({ f, katalog }: { f: XarajatFormasi; katalog: Xaraj
         />
       </PulGuruhKarta>
       {sanaOgohi && <PulOgohQator ton="ogoh" matn={sanaOgohi} onPress={() => setTanlov("SANA")} />}
-      {f.bog !== null && !hisob.bog && <PulOgohQator ton="yomon" matn={BOG_YOPILGAN} />}
+      {f.bog != null && !hisob.bog && <PulOgohQator ton="yomon" matn={BOG_YOPILGAN} />}
       <PulGuruhSarlavha tur="bolim" matn="Toʻlov holati" />
       <PulSegmentV2
         variantlar={[

@@ -42,8 +42,8 @@ export function XarajatSahifasi({ f, katalog, p, sarlavha }: Props) {
   const [sanaOchiq, setSanaOchiq] = useState(false);
   const [izohOchiq, setIzohOchiq] = useState(false);
   const chiplar = kopChiplar(katalog);
-  const qotgan = m.bog === null && f.boshBog !== "UMUMIY" && hisob.bog !== null;
-  const bogMaydoni = !qotgan && f.bog !== null && (
+  const qotgan = m.bog == null && f.boshBog !== "UMUMIY" && hisob.bog != null;
+  const bogMaydoni = !qotgan && f.bog != null && (
     <TanlovMaydon
       sarlavha="Qaysi partiya / poda uchun"
       majburiy
@@ -117,7 +117,7 @@ export function XarajatSahifasi({ f, katalog, p, sarlavha }: Props) {
       ) : (
         bogMaydoni
       )}
-      {f.bog !== null && !hisob.bog && <XabarQatori turi="xato" matn={BOG_YOPILGAN} />}
+      {f.bog != null && !hisob.bog && <XabarQatori turi="xato" matn={BOG_YOPILGAN} />}
       <Tolovi f={f} katalog={katalog} tashuvchi={p.yorliq === "Tashuvchi"} />
       {izohOchiq || m.izoh ? (
         <MatnMaydon
@@ -212,7 +212,7 @@ function Tolovi({ f, katalog, tashuvchi }: TolovProps) {
   const { m, qoy, hisob, birlikli } = f;
   const qarz = hisob.qarzTiyin ?? 0;
   const hamkorlar = [
-    ...(!birlikli && m.hamkorId !== null ? [{ id: YOQ, matn: "Ko'rsatilmasin" }] : []),
+    ...(!birlikli && m.hamkorId != null ? [{ id: YOQ, matn: "Ko'rsatilmasin" }] : []),
     ...katalog.hamkorlar.map(({ id, nom }) => ({ id, matn: nom })),
     ...(f.ruxsat("hamkor.boshqarish:kontragent") ? [{ id: YANGI_HAMKOR, matn: "+ Yangi kontragent" }] : []),
   ];
@@ -252,7 +252,7 @@ function Tolovi({ f, katalog, tashuvchi }: TolovProps) {
           xato={m.hozir.trim() ? hisob.tolovXatosi : null}
         />
       )}
-      {hisob.qarzTiyin !== null && (birlikli || qarz > 0) && (
+      {hisob.qarzTiyin != null && (birlikli || qarz > 0) && (
         <HisobKarta
           sarlavha={qarz === 0 ? "Qolgan" : "Qarz"}
           belgi="money.coins.flat"

@@ -46,11 +46,11 @@ export function XarajatStat({ bog: berilgan, rejim = "HISOBLANGAN" }: XarajatSta
   const yozadi = useQator("xarajat.yozish:xarajat");
   const katalogYuki = useYuklash<XarajatKatalogi>(yozadi ? OFLAYN_YOL.xarajatKatalog : null);
   const katalog = katalogYuki.data;
-  const kutiladi = yozadi && katalogYuki.holat === "yuklanmoqda" && katalog === null;
+  const kutiladi = yozadi && katalogYuki.holat === "yuklanmoqda" && katalog == null;
   const partiya = katalog?.boglar.find((b) => b.turi === "BROYLER" && b.id);
   const bog = berilgan ?? (kutiladi ? null : partiya ? bogKaliti(partiya) : "HAMMASI");
   const yuklash = useYuklash<XarajatStatJavobi>(bog && xarajatStatYoli({ davr, bog }, rejim));
-  if (bog === null) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(katalogYuki)} />;
+  if (bog == null) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(katalogYuki)} />;
 
   const stat = yuklash.begona ? null : yuklash.data;
   const boglar = katalog?.boglar.map((b) => ({ id: bogKaliti(b), matn: b.nom })) ?? [

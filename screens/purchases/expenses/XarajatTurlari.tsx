@@ -87,7 +87,7 @@ export function XarajatTurlari({ yonalish, bog, ...eski }: XarajatTurlariProps) 
       cta={
         <AsosiyTugma
           matn="Xarajat yozish"
-          ochiq={ota !== null && (ota.oylikmi || quyi !== null)}
+          ochiq={ota != null && (ota.oylikmi || quyi != null)}
           onPress={yozish}
         />
       }

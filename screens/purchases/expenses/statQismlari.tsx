@@ -35,7 +35,7 @@ export function UlushQatori({ ikonka, nom, summa, yopiq, ulush, izoh, onPress }:
         <Text style={[u.matnQalin, uslub.summa]}>{summaMatn}</Text>
         {onPress && <Glif nom="chevron-right" olcham={22} rang={r.matn2} />}
       </View>
-      {ulushFoiz !== null && (
+      {ulushFoiz != null && (
         <View style={uslub.qator}>
           <View style={[uslub.yolak, { backgroundColor: r.chiziq }]}>
             <View style={[uslub.ustun, { width: `${ulushFoiz}%`, backgroundColor: r.urgu }]} />

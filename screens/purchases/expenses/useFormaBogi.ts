@@ -14,9 +14,9 @@ export function useFormaBogi(
   const { data, holat } = useIlova();
   const joriyId = useJoriyPartiyaId();
   const [boshi, setBoshi] = useJoyHolati("bosh bog", bog || null);
-  if (boshi !== null) return boshi;
-  if (data === null && holat !== "xato") return null;
+  if (boshi != null) return boshi;
+  if (data == null && holat !== "xato") return null;
   const topilgan = formaBogKaliti(null, joriyId, yonalish) ?? "UMUMIY";
-  if (data !== null) setBoshi(topilgan);
+  if (data != null) setBoshi(topilgan);
   return topilgan;
 }

@@ -95,12 +95,12 @@ export function useXarajatFormasi(p: XarajatYozishProps) {
   const sana = maydonlar.sana ?? tanlanganKun ?? bugun;
   // A debt can't be due before it arises, whichever of the days was moved
   const { muddat } = maydonlar;
-  const m = muddat !== null && muddat < sana ? { ...maydonlar, muddat: null } : maydonlar;
+  const m = muddat != null && muddat < sana ? { ...maydonlar, muddat: null } : maydonlar;
   const bog = m.bog ?? boshBog;
   const boglar = taklifBoglar(katalog?.boglar ?? [], p.yonalish);
   const tolovRuxsati = ruxsat("taminotchi.tolov:xarajat-tolov");
   const hisob =
-    katalog && bog !== null
+    katalog && bog != null
       ? xarajatHisobi(m, { katalog, boglar, bog, birlikli, pulda, tolovRuxsati })
       : BOSH_HISOB;
 

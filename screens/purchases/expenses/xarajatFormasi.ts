@@ -113,8 +113,8 @@ export function xarajatHisobi(m: XarajatMaydonlari, s: XarajatMuhiti): XarajatHi
   const rejim = majburiyQarz ? "QARZ" : tolovTanlanadi ? m.rejim : "TOLIQ";
   const hozir =
     rejim === "QISMAN" ? somniOqi(m.hozir) : { summaTiyin: rejim === "QARZ" ? 0 : summa, xato: null };
-  const hozirTiyin = summa === null ? null : hozir.summaTiyin;
-  const tolov = summa === null ? null : tolovTekshir(summa, hozirTiyin);
+  const hozirTiyin = summa == null ? null : hozir.summaTiyin;
+  const tolov = summa == null ? null : tolovTekshir(summa, hozirTiyin);
   const qarzTiyin = tolov?.qarzTiyin ?? null;
   const kassa = formaHisobi(s.katalog.kassalar, m.kassaId);
   // One that is gone meanwhile stays unnamed on the page: the user has to choose again
@@ -135,13 +135,13 @@ export function xarajatHisobi(m: XarajatMaydonlari, s: XarajatMuhiti): XarajatHi
     qarzTiyin,
     kassa,
     tayyor:
-      bog !== null &&
-      toifa !== null &&
-      qarzTiyin !== null &&
-      (hozirTiyin === 0 || kassa !== null) &&
-      (qarzTiyin === 0 || m.muddat !== null) &&
+      bog != null &&
+      toifa != null &&
+      qarzTiyin != null &&
+      (hozirTiyin === 0 || kassa != null) &&
+      (qarzTiyin === 0 || m.muddat != null) &&
       // A partner who was begun needs a name, even when nothing is owed to him
-      (hamkorTayyor || (m.hamkorId === null && qarzTiyin === 0 && !s.birlikli)),
+      (hamkorTayyor || (m.hamkorId == null && qarzTiyin === 0 && !s.birlikli)),
   };
 }
 
@@ -167,7 +167,7 @@ export function xarajatTanasi(m: XarajatMaydonlari, h: XarajatHisobi, sana: Sana
     tana.birlikNarxTiyin = somniOqi(m.narx).summaTiyin;
   }
   if (m.hamkorId === YANGI_HAMKOR) tana.yangiKontragent = m.yangiNom.trim();
-  else if (m.hamkorId !== null) tana.supplierId = m.hamkorId;
+  else if (m.hamkorId != null) tana.supplierId = m.hamkorId;
   return tana;
 }
 
@@ -208,18 +208,18 @@ export function oylikHisobi(
   const summa = hisoblangan.summaTiyin || null;
   const hozir =
     m.rejim === "QISMAN" ? somniOqi(m.hozir) : { summaTiyin: m.rejim === "QARZ" ? 0 : summa, xato: null };
-  const tolov = summa === null ? null : tolovTekshir(summa, hozir.summaTiyin);
+  const tolov = summa == null ? null : tolovTekshir(summa, hozir.summaTiyin);
   const qoladiTiyin = tolov?.qarzTiyin ?? null;
   const hozirTiyin = hozir.summaTiyin;
   const kassa = formaHisobi(katalog.kassalar, m.kassaId);
   const xodim = katalog.odamlar.find((o) => o.id === m.xodimId) ?? null;
   const tayyor =
-    bog !== null &&
-    xodim !== null &&
-    toifaId !== null &&
-    qoladiTiyin !== null &&
-    (hozirTiyin === 0 || kassa !== null) &&
-    (qoladiTiyin === 0 || m.muddat !== null);
+    bog != null &&
+    xodim != null &&
+    toifaId != null &&
+    qoladiTiyin != null &&
+    (hozirTiyin === 0 || kassa != null) &&
+    (qoladiTiyin === 0 || m.muddat != null);
   const tana: OylikTanasi | null = tayyor
     ? {
         toifaId,

@@ -190,7 +190,7 @@ export function patChizmasi(
 
   soni.forEach((c, i) => {
     const uzunligi = jami === 0 ? 0 : ((UZUNLIK - TUTAM_ORALIQ * (n - 1)) * c) / jami;
-    const kuchi = fokus === null || fokus === i ? 1 : PAT_FOKUS_XIRA;
+    const kuchi = fokus == null || fokus === i ? 1 : PAT_FOKUS_XIRA;
     const uchlar: Nuqta[] = [];
     let [sh, hi] = ["", ""];
     let langar: Nuqta | null = null;
@@ -274,7 +274,7 @@ export function patChizmasi(
     uchqunlar,
     yozuvX,
     ozakNur: yol(chet(0.35).slice(2, 38)),
-    yozuvlar: fokus === null ? yozuvlar(langarlar, yozuvX) : [],
+    yozuvlar: fokus == null ? yozuvlar(langarlar, yozuvX) : [],
   };
 }
 

@@ -31,7 +31,7 @@ interface Props {
 const TURLAR = YANGI_MAHSULOT_TURLARI.map(({ turi, nom }) => ({ kalit: turi, nom }));
 
 function sarlavhasi(turi: YangiMahsulotTuri | null): string {
-  if (turi === null) return "Yangi mahsulot";
+  if (turi == null) return "Yangi mahsulot";
   if (turi === "YEM") return "Yangi yem";
   return `Yangi mahsulot · ${TURLAR.find((t) => t.kalit === turi)?.nom}`;
 }
@@ -60,7 +60,7 @@ export function XaridMahsulotOyna({ ochiq, turi: berilgan, onYop, onQoshildi }: 
     onYop();
   };
   const qosh = () => {
-    if (turi === null || !nom.ok) return;
+    if (turi == null || !nom.ok) return;
     const yozuv = { yol: "/xarid/mahsulot", tana: { nom: nom.nom, turi, ikonka } };
     void yoz(yozuv, (kalit) => api<YangiMahsulotJavobi>("POST", yozuv.yol, yozuv.tana, kalit), {
       keyin: (javob) => {
@@ -80,13 +80,13 @@ export function XaridMahsulotOyna({ ochiq, turi: berilgan, onYop, onQoshildi }: 
       cta={
         <AsosiyTugma
           matn={band ? "Saqlanmoqda…" : "Qo'shish"}
-          ochiq={turi !== null && nom.ok && !band}
+          ochiq={turi != null && nom.ok && !band}
           onPress={qosh}
         />
       }
     >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ gap: oraliq.lg }}>
-        {berilgan === null && (
+        {berilgan == null && (
           <View>
             <Yorliq matn="Turi" majburiy />
             <Chiplar variantlar={TURLAR} tanlangan={tanlangan} onTanla={setTanlangan} />

@@ -59,7 +59,7 @@ function Forma({ id, xarid, kassalar, kesh }: FormaProps) {
     const korinish = {
       sarlavha: `Qabul · ${xarid.raqam}`,
       qatorlar: [{ yorliq: "Ta'minotchi", qiymat: xarid.taminotchi ?? "—" }],
-      ...(qiymatTiyin !== null && { summaTiyin: qiymatTiyin }),
+      ...(qiymatTiyin != null && { summaTiyin: qiymatTiyin }),
     };
     const yubor = async (kalit: string) => {
       taminotchiPulDarvozasi(tolovRuxsati, "qabul", tana);
@@ -93,7 +93,7 @@ function Forma({ id, xarid, kassalar, kesh }: FormaProps) {
         tolovRuxsati={tolovRuxsati}
         kassalar={kassalar}
         kesh={kesh}
-        qarzKuni={xarid.muddat === null ? bugun : undefined}
+        qarzKuni={xarid.muddat == null ? bugun : undefined}
       />
     </QabulSahifasi>
   );

@@ -45,7 +45,7 @@ export function XaridQabulQadami(props: Props) {
         nom: mahsulot?.nom ?? "",
         birlik: mahsulot?.birlik ?? "",
         matn,
-        xato: tiyin === null && matn.trim() ? "Buyurtmadan ko'p bo'lmaydi" : null,
+        xato: tiyin == null && matn.trim() ? "Buyurtmadan ko'p bo'lmaydi" : null,
       }))}
       onMiqdor={(yangi) => setQabullar((oldin) => ({ ...oldin, ...yangi }))}
       tayyor={tolov.tayyor}
@@ -64,7 +64,7 @@ export function XaridQabulQadami(props: Props) {
         transportIzohi="Transport alohida hisoblanadi: ta'minotchi qarziga qo'shilmaydi, tashuvchiga xarajat bo'lib yoziladi."
         qarzKuni={sana}
       />
-      {qiymatTiyin !== null && qiymatTiyin < jamiTiyin && (
+      {qiymatTiyin != null && qiymatTiyin < jamiTiyin && (
         <Info
           matn={`Qisman qabul: ${pulMatn(jamiTiyin - qiymatTiyin)} lik qism ochiq qoladi va keyin qabul qilinadi.`}
         />

@@ -93,7 +93,7 @@ export function XaridQatorKarta(props: Props) {
         onChange={(narx) => onChange(id, { narx })}
         xato={narxXatosi}
       />
-      {summaTiyin !== null && <OqishMaydon sarlavha="Qator summasi" qiymat={pulMatn(summaTiyin)} />}
+      {summaTiyin != null && <OqishMaydon sarlavha="Qator summasi" qiymat={pulMatn(summaTiyin)} />}
     </Karta>
   );
 }

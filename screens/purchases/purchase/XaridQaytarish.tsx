@@ -74,7 +74,7 @@ function Forma({ id, xarid, qator, malumotnoma: { kassalar, sabablar }, yuklash 
   const usul = pulOladi ? tanlanganUsul : "QARZDAN";
   const kassaId = formaHisobi(kassalar, tanlanganKassa)?.id ?? null;
 
-  if (!hisobda || tiyin === null) {
+  if (!hisobda || tiyin == null) {
     return (
       <Sahifa
         ichki
@@ -83,7 +83,7 @@ function Forma({ id, xarid, qator, malumotnoma: { kassalar, sabablar }, yuklash 
         cta={
           <AsosiyTugma
             matn="Hisob-kitobga o'tish"
-            ochiq={tiyin !== null && sabab !== null}
+            ochiq={tiyin != null && sabab != null}
             onPress={() => setHisobda(true)}
           />
         }
@@ -105,7 +105,7 @@ function Forma({ id, xarid, qator, malumotnoma: { kassalar, sabablar }, yuklash 
         <OqishMaydon
           sarlavha="Asl narx"
           qiymat={
-            qator.narxTiyin === null ? "—" : `${pulMatn(qator.narxTiyin)}/${qator.narxBirligi ?? birlik}`
+            qator.narxTiyin == null ? "—" : `${pulMatn(qator.narxTiyin)}/${qator.narxBirligi ?? birlik}`
           }
         />
         <HisobKarta sarlavha="Qaytarish summasi" belgi="action.money.in" qiymat={pulMatn(tiyin)} />
@@ -156,7 +156,7 @@ function Forma({ id, xarid, qator, malumotnoma: { kassalar, sabablar }, yuklash 
           matn="Qaytarishni tasdiqlash"
           ikonka="check"
           navbatsiz="bekor"
-          ochiq={!yuklash.keshdan && taqsimot.xato === null && (usul === "QARZDAN" || kassaId !== null)}
+          ochiq={!yuklash.keshdan && taqsimot.xato == null && (usul === "QARZDAN" || kassaId != null)}
           yuklanmoqda={band}
           onPress={saqla}
         />

@@ -67,7 +67,7 @@ function Tafsilot({ id, xarid, yuklash }: Props) {
 
   const asosiy = () => {
     if (kutiladi) return <AsosiyTugma matn="Qabul va to'lov" ikonka="briefcase-outline" onPress={qabul} />;
-    if (!tolaydi || qarzTiyin <= 0 || supplierId === null) return null;
+    if (!tolaydi || qarzTiyin <= 0 || supplierId == null) return null;
     return (
       <AsosiyTugma
         matn={`Pul berish · ${bolinmasSumma(qarzTiyin)}`}
@@ -97,7 +97,7 @@ function Tafsilot({ id, xarid, yuklash }: Props) {
       )}
       <XaridHero
         xarid={xarid}
-        onPress={supplierId === null ? undefined : () => och({ nom: "hamkor", kind: "t", id: supplierId })}
+        onPress={supplierId == null ? undefined : () => och({ nom: "hamkor", kind: "t", id: supplierId })}
       />
       {xarid.turi === "YEM" && (
         <KartaQator

@@ -125,12 +125,12 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
       ? yangiTaminotchi.trim()
       : malumotnoma.taminotchilar.find((t) => t.id === taminotchiId)?.nom;
   // Which batch is selected is known only with today's data
-  const partiyaAniq = bogBatchId !== undefined || ilova !== null;
+  const partiyaAniq = bogBatchId !== undefined || ilova != null;
   const tayyor =
     partiyaAniq &&
     !!taminotchi &&
-    omborId !== null &&
-    jamiTiyin !== null &&
+    omborId != null &&
+    jamiTiyin != null &&
     hisoblar.every(qatorTayyormi) &&
     !shablon.band;
 
@@ -145,7 +145,7 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
     birlik?: string,
   ) => {
     yuklash.ornat(xaridMahsulotQosh(malumotnoma, mahsulot, tur, birlik));
-    if (id !== null && mahsulot.id) ozgartir(id, { productId: mahsulot.id });
+    if (id != null && mahsulot.id) ozgartir(id, { productId: mahsulot.id });
   };
 
   const mahsulotTanla = (id: number, tanlangan: string) => {
@@ -164,7 +164,7 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
   };
 
   const saqla = (qabul: object | null) => {
-    if (omborId === null) return;
+    if (omborId == null) return;
     const tana = xaridTanasi({
       taminotchiId,
       yangiTaminotchi,
@@ -179,7 +179,7 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
     const korinish = {
       sarlavha: "Xarid",
       qatorlar: [{ yorliq: "Ta'minotchi", qiymat: nom }],
-      ...(jamiTiyin !== null && { summaTiyin: jamiTiyin }),
+      ...(jamiTiyin != null && { summaTiyin: jamiTiyin }),
     };
     const yubor = async (kalit: string) => {
       taminotchiPulDarvozasi(tolovRuxsati, "kirim", tana);
@@ -195,7 +195,7 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
     });
   };
 
-  if (m.qabulda && jamiTiyin !== null)
+  if (m.qabulda && jamiTiyin != null)
     return (
       <XaridQabulQadami
         hisoblar={hisoblar}
@@ -298,7 +298,7 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
       <Info matn="Narx shu hujjatda muzlaydi — mahsulot katalogiga ko'chmaydi. Buyurtma qabul qilinmaguncha qarz emas." />
       {mahsulotTuri && (
         <XaridMahsulotOyna
-          ochiq={oynaQatori !== null}
+          ochiq={oynaQatori != null}
           turi={mahsulotTuri}
           onYop={() => setOynaQatori(null)}
           onQoshildi={(javob, tur) => {

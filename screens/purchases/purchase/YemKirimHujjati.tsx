@@ -131,7 +131,7 @@ function matnlari(h: YemKirimHujjatJavobi, maydon: YemKirimMaydoni, nom: string)
 function faktlari(h: YemKirimHujjatJavobi, r: TemaRanglari, yetkazuvchiga?: () => void): YozuvFakti[] {
   const bekor = h.holat === "BEKOR";
   const birlik = yemKirimBirligi(h);
-  const kg = birlik === "kg" || h.kg === null ? "" : ` (${yaxlitMiqdorMatn(h.kg)} kg)`;
+  const kg = birlik === "kg" || h.kg == null ? "" : ` (${yaxlitMiqdorMatn(h.kg)} kg)`;
   const muddat = h.muddat ? ` (${sanaMatn(h.muddat)})` : "";
   const faktlar: (YozuvFakti | null | false)[] = [
     {
@@ -153,7 +153,7 @@ function faktlari(h: YemKirimHujjatJavobi, r: TemaRanglari, yetkazuvchiga?: () =
     {
       belgi: "doc.outline",
       nom: "Narx",
-      qiymat: h.narxTiyin === null ? "—" : `${pulMatn(h.narxTiyin)}/${birlik}`,
+      qiymat: h.narxTiyin == null ? "—" : `${pulMatn(h.narxTiyin)}/${birlik}`,
     },
     bekor
       ? {

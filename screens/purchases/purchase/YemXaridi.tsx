@@ -147,13 +147,13 @@ function Forma(props: FormaProps) {
 
   const sana = m.kun ?? bugun;
   // A debt can't be due before it arises
-  const muddat = m.muddat !== null && m.muddat >= sana ? m.muddat : null;
+  const muddat = m.muddat != null && m.muddat >= sana ? m.muddat : null;
   const yonalish = bogBatchId ? "BROYLER" : yemYonalishi(xojalik?.yonalishlar ?? []);
   const chiplar = yemChiplari(javob, yonalish, tanlov);
-  const chip = chiplar.find((c) => tanlov !== null && c.kalit === tanlovKaliti(tanlov));
+  const chip = chiplar.find((c) => tanlov != null && c.kalit === tanlovKaliti(tanlov));
 
   const oqilgan = maydonniOqi(m.miqdor, 3);
-  const miqdor = oqilgan.ok && oqilgan.qiymat !== null ? m.miqdor.trim().replace(",", ".") : null;
+  const miqdor = oqilgan.ok && oqilgan.qiymat != null ? m.miqdor.trim().replace(",", ".") : null;
   const { summaTiyin: narxTiyin, xato: narxXatosi } = somniOqi(m.narx);
   const jami = yemJami(miqdor, birlik, narxTiyin);
   const { jamiTiyin } = jami;
@@ -180,18 +180,18 @@ function Forma(props: FormaProps) {
   const tolandi = (tolanganTiyin ?? 0) > 0;
 
   const tayyor =
-    batchId !== null &&
+    batchId != null &&
     !qabulJoyiKutilmoqda(javob.xonalar, kesh.yangi) &&
     chip !== undefined &&
     Object.values(taminotchi)[0] !== "" &&
-    jami.kg !== null &&
+    jami.kg != null &&
     (jamiTiyin ?? 0) > 0 &&
-    qarz.qarzTiyin !== null &&
-    tolanganTiyin !== null &&
-    (!tolandi || kassaId !== null);
+    qarz.qarzTiyin != null &&
+    tolanganTiyin != null &&
+    (!tolandi || kassaId != null);
 
   const saqla = () => {
-    if (!tayyor || miqdor === null || narxTiyin === null) return;
+    if (!tayyor || miqdor == null || narxTiyin == null) return;
     const tana = yemKirimTanasi({
       tanlov: chip.tanlov,
       taminotchi,
@@ -238,7 +238,7 @@ function Forma(props: FormaProps) {
       ostki={partiyaNomi && `Partiya ${partiyaNomi}`}
       cta={
         <>
-          {batchId === null && <XabarQatori turi="ogoh" matn={partiyaYoq} />}
+          {batchId == null && <XabarQatori turi="ogoh" matn={partiyaYoq} />}
           {xato && <XabarQatori turi="xato" matn={xato} />}
           <AsosiyTugma matn="Saqlash" ochiq={tayyor} yuklanmoqda={band} onPress={saqla} />
         </>
@@ -317,13 +317,13 @@ function Forma(props: FormaProps) {
         </YemQatori>
       </GuruhKarta>
       {miqdorXatosi && <XabarQatori turi="xato" matn={miqdorXatosi} />}
-      {chip?.oxirgi && chip.oxirgi.narxTiyin !== null && (
+      {chip?.oxirgi && chip.oxirgi.narxTiyin != null && (
         <Text style={u.izoh}>
           {`Oxirgi narx: ${pulMatn(chip.oxirgi.narxTiyin)}/${chip.oxirgi.birlik} (${sanaMatn(chip.oxirgi.sana)})`}
         </Text>
       )}
       <HisobKarta katta sarlavha="Jami" belgi="feed.sack.burlap" qiymat={pulMatn(jamiTiyin)} />
-      {jamiTiyin !== null && miqdor !== null && narxTiyin !== null && (
+      {jamiTiyin != null && miqdor != null && narxTiyin != null && (
         <Text style={u.izoh}>{jamiIzohi(miqdor, birlik, narxTiyin)}</Text>
       )}
       <GuruhSarlavha matn="To'lov" />

@@ -30,7 +30,7 @@ export const standartQabul = (q: Qator): string => mingMatn(qatorQoldigiMing(q))
 export function qatorQabuli(q: Qator, matn: string): MiqdorHisobi {
   const oqilgan = maydonniOqi(matn, birlikKasri(q.birlik));
   if (!oqilgan.ok) return { xato: oqilgan.xato, tiyin: null };
-  if (oqilgan.qiymat === null) return { xato: null, tiyin: null };
+  if (oqilgan.qiymat == null) return { xato: null, tiyin: null };
   const ming = mingdanBir(oqilgan.qiymat);
   const qoldiq = qatorQoldigiMing(q);
   if (ming > qoldiq) return { xato: `Qolgan ${mingMatn(qoldiq)}`, tiyin: null };

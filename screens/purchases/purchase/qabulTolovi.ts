@@ -53,7 +53,7 @@ export function qabulTolovi(
   const kassaId = formaHisobi(m.kassalar, matnlar.kassaId)?.id ?? null;
   const { qabulTiyin = 0, tolanganTiyin = 0, qaytarilganTiyin = 0, qaytganPulTiyin = 0 } = m.oldingi ?? {};
   const qarz =
-    m.qiymatTiyin === null || tolov.summaTiyin === null
+    m.qiymatTiyin == null || tolov.summaTiyin == null
       ? null
       : xaridQarzi({
           qaytarilganTiyin,
@@ -64,7 +64,7 @@ export function qabulTolovi(
   // What the supplier holds already, as after a return, must not keep his goods out
   const ortiqchasiz = tolov.summaTiyin === 0 || qarz?.ortiqchaTiyin === 0;
   const transportTayyor =
-    transport.summaTiyin === 0 || (transport.summaTiyin !== null && matnlar.tashuvchi.trim() !== "");
+    transport.summaTiyin === 0 || (transport.summaTiyin != null && matnlar.tashuvchi.trim() !== "");
   return {
     tolanganTiyin: tolov.summaTiyin,
     tolovXatosi: tolov.xato,
@@ -72,7 +72,7 @@ export function qabulTolovi(
     transportXatosi: transport.xato,
     kassaId,
     qarz,
-    tayyor: qarz !== null && ortiqchasiz && (tolov.summaTiyin === 0 || kassaId !== null) && transportTayyor,
+    tayyor: qarz != null && ortiqchasiz && (tolov.summaTiyin === 0 || kassaId != null) && transportTayyor,
   };
 }
 
@@ -94,7 +94,7 @@ export const qatorlarJami = (summalar: readonly (number | null)[]) =>
 function jamiTiyin(summalar: readonly (number | null)[]): number | null {
   let jami = 0n;
   for (const tiyin of summalar) {
-    if (tiyin === null) return null;
+    if (tiyin == null) return null;
     jami += BigInt(tiyin);
   }
   return xavfsizSon(jami);

@@ -52,7 +52,7 @@ export function useQoldiqBekor(
   };
   const sora = () => {
     setUrinildi(true);
-    if (sababXatosi === null) setSoralmoqda(true);
+    if (sababXatosi == null) setSoralmoqda(true);
   };
   const yubor = async () => {
     if (darvoza.nofaol) {

@@ -46,7 +46,7 @@ export function qatorHisobi(qator: XaridFormaQatori, mahsulotlar: readonly Xarid
   const miqdor = oqilgan.ok && musbatmi(oqilgan.qiymat) ? String(oqilgan.qiymat) : null;
   const { summaTiyin: narxTiyin, xato } = somniOqi(qator.narx);
   const summa = summaYokiXato(() =>
-    miqdor !== null && musbatmi(narxTiyin) ? qatorSummasi(miqdor, narxTiyin) : null,
+    miqdor != null && musbatmi(narxTiyin) ? qatorSummasi(miqdor, narxTiyin) : null,
   );
   return {
     qator,
@@ -60,12 +60,12 @@ export function qatorHisobi(qator: XaridFormaQatori, mahsulotlar: readonly Xarid
   };
 }
 
-export const qatorTayyormi = (h: QatorHisobi): boolean => h.mahsulot !== null && h.summaTiyin !== null;
+export const qatorTayyormi = (h: QatorHisobi): boolean => h.mahsulot != null && h.summaTiyin != null;
 
 /** The value of what came of a line; null while it isn't typed well, or is more than was ordered. */
 export function qabulQiymati({ kasr, miqdor, summaTiyin }: QatorHisobi, qabulMatni: string): number | null {
   const oqilgan = maydonniOqi(qabulMatni, kasr);
-  if (!oqilgan.ok || oqilgan.qiymat === null || miqdor === null || summaTiyin === null) return null;
+  if (!oqilgan.ok || oqilgan.qiymat == null || miqdor == null || summaTiyin == null) return null;
   if (mingdanBir(oqilgan.qiymat) > mingdanBir(miqdor)) return null;
   return ulushSummasi(oqilgan.qiymat, miqdor, summaTiyin);
 }
@@ -88,7 +88,7 @@ export function xaridTanasi(x: {
       ? { yangiTaminotchi: x.yangiTaminotchi.trim() }
       : { supplierId: x.taminotchiId }),
     sana: x.sana,
-    ...(x.batchId !== null && { bog: { turi: "BROYLER", id: x.batchId } }),
+    ...(x.batchId != null && { bog: { turi: "BROYLER", id: x.batchId } }),
     warehouseId: x.omborId,
     qatorlar: x.qatorlar.map(({ qator, miqdor, narxTiyin }) => ({
       productId: qator.productId,

@@ -16,8 +16,8 @@ export const xaridQabuliTanasi = (
   sana: q.bugun,
   qabulQatorlari: q.qatorlar.map(({ qator, matn }) => ({ lineId: qator.id, miqdor: qabulMiqdorMatni(matn) })),
   // A due date that was agreed on stays
-  ...qabulTolovTanasi(q.tolov, xarid.muddat === null ? q.matnlar : { ...q.matnlar, muddat: null }),
-  ...(xarid.supplierId !== null && { supplierId: xarid.supplierId }),
+  ...qabulTolovTanasi(q.tolov, xarid.muddat == null ? q.matnlar : { ...q.matnlar, muddat: null }),
+  ...(xarid.supplierId != null && { supplierId: xarid.supplierId }),
 });
 
 /** The receipt of a purchase that isn't written yet: its lines go by their place. */

@@ -149,7 +149,7 @@ export function XaridXarajatIchi({ batchId, kod, tomon, kalit, nom2, jami = fals
 
   const yangilash = koradi
     ? {
-        band: [ichi, butun].some((y) => y.data !== null && y.holat === "yuklanmoqda"),
+        band: [ichi, butun].some((y) => y.data != null && y.holat === "yuklanmoqda"),
         onYangila: () => {
           ichi.qayta();
           if (jami) butun.qayta();

@@ -24,7 +24,7 @@ interface Props {
 export function YakunKarta({ d, tomon, onJami }: Props) {
   const { r, u } = useTema();
   const k = yakunKartasi(d, tomon);
-  const yopiq = k.umumiyTiyin === null;
+  const yopiq = k.umumiyTiyin == null;
   const umumiy = [k.umumiyNom, k.umumiyOsti].join(", ");
   return (
     <View style={[uslub.karta, { backgroundColor: r.karta }]}>
@@ -37,7 +37,7 @@ export function YakunKarta({ d, tomon, onJami }: Props) {
           style={[uslub.jami, { color: r.matn }]}
         >
           {bolinmasSumma(k.jamiTiyin)}
-          {k.jamiTiyin !== null && (
+          {k.jamiTiyin != null && (
             <Text style={[uslub.som, { color: r.matn2 }]}>{`${UZILMAS_BOSHLIQ}so'm`}</Text>
           )}
         </Text>

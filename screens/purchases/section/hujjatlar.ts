@@ -37,7 +37,7 @@ export function sahifaQosh(oldingi: SahifaRoyxati, yangi: SahifaRoyxati): Sahifa
 
 /** The document that the cursor names is gone: only a fresh first page goes on from here. */
 export const kursorEskirdimi = (xato: unknown): boolean =>
-  typeof xato === "object" && xato !== null && "status" in xato && xato.status === 422;
+  typeof xato === "object" && xato != null && "status" in xato && xato.status === 422;
 
 export interface HujjatGuruhi {
   sana: SanaKalit;
@@ -82,7 +82,7 @@ export function hujjatChipi(
   const muddat = e.muddat ? qisqaSana(e.muddat) : null;
   if (e.muddatOtgan)
     return { tur: "MUDDATI_OTGAN", matn: muddat ? `Muddati o'tgan · ${muddat}` : "Muddati o'tgan" };
-  if (e.qarzTiyin === null) return null;
+  if (e.qarzTiyin == null) return null;
   if (e.qarzTiyin > 0)
     return {
       tur: "QARZ",

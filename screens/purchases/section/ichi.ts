@@ -22,7 +22,7 @@ export const ichiOstki = (
   soni: number | null,
   tomon: string,
 ): string =>
-  [kod?.trim() ? kod : null, davrMatni, soni === null ? null : `${soni} ta ${tomonSozi(tomon)}`]
+  [kod?.trim() ? kod : null, davrMatni, soni == null ? null : `${soni} ta ${tomonSozi(tomon)}`]
     .filter(Boolean)
     .join(" · ");
 

@@ -64,7 +64,7 @@ export function xarajatPlitkaManzili(
 ): EkranMarshruti<"xarajatYozish" | "oylikYozish"> | { nom: "quyiTanlov"; ota: XarajatToifaGuruhi } {
   const toifaId = toifa.quyi.length === 1 ? toifa.quyi[0]!.id : null;
   if (toifa.oylikmi) return { nom: "oylikYozish", toifaId, ...joyi(batchId) };
-  return toifaId === null ? { nom: "quyiTanlov", ota: toifa } : xarajatQuyiManzili(toifaId, batchId);
+  return toifaId == null ? { nom: "quyiTanlov", ota: toifa } : xarajatQuyiManzili(toifaId, batchId);
 }
 
 /** A new sub-category goes straight on to its first expense. */

@@ -35,17 +35,17 @@ export function KalkPanel({ hujjatId, sana, jamiKg }: Props) {
     id,
     nom,
     turi,
-    vaznKg: vaznKg === null ? null : String(yaxlit(vaznKg, 3)),
+    vaznKg: vaznKg == null ? null : String(yaxlit(vaznKg, 3)),
     miqdor: String(yaxlit(miqdor, 3)),
   }));
   const bloklar = tarix ? kalkTorBloklari(tarix.hodisalar, qatorlar) : [];
   const kgli = bloklar.filter((b) => b.birlik === "kg");
-  const jami = kgli.length === 1 ? kgli[0]!.jami : jamiKg === null ? null : aniqMiqdorMatn(jamiKg);
+  const jami = kgli.length === 1 ? kgli[0]!.jami : jamiKg == null ? null : aniqMiqdorMatn(jamiKg);
   const farq = kalkMosKelmaslikMatni(bloklar, qatorlar);
   const sarlavha = tarix
     ? `Urilgan kg · ${kalkTorSarlavhaMatni({ ...tarix, hujjatSana: sana })}`
     : kalkSatriMatni(null, jamiKg);
-  const yiqildi = holat === "xato" && xato !== null;
+  const yiqildi = holat === "xato" && xato != null;
   return (
     <View style={[uslub.quti, { backgroundColor: r.pulYuza2 }]}>
       <Text numberOfLines={1} style={u.izoh}>
@@ -54,7 +54,7 @@ export function KalkPanel({ hujjatId, sana, jamiKg }: Props) {
       {yiqildi && <Text style={[u.izoh, { color: r.yomon }]}>{xato}</Text>}
       {!hujjat && !yiqildi && <Text style={u.izoh}>Yuklanmoqda…</Text>}
       {hujjat && !tarix && <Text style={u.izoh}>Kalkulyator tarixi yo'q</Text>}
-      {farq !== null && (
+      {farq != null && (
         <View role="status" style={[uslub.farq, { backgroundColor: r.pulAmberYumshoq }]}>
           <Glif nom="scale" olcham={18} rang={r.pulAmber} />
           <Text style={[u.izoh, uslub.matn, { color: r.pulAmber }]}>{farq}</Text>
@@ -66,7 +66,7 @@ export function KalkPanel({ hujjatId, sana, jamiKg }: Props) {
       {bloklar.length > 0 && (
         <View style={[uslub.jami, { borderColor: r.chiziq }]}>
           <Text style={[u.izoh, uslub.matn]}>{kalkTorIzohi(bloklar)}</Text>
-          {jami !== null && <Text style={u.matnQalin}>{`= ${jami} kg`}</Text>}
+          {jami != null && <Text style={u.matnQalin}>{`= ${jami} kg`}</Text>}
         </View>
       )}
     </View>

@@ -22,7 +22,7 @@ export function KgYolak({ y, raqamlar }: Props) {
         <Text style={[u.izoh, uslub.chap, { color: r.matn }]}>
           <Text style={uslub.qalin}>{y.tarozida}</Text> kg tarozida
         </Text>
-        {y.hisobga !== null && <Text style={[u.izoh, { color: r.matn }]}>{`${y.hisobga} kg hisobga`}</Text>}
+        {y.hisobga != null && <Text style={[u.izoh, { color: r.matn }]}>{`${y.hisobga} kg hisobga`}</Text>}
         {y.aniqlanmadi && <Text style={[u.izoh, { color: r.pulAmber }]}>hisob kg aniqlanmadi</Text>}
       </View>
       <View aria-hidden style={uslub.yol}>
@@ -33,10 +33,10 @@ export function KgYolak({ y, raqamlar }: Props) {
           </View>
         )}
       </View>
-      {(raqamMatni !== "" || y.chegirma !== null) && (
+      {(raqamMatni !== "" || y.chegirma != null) && (
         <View style={uslub.qator}>
           <Text style={[u.izoh, uslub.chap]}>{raqamMatni}</Text>
-          {y.chegirma !== null && (
+          {y.chegirma != null && (
             <Text style={[u.izoh, uslub.qalin, { color: r.pulAmber }]}>{y.chegirma}</Text>
           )}
         </View>

@@ -52,10 +52,10 @@ export function MijozHujjatKartasi({ h, kalkKorsat = false, onYangilandi }: Prop
 
   // Nor may the edit show what is withheld here. Whether the sale is paid, and what is wrong with that, is about
   // money too
-  const yashirin = h.sofTiyin === null || !ruxsat("pul.korish:summalar");
+  const yashirin = h.sofTiyin == null || !ruxsat("pul.korish:summalar");
   const qalamlar = hujjatQalamlari(h, tahrirRuxsati(ruxsat));
   const qalam = (rejim: TahrirRejimi) =>
-    onYangilandi && !yashirin && t.rejim === null && qalamlar[rejim] ? () => t.boshla(rejim) : undefined;
+    onYangilandi && !yashirin && t.rejim == null && qalamlar[rejim] ? () => t.boshla(rejim) : undefined;
   const kalkli = kalkKorsat && h.kalkBor === true;
   const tahrirMatni = tahrirChipiMatni(h);
   const holat = yashirin ? null : hujjatHolatChipi(h);
@@ -66,12 +66,12 @@ export function MijozHujjatKartasi({ h, kalkKorsat = false, onYangilandi }: Prop
     <View
       role="group"
       aria-label={nomi.filter(Boolean).join(", ")}
-      style={[u.karta, uslub.karta, !yashirin && hujjatXiraMi(h) && t.rejim === null && uslub.xira]}
+      style={[u.karta, uslub.karta, !yashirin && hujjatXiraMi(h) && t.rejim == null && uslub.xira]}
     >
       <View style={uslub.boshi}>
         <Text style={[u.matnQalin, uslub.sarlavha]}>{hujjatSarlavhasi(h)}</Text>
         <View style={uslub.chiplar}>
-          {tahrirMatni !== null &&
+          {tahrirMatni != null &&
             (yashirin ? (
               <Chip matn={tahrirMatni} rang="amber" />
             ) : (
@@ -87,8 +87,8 @@ export function MijozHujjatKartasi({ h, kalkKorsat = false, onYangilandi }: Prop
         // Another version was weighed against another weight
         <KalkPanel key={h.versiya} hujjatId={h.id} sana={h.sana} jamiKg={h.miqdor?.jamiKg ?? null} />
       )}
-      {t.rejim !== null && <TezTahrirBloki t={t} sana={h.sana} />}
-      {!yashirin && <HujjatPuli h={h} tahrirda={t.rejim !== null} />}
+      {t.rejim != null && <TezTahrirBloki t={t} sana={h.sana} />}
+      {!yashirin && <HujjatPuli h={h} tahrirda={t.rejim != null} />}
       {h.ogoh && !yashirin ? <OgohQutisi matn={h.ogoh} /> : null}
       {chiplar.length > 0 && (
         <View style={uslub.pastkiChiplar}>
@@ -97,7 +97,7 @@ export function MijozHujjatKartasi({ h, kalkKorsat = false, onYangilandi }: Prop
           ))}
         </View>
       )}
-      {tahrirMatni !== null && !yashirin && (
+      {tahrirMatni != null && !yashirin && (
         <TarixVaraq
           hujjatId={h.id}
           raqam={h.raqam}
@@ -132,7 +132,7 @@ function VaznQatori({ h, t, onQalam }: PlitkalarProps) {
   }
   const yangi = t.rejim === "kg" && t.korinish && "yangiHisobE7" in t.korinish ? t.korinish : null;
   const ozgardi = yangi?.ozgardi && t.kiritma.matn !== "";
-  const yangiHisob = yangi && yangi.yangiHisobE7 !== null ? hisobKgMatni(yangi.yangiHisobE7) : null;
+  const yangiHisob = yangi && yangi.yangiHisobE7 != null ? hisobKgMatni(yangi.yangiHisobE7) : null;
   return (
     <View style={uslub.plitkalar}>
       <RaqamPlitkasi
@@ -189,7 +189,7 @@ function NarxQatori({ h, t, yashirin, onQalam }: PlitkalarProps & { yashirin: bo
         chegarali
         yorliq="Umumiy summa"
         qiymat={somMatn(yashirin ? null : (yangiJami ?? h.sofTiyin))}
-        rang={yangiJami === null ? undefined : r.urguMatn}
+        rang={yangiJami == null ? undefined : r.urguMatn}
       />
     </View>
   );

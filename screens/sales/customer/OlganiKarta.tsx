@@ -10,7 +10,7 @@ import { oraliq, type RangNomi, radius } from "@/ui/theme/tokenlar";
 import { KgYolak } from "./KgYolak";
 
 export const davrMatni = (a: Pick<SavdoMijozTafsiloti, "oraliq">, sana: SanaKalit | null): string =>
-  sana === null ? (a.oraliq?.matn ?? "butun partiya") : kunOyMatni(sana);
+  sana == null ? (a.oraliq?.matn ?? "butun partiya") : kunOyMatni(sana);
 
 interface Props {
   m: HeroManbai;
@@ -67,9 +67,9 @@ function NarxSatri({ s }: { s: KgNarxSatri }) {
   const qalin = { fontWeight: "700" } as const;
   return (
     <Text numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.7} style={u.matn}>
-      {s.yorliq === null ? "" : `${s.yorliq}: `}
+      {s.yorliq == null ? "" : `${s.yorliq}: `}
       <Text style={qalin}>{s.miqdor}</Text>
-      {s.narxSon !== null && (
+      {s.narxSon != null && (
         <>
           {s.bog === "×" ? " × " : ` · ${s.bog} `}
           <Text style={qalin}>{s.narxSon}</Text>

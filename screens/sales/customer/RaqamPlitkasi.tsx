@@ -38,7 +38,7 @@ export function RaqamPlitkasi(props: Props) {
   const { r, u } = useTema();
   const maydon = useRef<Kiritish>(null);
   const fon = kiritish ? r.urguYumshoq : chegarali ? r.karta : r.pulYuza2;
-  const nomalum = qiymat === null;
+  const nomalum = qiymat == null;
   const ichi = (
     <>
       <View style={uslub.matnlar}>

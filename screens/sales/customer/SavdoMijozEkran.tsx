@@ -64,7 +64,7 @@ function MijozSavdolari({ id, partiya }: Props) {
 
   const butun = useSahifaliRoyxat(sahifali(asos), hujjatlari);
   const kunlik = useSahifaliRoyxat(
-    sana === null ? null : sahifali(savdoMijozSorovi({ ...kim, dan: sana, gacha: sana })),
+    sana == null ? null : sahifali(savdoMijozSorovi({ ...kim, dan: sana, gacha: sana })),
     hujjatlari,
   );
   const a = butun.y.begona ? null : butun.y.data;
@@ -79,17 +79,17 @@ function MijozSavdolari({ id, partiya }: Props) {
       </Sahifa>
     );
 
-  const royxat = sana === null ? butun : kunlik;
-  const kunKutilmoqda = sana !== null && (kunlik.y.data === null || kunlik.y.begona);
+  const royxat = sana == null ? butun : kunlik;
+  const kunKutilmoqda = sana != null && (kunlik.y.data == null || kunlik.y.begona);
   const qatorlar = kunKutilmoqda ? [] : royxat.qatorlar;
   const kalit = sana ?? `umumiy:${asos}`;
   const ochiq = yoyilgan === kalit;
-  const yashirin = !ruxsat("pul.korish:summalar") || a.jami.olindiTiyin === null;
+  const yashirin = !ruxsat("pul.korish:summalar") || a.jami.olindiTiyin == null;
   const m = mijozHeroManbai(a, sana);
   const davri = davrMatni(a, sana);
   const yangila = () => {
     butun.y.qayta();
-    if (sana !== null) kunlik.y.qayta();
+    if (sana != null) kunlik.y.qayta();
   };
 
   const boshi = (
@@ -100,16 +100,16 @@ function MijozSavdolari({ id, partiya }: Props) {
           // Whether a day is paid is about money too
           kunlar={yashirin ? a.kunlar.map((k) => ({ ...k, belgi: "YOQ" })) : a.kunlar}
           tanlangan={sana}
-          onTanla={(yangi) => setTanlov(yangi === null ? null : { asos, sana: yangi })}
+          onTanla={(yangi) => setTanlov(yangi == null ? null : { asos, sana: yangi })}
           partiyaKod={a.partiya?.kod}
         />
       )}
       <OlganiKarta
         m={m}
         davri={davri}
-        kunlikmi={sana !== null}
+        kunlikmi={sana != null}
         yashirin={yashirin}
-        raqamlar={sana === null ? [] : qatorlar.map((h) => h.raqam)}
+        raqamlar={sana == null ? [] : qatorlar.map((h) => h.raqam)}
       />
       {a.jami.ogoh && !yashirin ? <OgohQutisi matn={a.jami.ogoh} /> : null}
       {kunKutilmoqda ? (
@@ -120,7 +120,7 @@ function MijozSavdolari({ id, partiya }: Props) {
         )
       ) : qatorlar.length === 0 ? (
         <Text style={[u.izoh, { textAlign: "center" }]}>
-          {sana === null ? "Bu davrda hujjat yo'q." : "Bu kuni hujjat yo'q."}
+          {sana == null ? "Bu davrda hujjat yo'q." : "Bu kuni hujjat yo'q."}
         </Text>
       ) : (
         <BatafsilQatori
@@ -160,7 +160,7 @@ function MijozSavdolari({ id, partiya }: Props) {
           )}
           onEndReachedThreshold={0.5}
           onEndReached={() => {
-            if (ochiq && royxat.kursor !== null && !royxat.band && royxat.xato === null) royxat.yana();
+            if (ochiq && royxat.kursor != null && !royxat.band && royxat.xato == null) royxat.yana();
           }}
           oxiri={ochiq && !kunKutilmoqda ? <YanaYuklash {...royxat} /> : undefined}
         />

@@ -30,11 +30,11 @@ export function TezTahrirBloki({ t, sana }: Props) {
   const { korinish: k, kiritma, ozgartir } = t;
   const ortiqcha = k?.ortiqcha ?? null;
   const kassaNomi = t.kassalar.find((y) => y.id === ortiqcha?.kassaId)?.nom ?? null;
-  const farqli = k?.ozgardi && k.yangiJamiTiyin !== null && k.yangiQarzTiyin !== null;
+  const farqli = k?.ozgardi && k.yangiJamiTiyin != null && k.yangiQarzTiyin != null;
   return (
     <View style={uslub.blok}>
-      {!k && t.yuklashXatosi === null && !darvoza.nofaol && <Yuklanmoqda />}
-      {t.yuklashXatosi !== null && <XabarQatori turi="xato" matn={t.yuklashXatosi} />}
+      {!k && t.yuklashXatosi == null && !darvoza.nofaol && <Yuklanmoqda />}
+      {t.yuklashXatosi != null && <XabarQatori turi="xato" matn={t.yuklashXatosi} />}
       {farqli && (
         <View style={[uslub.farqlar, { backgroundColor: r.pulYuza2 }]}>
           <FarqQatori nom="Summa" eski={somMatn(k.eskiJamiTiyin)} yangi={somMatn(k.yangiJamiTiyin)} />
@@ -78,7 +78,7 @@ export function TezTahrirBloki({ t, sana }: Props) {
         qiymat={kiritma.sabab}
         onChange={(sabab) => ozgartir({ sabab })}
       />
-      {t.xato !== null && <XabarQatori turi="xato" matn={t.xato} />}
+      {t.xato != null && <XabarQatori turi="xato" matn={t.xato} />}
       <View style={uslub.tugmalar}>
         <View style={uslub.tugma}>
           <PulCta ikkilamchi matn="Bekor" onPress={t.yop} />
@@ -87,7 +87,7 @@ export function TezTahrirBloki({ t, sana }: Props) {
           <PulCta
             matn="Saqlash"
             band={t.band}
-            ochiq={!!k?.ozgardi && !k.tosiq && k.tana !== null && !darvoza.nofaol}
+            ochiq={!!k?.ozgardi && !k.tosiq && k.tana != null && !darvoza.nofaol}
             onPress={t.saqla}
           />
         </View>

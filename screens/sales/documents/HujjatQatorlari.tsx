@@ -13,7 +13,7 @@ interface Props {
 /** The lines of a sale, each followed by how it was weighed. */
 export function HujjatQatorlari({ x, onQaytar }: Props) {
   const { kalkTarix } = x;
-  const ochirilganlar = kalkTarix?.hodisalar.filter((h) => h.q === null) ?? [];
+  const ochirilganlar = kalkTarix?.hodisalar.filter((h) => h.q == null) ?? [];
   return (
     <>
       {x.qatorlar.map((q) => {

@@ -35,7 +35,7 @@ export function KunlikQaydTuzatishEkran({ id }: { id: string }) {
   const yol = `/kunlik-qayd/${encodeURIComponent(id)}`;
   const yuklash = useYuklash<TuzatiladiganQayd>(yol);
   const [ogoh, setOgoh] = useState<string | null>(null);
-  const yuborilgan = band || noaniq || ogoh !== null;
+  const yuborilgan = band || noaniq || ogoh != null;
   const [kalit, setKalit] = useJoyHolati<string | null>("kalit", null, yuborilgan);
   const [yozilgan, setYozilgan] = useJoyHolati("yozilgan", "", yuborilgan);
   const [sabab, setSabab] = useJoyHolati("sabab", "", yuborilgan);
@@ -44,7 +44,7 @@ export function KunlikQaydTuzatishEkran({ id }: { id: string }) {
   if (!x) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...yuklash, data: x })} />;
 
   const ruxsatli = x.maydonlar.filter((v) => maydonRuxsatimi(v, ruxsat));
-  const variantlar = ruxsatli.filter((v) => v.qiymat !== null);
+  const variantlar = ruxsatli.filter((v) => v.qiymat != null);
   const m = variantlar.find((v) => v.kalit === kalit) ?? null;
   const hukm = tuzatishHukmi(m, yozilgan, sabab);
   const saqla = () => {
@@ -70,8 +70,8 @@ export function KunlikQaydTuzatishEkran({ id }: { id: string }) {
       sarlavha={SARLAVHA}
       cta={
         <View style={{ gap: oraliq.sm }}>
-          {xato !== null && <XabarQatori turi="xato" matn={xato} />}
-          {ogoh !== null ? (
+          {xato != null && <XabarQatori turi="xato" matn={xato} />}
+          {ogoh != null ? (
             <>
               <XabarQatori turi="xato" matn={ogoh} />
               <AsosiyTugma matn="Tuzatish saqlandi — orqaga" onPress={orqaga} />
@@ -82,7 +82,7 @@ export function KunlikQaydTuzatishEkran({ id }: { id: string }) {
               ikonka="check"
               navbatsiz="tuzatish"
               // A stored copy may hold a value that was corrected since
-              ochiq={hukm.farq !== null && !yuklash.keshdan}
+              ochiq={hukm.farq != null && !yuklash.keshdan}
               yuklanmoqda={band}
               onPress={saqla}
             />
@@ -118,7 +118,7 @@ export function KunlikQaydTuzatishEkran({ id }: { id: string }) {
             qiymat={yozilgan}
             onChange={setYozilgan}
           />
-          {hukm.farq !== null && <HisobKarta sarlavha="Farq" belgi="±" qiymat={hukm.farq} />}
+          {hukm.farq != null && <HisobKarta sarlavha="Farq" belgi="±" qiymat={hukm.farq} />}
         </>
       )}
       <MatnMaydon
@@ -131,12 +131,12 @@ export function KunlikQaydTuzatishEkran({ id }: { id: string }) {
       <OqishMaydon
         sarlavha="Tasdiqlovchi"
         qiymat={
-          m !== null || ruxsatli.length > 0
+          m != null || ruxsatli.length > 0
             ? "Sizda tuzatish vakolati bor"
             : "Vakolat yo'q — tuzatish faqat ruxsatli xodimda"
         }
       />
-      {hukm.xato !== null && sabab.trim() !== "" && <XabarQatori turi="xato" matn={hukm.xato} />}
+      {hukm.xato != null && sabab.trim() !== "" && <XabarQatori turi="xato" matn={hukm.xato} />}
       <Info matn="Asl qiymat yashirin o'zgarmaydi: tuzatish alohida yozuv. Yem tuzatilsa sarf (FeedUse) va ombor qoldig'i ham birga to'g'rilanadi." />
       {x.tuzatishlar.map((t) => (
         <KartaQator

@@ -49,17 +49,17 @@ export function QaytarishHisobi(props: Props) {
   const yagona = d.kassalar.length === 1 ? d.kassalar[0]!.id : null;
   const kassaId = pul.kassaId ?? yagona;
   const togri =
-    t.xato === null &&
+    t.xato == null &&
     pul.sabab.trim() !== "" &&
-    (pul.usul === "QARZDAN" || kassaId !== null) &&
-    (t.avansTiyin === 0 || x.mijoz !== null);
+    (pul.usul === "QARZDAN" || kassaId != null) &&
+    (t.avansTiyin === 0 || x.mijoz != null);
   return (
     <Sahifa
       ichki
       sarlavha="Mijozga qaytarish hisobi"
       cta={
         <View style={{ gap: oraliq.sm }}>
-          {props.xato !== null && <XabarQatori turi="xato" matn={props.xato} />}
+          {props.xato != null && <XabarQatori turi="xato" matn={props.xato} />}
           <AsosiyTugma
             matn="Qaytarishni tasdiqlash"
             ikonka="check"
@@ -73,7 +73,7 @@ export function QaytarishHisobi(props: Props) {
     >
       <HisobKarta sarlavha="Qaytarish summasi" belgi="action.money.out" qiymat={pulMatn(qiymatTiyin)} />
       <Tablar variantlar={USULLAR} tanlangan={pul.usul} onTanla={(usul) => onOzgar({ usul })} />
-      {t.xato !== null && <XabarQatori turi="xato" matn={t.xato} />}
+      {t.xato != null && <XabarQatori turi="xato" matn={t.xato} />}
       {pul.usul === "QARZDAN" ? (
         <>
           <OqishMaydon sarlavha="Qarzdan kamayadi" qiymat={pulMatn(t.qarzdanTiyin)} />

@@ -31,13 +31,13 @@ interface Props {
 /** What came back, in which state, and where it goes. */
 export function QaytarishMoli({ x, q, d, mol, onOzgar, qiymatTiyin, miqdorXatosi, onDavom }: Props) {
   const birligi = birlik(q.turi, q.narxBirligi);
-  const joyiBor = mol.holati === BUZILGAN || (mol.holati !== null && mol.omborId !== null);
+  const joyiBor = mol.holati === BUZILGAN || (mol.holati != null && mol.omborId != null);
   return (
     <Sahifa
       ichki
       sarlavha="Savdoni qaytarish"
       cta={
-        <AsosiyTugma matn="Hisob-kitobga o'tish" ochiq={qiymatTiyin !== null && joyiBor} onPress={onDavom} />
+        <AsosiyTugma matn="Hisob-kitobga o'tish" ochiq={qiymatTiyin != null && joyiBor} onPress={onDavom} />
       }
     >
       <OqishMaydon sarlavha="Manba savdo" qiymat={`${x.raqam} · ${x.mijoz?.ism ?? "Mijozsiz"}`} />

@@ -38,9 +38,8 @@ export function SavdoHujjatEkran({ id }: { id: string }) {
   if (!x) return <Yuklash sarlavha="Savdo hujjati" skelet {...yuklashHolati({ ...yuklash, data: x })} />;
 
   const { mijoz, bekor, tolanganTiyin, qarzTiyin } = x;
-  const plitkali = bekor === null && bekorQiladi;
-  const qaytariladi = (q: SavdoHujjati["qatorlar"][number]) =>
-    qaytaradi && bekor === null && qaytariladimi(q);
+  const plitkali = bekor == null && bekorQiladi;
+  const qaytariladi = (q: SavdoHujjati["qatorlar"][number]) => qaytaradi && bekor == null && qaytariladimi(q);
   const bajarildi = (matn: string | null) => {
     setOgoh(matn);
     yuklash.qayta();
@@ -64,18 +63,18 @@ export function SavdoHujjatEkran({ id }: { id: string }) {
       }
     >
       <View>
-        <HujjatHero yorliq="Jami" summaTiyin={x.jamiTiyin} bekor={bekor !== null} plitkaUstida={plitkali} />
+        <HujjatHero yorliq="Jami" summaTiyin={x.jamiTiyin} bekor={bekor != null} plitkaUstida={plitkali} />
         {plitkali && <SotuvBekorAmallari hujjat={x} variant="hero" onBajarildi={bajarildi} />}
       </View>
-      {ogoh !== null && <XabarQatori turi="ogoh" matn={ogoh} />}
+      {ogoh != null && <XabarQatori turi="ogoh" matn={ogoh} />}
       {!(bekor && tolanganTiyin === 0 && qarzTiyin === 0) && (
         <View style={{ flexDirection: "row", gap: oraliq.md }}>
-          <PulKatak nom="Olindi" tiyin={tolanganTiyin} rang={r.matn} chizilgan={bekor !== null} />
+          <PulKatak nom="Olindi" tiyin={tolanganTiyin} rang={r.matn} chizilgan={bekor != null} />
           <PulKatak
             nom="Qarz"
             tiyin={qarzTiyin}
             rang={qarzTiyin > 0 ? r.yomon : r.matn}
-            chizilgan={bekor !== null}
+            chizilgan={bekor != null}
           />
         </View>
       )}

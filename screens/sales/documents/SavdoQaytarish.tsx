@@ -29,11 +29,11 @@ export function SavdoQaytarish({ id, lineId }: { id: string; lineId: string }) {
   const d = malumotnoma.data;
   if (!x || !d)
     return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...hujjat, data: x }, malumotnoma)} />;
-  const q = x.qatorlar.find((y): y is QaytariladiganQator => y.id === lineId && y.turi !== null);
+  const q = x.qatorlar.find((y): y is QaytariladiganQator => y.id === lineId && y.turi != null);
   if (!q) return <Yuklash sarlavha={SARLAVHA} xato="Savdo qatori topilmadi" qayta={hujjat.qayta} />;
 
   const { qiymatTiyin, xato: miqdorXatosi } = qaytarishQiymati(q, mol.miqdor);
-  if (!hisobda || qiymatTiyin === null || mol.holati === null)
+  if (!hisobda || qiymatTiyin == null || mol.holati == null)
     return (
       <QaytarishMoli
         x={x}

@@ -77,7 +77,7 @@ function Ichi({ amal, hujjat, onYop, holat, ochiq, darvozaSababi, xato, onTasdiq
             {savol}
           </Text>
           <Text style={[uslub.hujjat, { color: r.matn2 }]}>
-            {[hujjat.raqam, hujjat.jamiTiyin === null ? null : pulMatn(hujjat.jamiTiyin)]
+            {[hujjat.raqam, hujjat.jamiTiyin == null ? null : pulMatn(hujjat.jamiTiyin)]
               .filter(Boolean)
               .join(" · ")}
           </Text>
@@ -125,7 +125,7 @@ function Ichi({ amal, hujjat, onYop, holat, ochiq, darvozaSababi, xato, onTasdiq
         {holat.holat === "xato" && holat.xato ? <XabarQatori turi="xato" matn={holat.xato} /> : null}
       </KlaviaturaScroll>
       <View style={uslub.past}>
-        {xato !== null && <XabarQatori turi="xato" matn={xato} />}
+        {xato != null && <XabarQatori turi="xato" matn={xato} />}
         <SurishTasdiq
           matn={surish}
           ochiq={ochiq && sabab !== "" && yangi?.mumkin === true}

@@ -16,7 +16,7 @@ import type { HujjatGuruhQatori } from "../HujjatGuruh";
 /** What a sale's document says of itself. */
 
 export function qatorBelgisi({ turi, qism }: SavdoHujjatQatori): Belgi {
-  if (turi === null) return "🧾";
+  if (turi == null) return "🧾";
   return turi === "GOSHT" ? (jadvaldan(QISM_BELGI, qism ?? "GOSHT") ?? QISM_BELGI.BOSHQA) : TUR_BELGI[turi];
 }
 
@@ -33,13 +33,13 @@ function foizMatni(q: SavdoHujjatQatori, kg: number | null): string | null {
 export function qatorIzohi(q: SavdoHujjatQatori): string {
   const narx = pulMatn(q.narxTiyin);
   if (q.turi === "TIRIK") {
-    const miqdor = [`${sonMatn(q.bosh)} bosh`, q.vaznKg === null ? null : `${aniqMiqdorMatn(q.vaznKg)} kg`]
+    const miqdor = [`${sonMatn(q.bosh)} bosh`, q.vaznKg == null ? null : `${aniqMiqdorMatn(q.vaznKg)} kg`]
       .filter(Boolean)
       .join(" · ");
     const birligi = q.narxBirligi === "BOSH" ? "bosh" : "kg";
     return [`${miqdor} × ${narx}/${birligi}`, foizMatni(q, q.vaznKg)].filter(Boolean).join(" · ");
   }
-  const birligi = q.turi === null ? "" : birlik(q.turi, q.narxBirligi);
+  const birligi = q.turi == null ? "" : birlik(q.turi, q.narxBirligi);
   return [
     `${[aniqMiqdorMatn(q.miqdor), birligi].filter(Boolean).join(" ")} × ${narx}`,
     foizMatni(q, q.miqdor),
@@ -60,7 +60,7 @@ export function tasdiqMatni(
 ): string {
   const kg = q.turi === "TIRIK" ? q.vaznKg : q.miqdor;
   const qismlar = [
-    kg === null ? null : `${aniqMiqdorMatn(kg)} kg`,
+    kg == null ? null : `${aniqMiqdorMatn(kg)} kg`,
     kiritilganmi(q.chegirmaFoiz) ? `${MINUS}${aniqMiqdorMatn(q.chegirmaFoiz)} %` : null,
     sotuvchi,
     soatMatni(tasdiqVaqt),
@@ -70,7 +70,7 @@ export function tasdiqMatni(
 
 function soatMatni(qachon: string): string {
   const lahza = isoLahza(qachon);
-  return lahza === null ? "" : mahalliySoat(lahza);
+  return lahza == null ? "" : mahalliySoat(lahza);
 }
 
 export function bekorQatorlari({
@@ -80,9 +80,9 @@ export function bekorQatorlari({
   tuzatishRaqam,
 }: NonNullable<SavdoHujjati["bekor"]>): (HujjatGuruhQatori | null)[] {
   const lahza = isoLahza(qachon);
-  const vaqti = lahza === null ? "—" : `${sanaMatn(sanaKaliti(lahza))}, ${mahalliySoat(lahza)}`;
+  const vaqti = lahza == null ? "—" : `${sanaMatn(sanaKaliti(lahza))}, ${mahalliySoat(lahza)}`;
   return [
-    { nom: "Bekor qildi", qiymat: kim === null ? vaqti : `${kim} · ${vaqti}` },
+    { nom: "Bekor qildi", qiymat: kim == null ? vaqti : `${kim} · ${vaqti}` },
     { nom: "Sabab", qiymat: sabab },
     tuzatishRaqam ? { nom: "Tuzatish", qiymat: tuzatishRaqam } : null,
   ];

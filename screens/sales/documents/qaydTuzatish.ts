@@ -16,7 +16,7 @@ const QATORLAR = ["yem.tahrir:yozuv", "suv.tahrir:yozuv", "hujjat.tuzatish:kunli
 
 export function maydonRuxsatimi({ kalit }: Pick<QaydMaydoni, "kalit">, ruxsat: RuxsatTekshiruvi) {
   const ruxsati = tuzatishMaydonRuxsati(kalit);
-  return ruxsati !== null && QATORLAR.some((q) => qatorKaliti(q) === ruxsati && ruxsat(q));
+  return ruxsati != null && QATORLAR.some((q) => qatorKaliti(q) === ruxsati && ruxsat(q));
 }
 
 /** The difference as a text, or why there is none; neither while the value isn't a number. */
@@ -28,7 +28,7 @@ export function tuzatishHukmi(
   const oqilgan = m ? maydonniOqi(yozilgan, m.kasr) : null;
   if (!m || !oqilgan?.ok) return { xato: null, farq: null };
   const { xato, farqMing } = tuzatishTekshiruvi(m.qiymat, oqilgan.qiymat, sabab);
-  if (xato !== null) return { xato, farq: null };
+  if (xato != null) return { xato, farq: null };
   return { xato, farq: `${farqMing > 0 ? "+" : MINUS}${mingMatn(Math.abs(farqMing))} ${m.birlik}` };
 }
 
@@ -40,4 +40,4 @@ export const tuzatishTanasi = (m: QaydMaydoni, yozilgan: string, sabab: string):
 
 /** A decimal text of the server as users write it. */
 export const qiymatMatni = (qiymat: string | null): string =>
-  qiymat === null ? "—" : mingMatn(mingdanBir(qiymat));
+  qiymat == null ? "—" : mingMatn(mingdanBir(qiymat));

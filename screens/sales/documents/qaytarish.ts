@@ -25,13 +25,13 @@ export function qaytarishQiymati(
 ): { qiymatTiyin: number | null; xato: string | null } {
   const oqilgan = maydonniOqi(yozilgan, kasrOl(q.turi, q.narxBirligi));
   if (!oqilgan.ok) return { qiymatTiyin: null, xato: oqilgan.xato };
-  if (oqilgan.qiymat === null) return { qiymatTiyin: null, xato: null };
+  if (oqilgan.qiymat == null) return { qiymatTiyin: null, xato: null };
   const ming = mingdanBir(oqilgan.qiymat);
   // What several returns add up to may carry a float's tail
   const miqdor = yaxlit(q.miqdor, 3);
   const qaytarilganMiqdor = yaxlit(q.qaytarilganMiqdor, 3);
   const xato = savdoQaytarishXatosi(ming, mingdanBir(miqdor), mingdanBir(qaytarilganMiqdor));
-  if (xato !== null) return { qiymatTiyin: null, xato };
+  if (xato != null) return { qiymatTiyin: null, xato };
   const aniq = { ...q, miqdor, qaytarilganMiqdor };
   return { qiymatTiyin: qaytarishOldindanSumma(aniq, ming, q.summaTiyin - q.chegirmaTiyin), xato: null };
 }

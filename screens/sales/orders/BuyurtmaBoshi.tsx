@@ -16,7 +16,7 @@ export function BuyurtmaBoshi({ b }: { b: Buyurtma }) {
   const { r, u } = useTema();
   const ochiq = buyurtmaOchiqmi(b.holat);
   const summa = ochiq ? summaMatni(b.jamiTiyin, b.jamiTaxminiy) : summaMatni(b.topshirilganTiyin);
-  const reja = `Buyurtma qiymati (reja)${summa === null ? " — tirik vazn tortilgach ma'lum" : ""}`;
+  const reja = `Buyurtma qiymati (reja)${summa == null ? " — tirik vazn tortilgach ma'lum" : ""}`;
   const nishon = b.muddatiOtgan ? ({ matn: "Muddati o'tgan", turi: "xato" } as const) : holatNishoni(b);
   const kun = b.muddatiOtgan ? kunNishoni(b.kunFarqi) : null;
   return (
@@ -35,8 +35,8 @@ export function BuyurtmaBoshi({ b }: { b: Buyurtma }) {
           </View>
         </View>
         <View style={[uslub.past, { borderTopColor: r.chiziq }]}>
-          <Text {...BIR_QATOR} style={[u.kattaRaqam, summa === null && { color: r.kiritilmaganMatn }]}>
-            {summa === null ? NOMALUM_MATN : `${summa} so'm`}
+          <Text {...BIR_QATOR} style={[u.kattaRaqam, summa == null && { color: r.kiritilmaganMatn }]}>
+            {summa == null ? NOMALUM_MATN : `${summa} so'm`}
           </Text>
           <Text style={u.izoh}>{ochiq ? reja : "Topshirildi (sotuvlar)"}</Text>
         </View>

@@ -98,7 +98,7 @@ function Karta({ b, joriyId, kassalar, yangi, qayta }: KartaProps) {
   const ochiq = buyurtmaOchiqmi(b.holat);
   const rezerv = b.rezerv ?? null;
   const partiya = savdoPartiyasi(birliklar, partiyaId ?? rezerv?.partiyaId, joriyId);
-  const partiyaYoq = partiya.kerak && partiya.id === null;
+  const partiyaYoq = partiya.kerak && partiya.id == null;
   const rezervdagi = rezerv?.partiyaId != null && rezerv.partiyaId === partiya.id;
   const chipli = !rezerv?.partiyaKod || (ochiq && partiya.kerak && !rezervdagi);
   const avansOgohi = ochiq ? buyurtmaAvansOgohi(b) : null;
@@ -156,7 +156,7 @@ function Karta({ b, joriyId, kassalar, yangi, qayta }: KartaProps) {
       }
     >
       <BuyurtmaBoshi b={b} />
-      {avansOgohi !== null && <XabarQatori turi="ogoh" matn={avansOgohi} />}
+      {avansOgohi != null && <XabarQatori turi="ogoh" matn={avansOgohi} />}
       <SummaGuruhi b={b} />
       <TarkibGuruhi b={b} />
       {(rezerv?.partiyaKod || (ochiq && partiya.kerak)) && (

@@ -21,7 +21,7 @@ export function BuyurtmaJamiKartasi({ j, summalarYopiq }: { j: BuyurtmaJamisi; s
       </View>
       <View style={uslub.qator}>
         <View style={uslub.keng}>
-          <Text {...BIR_QATOR} style={[uslub.son, { color: summa === null ? r.kiritilmaganMatn : r.matn }]}>
+          <Text {...BIR_QATOR} style={[uslub.son, { color: summa == null ? r.kiritilmaganMatn : r.matn }]}>
             {summa ?? (summalarYopiq ? "—" : NOMALUM_MATN)}
           </Text>
           <Text style={u.izoh}>
@@ -35,7 +35,7 @@ export function BuyurtmaJamiKartasi({ j, summalarYopiq }: { j: BuyurtmaJamisi; s
           <Text style={u.izoh}>muddati o'tgan</Text>
         </View>
       </View>
-      {summa === null && !summalarYopiq && (
+      {summa == null && !summalarYopiq && (
         <Text style={[u.izoh, { color: r.kiritilmaganMatn }]}>
           Tirik vazni tortilmagan qator bor — summa tortishdan keyin
         </Text>

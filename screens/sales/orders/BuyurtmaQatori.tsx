@@ -22,7 +22,7 @@ export function BuyurtmaQatoriChiz({ b, birinchi, onPress }: Props) {
   const izoh = [b.raqam, b.tarkibMatn, sanaMatn(b.topshirishSana)].filter(Boolean).join(" · ");
   const summa = summaMatni(b.jamiTiyin, b.jamiTaxminiy);
   const nishon = kunNishoni(b.kunFarqi) ?? holatNishoni(b);
-  const summaRangi = summa === null ? r.kiritilmaganMatn : b.muddatiOtgan ? r.yomon : r.matn;
+  const summaRangi = summa == null ? r.kiritilmaganMatn : b.muddatiOtgan ? r.yomon : r.matn;
   return (
     <YaxlitQator
       yorliq={[b.mijoz, izoh, summa ?? NOMALUM_MATN, nishon.matn].join(", ")}

@@ -44,7 +44,7 @@ export function Kv({ nom, qiymat, izoh, rang, ikonka, birinchi, bosh = NOMALUM_M
           numberOfLines={1}
           adjustsFontSizeToFit
           minimumFontScale={0.6}
-          style={[uslub.qiymat, { color: qiymat === null ? r.kiritilmaganMatn : (rang ?? r.matn) }]}
+          style={[uslub.qiymat, { color: qiymat == null ? r.kiritilmaganMatn : (rang ?? r.matn) }]}
         >
           {matn}
         </Text>

@@ -52,7 +52,7 @@ export function TopshirishVaragi(props: Props) {
       ostki={buyurtmaNomi(b)}
       cta={
         <View style={uslub.past}>
-          {xato !== null && <XabarQatori turi="xato" matn={xato} />}
+          {xato != null && <XabarQatori turi="xato" matn={xato} />}
           {partiyaYoq && <XabarQatori turi="xato" matn="Partiya tanlang" />}
           <AsosiyTugma
             matn="Topshirishni tasdiqlash"
@@ -81,7 +81,7 @@ function Maydonlar({ b, k, h, qoy, kassalar, avansOgohi }: Props) {
         .map((q) => (
           <QatorMaydonlari key={q.q.id} h={q} k={k} qoy={qoy} />
         ))}
-      {avansOgohi !== null && <XabarQatori turi="ogoh" matn={avansOgohi} />}
+      {avansOgohi != null && <XabarQatori turi="ogoh" matn={avansOgohi} />}
       <MatnMaydon
         sarlavha="Qabul qiluvchi"
         majburiy
@@ -104,7 +104,7 @@ function Maydonlar({ b, k, h, qoy, kassalar, avansOgohi }: Props) {
         xato={h.olinadiXatosi}
       />
       <Text style={u.izoh}>
-        {qoldiq === null
+        {qoldiq == null
           ? "Qoldiq tirik vazn tortilgach ma'lum. Olinmagan qismi mijoz qarziga yoziladi."
           : `Qoldiq ${qoldiq} so'm (avans ayrilgan) — taklif; kamroq olsangiz, qolgani mijoz qarziga yoziladi.`}
       </Text>
@@ -118,13 +118,13 @@ function Maydonlar({ b, k, h, qoy, kassalar, avansOgohi }: Props) {
           onTanla={(kassaId) => qoy({ kassaId })}
         />
       )}
-      {bolinish && h.summaTiyin > 0 && bolinish.xato === null && (
+      {bolinish && h.summaTiyin > 0 && bolinish.xato == null && (
         <OqishMaydon
           sarlavha="Qoladigan qarz (avans qo'llangandan keyin)"
           qiymat={pulMatn(bolinish.qarzTiyin)}
         />
       )}
-      {bolinish && h.summaTiyin > 0 && bolinish.xato !== null && (
+      {bolinish && h.summaTiyin > 0 && bolinish.xato != null && (
         <XabarQatori turi="xato" matn={bolinish.xato} />
       )}
     </KlaviaturaScroll>
@@ -165,7 +165,7 @@ function QatorMaydonlari({ h, k, qoy }: { h: TopshirishQatorHolati } & Pick<Prop
       )}
       <OqishMaydon
         sarlavha="Qoladi"
-        qiymat={`${mingMatn(qoldiqMing - (xato === null ? (ming ?? 0) : 0))} ${olchov}`}
+        qiymat={`${mingMatn(qoldiqMing - (xato == null ? (ming ?? 0) : 0))} ${olchov}`}
       />
     </View>
   );

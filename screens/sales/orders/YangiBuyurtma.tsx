@@ -107,7 +107,7 @@ export function YangiBuyurtma() {
         onChange={(narx) => qoy({ narx })}
         xato={h.narxXatosi}
       />
-      {h.summaTiyin !== null && (
+      {h.summaTiyin != null && (
         <HisobKarta
           sarlavha="Buyurtma summasi"
           qiymat={pulMatn(h.summaTiyin)}

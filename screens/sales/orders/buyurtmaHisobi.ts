@@ -42,7 +42,7 @@ export const miqdorTanasi = (matn: string): string => matn.replace(/\s/g, "").re
 /** A typed quantity in thousandths; null unless it is above zero. */
 export function miqdorMing(matn: string, kasr: number): number | null {
   const oqilgan = maydonniOqi(matn, kasr);
-  return oqilgan.ok && oqilgan.qiymat !== null && oqilgan.qiymat > 0 ? mingdanBir(oqilgan.qiymat) : null;
+  return oqilgan.ok && oqilgan.qiymat != null && oqilgan.qiymat > 0 ? mingdanBir(oqilgan.qiymat) : null;
 }
 
 /** What is typed is ordered from the free stock, or ahead of a hatch. */
@@ -67,17 +67,17 @@ export function buyurtmaHisobi(k: BuyurtmaKiritmasi, d: SavdoMalumotnomasi, eski
   const kasr = turi ? kasrOl(turi, manba?.birlik) : 0;
   const ming = miqdorMing(k.miqdor, kasr);
   const bor = eskirgan ? null : (manba?.boshMing ?? null);
-  const miqdorXatosi = ming !== null && bor !== null && ming > bor ? `Bo'sh qoldiq ${mingMatn(bor)}` : null;
+  const miqdorXatosi = ming != null && bor != null && ming > bor ? `Bo'sh qoldiq ${mingMatn(bor)}` : null;
 
   const narx = somniOqi(k.narx);
   const summa =
-    ming === null || !narx.summaTiyin
+    ming == null || !narx.summaTiyin
       ? { xato: null, summaTiyin: null }
       : summaYokiXato(() => qatorSummasi(mingdanMiqdorMatn(ming), narx.summaTiyin!));
   const avans = somniOqi(k.avans);
   const kassaId = k.kassaId ?? (d.kassalar.length === 1 ? d.kassalar[0]!.id : null);
   const avansTogri =
-    k.avans.trim() === "" || avans.summaTiyin === 0 || (avans.summaTiyin !== null && kassaId !== null);
+    k.avans.trim() === "" || avans.summaTiyin === 0 || (avans.summaTiyin != null && kassaId != null);
   return {
     kelgusi,
     manba,
@@ -91,11 +91,11 @@ export function buyurtmaHisobi(k: BuyurtmaKiritmasi, d: SavdoMalumotnomasi, eski
     avansXatosi: avans.xato,
     kassaId,
     tayyor:
-      k.mijozId !== null &&
-      turi !== null &&
-      summa.summaTiyin !== null &&
-      miqdorXatosi === null &&
-      k.sana !== null &&
+      k.mijozId != null &&
+      turi != null &&
+      summa.summaTiyin != null &&
+      miqdorXatosi == null &&
+      k.sana != null &&
       avansTogri,
   };
 }

@@ -76,7 +76,7 @@ function qatorHolati(q: BuyurtmaQatori, k: TopshirishKiritmasi): TopshirishQator
   const rad = (sabab: string | null) => ({ ...asos, xato: sabab, summa: 0 });
   const oqilgan = maydonniOqi(v, kasr);
   if (!oqilgan.ok) return rad(oqilgan.xato);
-  if (ming === null) return rad(null);
+  if (ming == null) return rad(null);
   if (q.kelgusi) return rad("Jo'ja hali chiqmagan — topshirib bo'lmaydi");
 
   const vazn = maydonniOqi(k.vaznlar[q.id] ?? "", 3);
@@ -88,7 +88,7 @@ function qatorHolati(q: BuyurtmaQatori, k: TopshirishKiritmasi): TopshirishQator
   const xato = topshirishXatosi(buyurtmaMing, topshirilganMing, ming, bekorMing);
   if (xato) return rad(xato);
   const hisob = tirik ?? summaYokiXato(() => qatorSummasi(mingdanMiqdorMatn(ming), q.narxTiyin));
-  return hisob.summaTiyin === null ? rad(hisob.xato) : { ...asos, xato: null, summa: hisob.summaTiyin };
+  return hisob.summaTiyin == null ? rad(hisob.xato) : { ...asos, xato: null, summa: hisob.summaTiyin };
 }
 
 export function topshirishHisobi(
@@ -101,7 +101,7 @@ export function topshirishHisobi(
   const olinadi = somniOqi(k.olinadi);
   const olinadiTiyin = k.olinadi.trim() === "" ? 0 : olinadi.summaTiyin;
   const avans = avansQollash(b.qolganAvansTiyin, summaTiyin);
-  const bolinish = olinadiTiyin === null ? null : sotuvTolovi(summaTiyin, avans, olinadiTiyin, false);
+  const bolinish = olinadiTiyin == null ? null : sotuvTolovi(summaTiyin, avans, olinadiTiyin, false);
   const kassaId = k.kassaId ?? (kassalar.length === 1 ? kassalar[0]!.id : null);
   return {
     qatorlar,
@@ -115,10 +115,10 @@ export function topshirishHisobi(
       buyurtmaOchiqmi(b.holat) &&
       summaTiyin > 0 &&
       Number.isSafeInteger(summaTiyin) &&
-      qatorlar.every((q) => q.xato === null) &&
+      qatorlar.every((q) => q.xato == null) &&
       k.qabulQiluvchi.trim() !== "" &&
-      bolinish?.xato === null &&
-      (olinadiTiyin === 0 || kassaId !== null),
+      bolinish?.xato == null &&
+      (olinadiTiyin === 0 || kassaId != null),
   };
 }
 
@@ -131,12 +131,12 @@ export function topshirishTanasi(
 ): TopshirishTanasi {
   const tolanganTiyin = h.olinadiTiyin ?? 0;
   return {
-    ...(partiyaId !== null && { broilerBatchId: partiyaId }),
+    ...(partiyaId != null && { broilerBatchId: partiyaId }),
     qabulQiluvchi: k.qabulQiluvchi.trim(),
     tolanganTiyin,
     kassaId: tolanganTiyin > 0 ? h.kassaId : null,
     qatorlar: h.qatorlar
-      .filter((q) => q.ming !== null)
+      .filter((q) => q.ming != null)
       .map(({ q, v }) => ({
         lineId: q.id,
         miqdor: miqdorTanasi(v),

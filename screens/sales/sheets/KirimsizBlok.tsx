@@ -33,11 +33,11 @@ interface Props {
 
 /** Meat sold without having been taken into stock: which batch its birds leave, and what one weighed. */
 export function KirimsizBlok({ q, m, manbalar, joriyPartiya, kunBoshi, onOzgar, onKalkPress }: Props) {
-  const joriysi = joriyPartiya !== null && soyishPartiyasi(q) === joriyPartiya.id;
+  const joriysi = joriyPartiya != null && soyishPartiyasi(q) === joriyPartiya.id;
   const variantlar = partiyaVariantlari(manbalar);
   const boshli = boshMaydoniKorinadimi(m.qism);
   const xato = kirimsizXatosi(q, m, manbalar);
-  const ortacha = boshli && xato === null ? kgBoshMatn(q.miqdor, q.soyilganBosh) : null;
+  const ortacha = boshli && xato == null ? kgBoshMatn(q.miqdor, q.soyilganBosh) : null;
   const kunBoshIzoh = qismKunBoshMatn({ qism: m.qism, miqdor: q.miqdor, ...kunBoshi });
   return (
     <>
@@ -61,8 +61,8 @@ export function KirimsizBlok({ q, m, manbalar, joriyPartiya, kunBoshi, onOzgar, 
           onKalkPress={onKalkPress}
         />
       )}
-      {ortacha !== null && <OrtachaChipi matn={ortacha} yorliq={`O'rtacha ${ortacha}`} />}
-      {kunBoshIzoh !== null && <OrtachaChipi matn={kunBoshIzoh} yorliq={`Qism o'rtachasi ${kunBoshIzoh}`} />}
+      {ortacha != null && <OrtachaChipi matn={ortacha} yorliq={`O'rtacha ${ortacha}`} />}
+      {kunBoshIzoh != null && <OrtachaChipi matn={kunBoshIzoh} yorliq={`Qism o'rtachasi ${kunBoshIzoh}`} />}
     </>
   );
 }
@@ -75,7 +75,7 @@ interface SoyilganBoshProps extends Pick<Props, "onOzgar" | "onKalkPress"> {
 }
 
 function SoyilganBosh({ qiymat, partiyadan, xato, onOzgar, onKalkPress }: SoyilganBoshProps) {
-  const qayerdan = partiyadan === null ? "" : `${partiyadan} partiyasidan. `;
+  const qayerdan = partiyadan == null ? "" : `${partiyadan} partiyasidan. `;
   return (
     <Izohli izoh={`${qayerdan}Bo'sh qoldirsangiz ham sotuv saqlanadi — faqat kg/bosh ko'rsatilmaydi.`}>
       <SonMaydon

@@ -36,7 +36,7 @@ export function ManbaTanlovi({ q, manba, manbalar, onTanla }: Props) {
           onTanla={onTanla}
         />
       )}
-      {q.manbaId !== null && !manba && (
+      {q.manbaId != null && !manba && (
         <XabarQatori turi="xato" matn="Oldingi manba mavjud emas. Mahsulot yoki partiyani qayta tanlang." />
       )}
     </>

@@ -43,18 +43,18 @@ export function QatorKalkulyatori({ dokon, varaq, q, manba, boshMaydoni, saqland
   const tasdiqla = () => {
     if (boshMaydoni) {
       const { bosh } = boshKalkNatijasi(oxirgi.current);
-      if (bosh !== null) yoz(boshMatni(bosh));
+      if (bosh != null) yoz(boshMatni(bosh));
       return;
     }
     const { xato, jamiMing } = kalkKorinishi(oxirgi.current);
-    if (xato === null) yoz(jamiMing === 0 ? "" : mingdanMiqdorMatn(jamiMing).replace(".", ","));
+    if (xato == null) yoz(jamiMing === 0 ? "" : mingdanMiqdorMatn(jamiMing).replace(".", ","));
   };
   const manbaNomi = manba?.nom ?? "Go'sht";
   const kgOstki = q.turi === "TIRIK" ? `${TUR_NOMI.TIRIK} · tirik vazn` : manbaNomi;
   return (
     <KalkVaraq
       h={h}
-      boshRejimi={boshMaydoni !== null}
+      boshRejimi={boshMaydoni != null}
       ostki={
         boshMaydoni
           ? boshKalkOstki(boshMaydoni, boshMaydoni === "miqdor" ? TUR_NOMI.TIRIK : manbaNomi)

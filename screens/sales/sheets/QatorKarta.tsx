@@ -87,7 +87,7 @@ const NARX_BIRLIKLARI = [
 ];
 
 function mavjudMatni(manba: SavdoManbasi, nomli: boolean): string {
-  const soni = manba.boshMing === null ? "Ma'lumot yo'q" : `${mingMatn(manba.boshMing)} ${manba.izoh}`;
+  const soni = manba.boshMing == null ? "Ma'lumot yo'q" : `${mingMatn(manba.boshMing)} ${manba.izoh}`;
   return nomli ? `${manba.nom} · sotishga mavjud: ${soni}` : `Sotishga mavjud: ${soni}`;
 }
 
@@ -106,7 +106,7 @@ function useQatorHisobi({ qator, d, birlik }: Pick<Props, "qator" | "d" | "birli
     hisob,
     foizli,
     foiz: foizli ? qatorFoizi(hisob.summa, q.chegirmaFoiz, hisob.kgMing) : null,
-    kirimsizi: hisob.rezervXato === null ? null : kirimsizgaOtkaz(q, d.manbalar),
+    kirimsizi: hisob.rezervXato == null ? null : kirimsizgaOtkaz(q, d.manbalar),
   };
 }
 
@@ -251,7 +251,7 @@ function Karta(props: Props) {
           xato={foiz?.xato}
         />
       )}
-      {hisob.summa !== null && <QatorJamiBloki summa={hisob.summa} foizMatn={q.chegirmaFoiz} f={foiz} />}
+      {hisob.summa != null && <QatorJamiBloki summa={hisob.summa} foizMatn={q.chegirmaFoiz} f={foiz} />}
     </View>
   );
 }

@@ -29,7 +29,7 @@ interface Props {
 
 /** Free heads of all live birds, in thousandths; null when no source says. */
 function tirikQoldigi(manbalar: readonly SavdoManbasi[]): number | null {
-  const malum = manbalar.flatMap((m) => (m.turi === "TIRIK" && m.boshMing !== null ? [m.boshMing] : []));
+  const malum = manbalar.flatMap((m) => (m.turi === "TIRIK" && m.boshMing != null ? [m.boshMing] : []));
   return malum.length > 0 ? malum.reduce((jami, ming) => jami + ming, 0) : null;
 }
 
@@ -54,7 +54,7 @@ export function QatorlarOynasi({ oyna, onYop, turQoshiladi, turBoshqariladi }: P
       (t) =>
         t.savdoTabId === tur.id ||
         t.kalit === mahsulotTabKaliti(tur.id) ||
-        (tur.qism !== null && t.qism === tur.qism),
+        (tur.qism != null && t.qism === tur.qism),
     );
     if (tab && q) {
       dokon.ozgartir(id, (v) => qatorniAlmashtir(v, q.kalit, () => tabQatori(tab, yangi.manbalar)));
@@ -86,7 +86,7 @@ export function QatorlarOynasi({ oyna, onYop, turQoshiladi, turBoshqariladi }: P
           q={q}
           manba={qatorManbasi(q, manbalar)}
           boshMaydoni={oyna.boshMaydoni}
-          saqlandi={holat.xato === null}
+          saqlandi={holat.xato == null}
           onYop={onYop}
         />
       )}

@@ -158,7 +158,7 @@ export function QatorlarRoyxati({ chegirmali, turQoshiladi, turBoshqariladi, onO
           )}
           <HisobKarta katta sarlavha="Jami" qiymat={pulMatn(hisob.jamiTiyin)} belgi="money.coins.stack" />
           {holat.tiklangan.has(id) && <Info matn="Tugallanmagan savdo tiklandi" />}
-          {holat.xato !== null && <XabarQatori turi="xato" matn={holat.xato} />}
+          {holat.xato != null && <XabarQatori turi="xato" matn={holat.xato} />}
           {d.kelgusiJojalar.length > 0 && (
             <Info matn="Hali chiqmagan jo'jani sotib bo'lmaydi — «Buyurtma» orqali oldindan band qiling." />
           )}

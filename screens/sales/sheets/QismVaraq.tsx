@@ -50,7 +50,7 @@ export function QismVaraq({ qoldiqlar, tirikBosh, tanlangan, onTanla, onYop, bos
           "TIRIK",
           "Tirik tovuq",
           TIRIK_BELGI,
-          tirikBosh === null ? "Ma'lumot yo'q" : `${mingMatn(tirikBosh)} bosh`,
+          tirikBosh == null ? "Ma'lumot yo'q" : `${mingMatn(tirikBosh)} bosh`,
         )}
         {qismlar.map((q) =>
           plitka(

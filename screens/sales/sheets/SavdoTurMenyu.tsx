@@ -95,7 +95,7 @@ export function SavdoTurMenyu({ tab, olibTashlash, onYop, onOzgardi }: Props) {
               qiymat={nom}
               onChange={setNom}
             />
-            {nomlash.xato !== null && <XabarQatori turi="xato" matn={nomlash.xato} />}
+            {nomlash.xato != null && <XabarQatori turi="xato" matn={nomlash.xato} />}
           </View>
         ) : (
           <View style={uslub.ichi}>

@@ -107,7 +107,7 @@ export function SavdoTurQoshVaraq({ korinadi, qismlar, onYop, onQoshildi }: Prop
         />
         <Text style={u.izoh}>Birlik</Text>
         <Tablar yumshoq variantlar={BIRLIKLAR} tanlangan={birlik} onTanla={setBirlik} />
-        {xato !== null && <XabarQatori turi="xato" matn={xato} />}
+        {xato != null && <XabarQatori turi="xato" matn={xato} />}
         <AsosiyTugma
           matn="Qo'shish"
           ikonka="plus"

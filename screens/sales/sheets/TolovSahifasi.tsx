@@ -122,7 +122,7 @@ export function TolovSahifasi({ onOrtga }: { onOrtga: () => void }) {
             matn="Mijozsiz savdoda ortiqcha pul avans bo'la olmaydi — summani kamaytiring"
           />
         ))}
-      {t.bolinish?.xato === null && t.qarzli && (
+      {t.bolinish?.xato == null && t.qarzli && (
         <HisobKarta sarlavha="Qarz" qiymat={pulMatn(t.bolinish.qarzTiyin)} belgi="money.receivable" />
       )}
       {(t.bolinish?.avansTiyin ?? 0) > 0 && (
@@ -179,13 +179,13 @@ function useSavdoYuborish(
       korinish: {
         sarlavha: "Savdo",
         qatorlar: [{ yorliq: "Mijoz", qiymat: qisqa }],
-        ...(hisob.jamiTiyin !== null && { summaTiyin: hisob.jamiTiyin }),
+        ...(hisob.jamiTiyin != null && { summaTiyin: hisob.jamiTiyin }),
       },
     });
   };
 
   return async (muddat) => {
-    if (!tolovi.tayyor || (tolovi.qarzli && muddat === null)) return;
+    if (!tolovi.tayyor || (tolovi.qarzli && muddat == null)) return;
     await yubor(
       async () => {
         const natija = await dokon.yubor(varaq.id, async () => jonat(muddat), boshQatorlar);

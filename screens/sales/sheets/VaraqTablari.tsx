@@ -42,7 +42,7 @@ export function VaraqTablari({ dokon, joriyId, mijozlar, band, boshQatorlar }: P
       />
       <TasdiqOynasi
         xavfli
-        korinadi={yopiladi !== null}
+        korinadi={yopiladi != null}
         amal="Varaqni yopish"
         qatorlar={[
           {
@@ -58,7 +58,7 @@ export function VaraqTablari({ dokon, joriyId, mijozlar, band, boshQatorlar }: P
         ]}
         tasdiqMatni="Yopish"
         onTasdiq={() => {
-          if (yopiladi !== null) dokon.ochir(yopiladi, boshQatorlar);
+          if (yopiladi != null) dokon.ochir(yopiladi, boshQatorlar);
           setYopiladi(null);
         }}
         onBekor={() => setYopiladi(null)}

@@ -32,7 +32,7 @@ export function KunHujjatQatori({ h, birinchi, amalli, ochiq, onOch, onPress, on
   const { r, u } = useTema();
   const amali = amalli && !h.bekor;
   const yoyilgan = amali && ochiq;
-  const summali = h.olindiTiyin !== null;
+  const summali = h.olindiTiyin != null;
   const holat = qarzHolatiMatni(h.qarzTiyin);
   const narx = hujjatNarxMatni(h);
   const chegirma = hujjatChegirmaMatni(h);
@@ -65,7 +65,7 @@ export function KunHujjatQatori({ h, birinchi, amalli, ochiq, onOch, onPress, on
           </View>
           {h.bekor ? (
             <View style={uslub.bekor}>
-              {h.sofTiyin !== null && <Text style={[u.izoh, uslub.chizilgan]}>{somMatn(h.sofTiyin)}</Text>}
+              {h.sofTiyin != null && <Text style={[u.izoh, uslub.chizilgan]}>{somMatn(h.sofTiyin)}</Text>}
               <Nishon matn="Bekor qilingan" turi="xato" />
             </View>
           ) : (

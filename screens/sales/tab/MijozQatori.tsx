@@ -20,7 +20,7 @@ interface Props {
 /** A customer of the period: what was bought, for how much, and what is still owed. */
 export function MijozQatori({ m, birinchi, summaKoradi, onPress }: Props) {
   const { r, u } = useTema();
-  const summali = m.olindiTiyin !== null && summaKoradi;
+  const summali = m.olindiTiyin != null && summaKoradi;
   const { miqdor, hujjat } = mijozIzohiQismlari(m);
   const harf = m.holat === "NAQD" ? "" : m.ism.trim().slice(0, 1).toUpperCase();
   return (
@@ -45,7 +45,7 @@ export function MijozQatori({ m, birinchi, summaKoradi, onPress }: Props) {
         <Text {...BITTA_QATOR} style={u.izoh}>
           {miqdor ?? hujjat}
         </Text>
-        {miqdor !== null && <Text style={[u.izoh, uslub.kichik]}>{hujjat}</Text>}
+        {miqdor != null && <Text style={[u.izoh, uslub.kichik]}>{hujjat}</Text>}
       </View>
       {summali && <SummaHolat sofTiyin={m.sofTiyin} qarzTiyin={m.qarzTiyin} />}
       <Glif nom="chevron-right" olcham={22} rang={r.matn2} />

@@ -109,14 +109,14 @@ function Pastki({ p }: { p: SavdoAnalitikaKorinishi["pastki"] }) {
     <View style={[uslub.pastki, { borderTopColor: r.chiziq }]}>
       <Text {...BIR_QATOR} style={[u.izoh, uslub.pastkiChap]}>
         {`🧾 ${p.sotuv}`}
-        {p.summa !== null && (
+        {p.summa != null && (
           <>
             {" · "}
             <Text style={[uslub.qalin, { color: r.matn }]}>{p.summa}</Text>
           </>
         )}
       </Text>
-      {p.olindi !== null && <Text style={u.izoh}>{`${p.qarzMi ? "🕓" : "✅"} ${p.olindi}`}</Text>}
+      {p.olindi != null && <Text style={u.izoh}>{`${p.qarzMi ? "🕓" : "✅"} ${p.olindi}`}</Text>}
     </View>
   );
 }

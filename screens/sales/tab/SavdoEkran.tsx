@@ -67,7 +67,7 @@ function Savdolar({ tanlanganId }: { tanlanganId: string | null }) {
   const savdoda = segment === "SAVDO";
   const kunQatori = x?.kunlar.find((k) => k.sana === kun) ?? null;
   const hujjatlar = useSavdoKunHujjatlar(
-    xulosaKoradi && savdoda && kun !== null ? savdoKunSorovi(partiyaId, kun) : null,
+    xulosaKoradi && savdoda && kun != null ? savdoKunSorovi(partiyaId, kun) : null,
     xulosa.qayta,
   );
   const mijozlar = useSavdoMijozlar(x, partiyaId, summaKoradi);
@@ -88,7 +88,7 @@ function Savdolar({ tanlanganId }: { tanlanganId: string | null }) {
   // The old period's figures stay while the new one's load; once that has failed they'd be taken for them
   const yiqildi = xulosa.begona && xulosa.holat === "xato";
   const jami = kunQatori ?? x.jami;
-  const Karta = jami.olindiTiyin === null || !summaKoradi ? SavdoXulosaYopiqKartasi : SavdoXulosaKartasi;
+  const Karta = jami.olindiTiyin == null || !summaKoradi ? SavdoXulosaYopiqKartasi : SavdoXulosaKartasi;
   const bolim = kunQatori ? hujjatlar : mijozlar;
   return (
     <SavdoSahifasi ostki={sarlavhaOsti(x.partiya, x.oraliq, kunQatori)}>
@@ -106,7 +106,7 @@ function Savdolar({ tanlanganId }: { tanlanganId: string | null }) {
             />
             {savdoda && !yiqildi && (
               <View style={xulosa.begona && uslub.xira}>
-                <Karta jami={jami} kunMi={kunQatori !== null} />
+                <Karta jami={jami} kunMi={kunQatori != null} />
               </View>
             )}
             <SavdoKunlar
@@ -192,7 +192,7 @@ function useSavdoKunHujjatlar(yol: string | null, xulosaniYangila: () => void): 
   const yuklash = useYuklash<SavdoKunJavobi>(yol);
   const [ochiqId, setOchiqId] = useState<string | null>(null);
   const [ogoh, setOgoh] = useState<{ yol: string | null; matn: string } | null>(null);
-  const data = yol === null || yuklash.begona ? null : yuklash.data;
+  const data = yol == null || yuklash.begona ? null : yuklash.data;
   if (!data)
     return {
       kalit: "hujjatlar",
@@ -201,7 +201,7 @@ function useSavdoKunHujjatlar(yol: string | null, xulosaniYangila: () => void): 
     };
 
   const bajarildi = (matn: string | null) => {
-    setOgoh(matn === null ? null : { yol, matn });
+    setOgoh(matn == null ? null : { yol, matn });
     setOchiqId(null);
     yuklash.qayta();
     xulosaniYangila();
@@ -249,7 +249,7 @@ function BolimBoshi({ nom, soni, ogoh, bosh }: BolimBoshiProps) {
     <View style={uslub.boshi}>
       <BolimSarlavha nom={nom} soni={soni} />
       {ogoh ? <XabarQatori turi="ogoh" matn={ogoh} /> : null}
-      {bosh !== null && <Text style={u.izoh}>{bosh}</Text>}
+      {bosh != null && <Text style={u.izoh}>{bosh}</Text>}
     </View>
   );
 }

@@ -30,7 +30,7 @@ export function SavdoXulosaKartasi({ jami, kunMi }: Props) {
       <View style={uslub.asosiy}>
         <Halqa
           ulush={ulush}
-          tor={ulush === null ? undefined : r.pulQizil}
+          tor={ulush == null ? undefined : r.pulQizil}
           son={ulushFoizMatni(ulush)}
           nom="olindi"
           yorliq={`Olindi ${ulushFoizMatni(ulush)}`}

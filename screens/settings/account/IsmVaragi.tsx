@@ -49,7 +49,7 @@ export function IsmVaragi({ korinadi, y, ism, onYop }: Props) {
         <AsosiyTugma
           matn="Saqlash"
           navbatsiz="sozlama"
-          ochiq={tahrir !== null && tahrir.trim().length >= 2}
+          ochiq={tahrir != null && tahrir.trim().length >= 2}
           yuklanmoqda={band}
           onPress={saqla}
         />

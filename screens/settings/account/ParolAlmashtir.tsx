@@ -34,7 +34,7 @@ export function ParolAlmashtir() {
         <AsosiyTugma
           matn="Parolni saqlash"
           navbatsiz="sozlama"
-          ochiq={joriy !== "" && yangi !== "" && qoida === null && takror === yangi}
+          ochiq={joriy !== "" && yangi !== "" && qoida == null && takror === yangi}
           yuklanmoqda={band}
           onPress={saqla}
         />

@@ -61,7 +61,7 @@ function Profil({ y, p }: { y: YuklashNatijasi<ProfilJavobi>; p: ProfilJavobi })
       </View>
       <RasmAmallari
         {...rasmAmali}
-        bor={rasm !== null}
+        bor={rasm != null}
         nom={p.ism}
         onOl={rasmAmali.ol}
         onOlib={rasmAmali.olib}
@@ -116,7 +116,7 @@ function TelefonQatori({ p }: { p: ProfilJavobi }) {
       sarlavha="Telefon"
       izohSatr={2}
       izoh={karta.ochiq ? (sabab ?? `${telefon} · almashtirish`) : `${telefon} · ${karta.izoh}`}
-      ochiq={karta.ochiq && sabab === null}
+      ochiq={karta.ochiq && sabab == null}
       onPress={() => och({ nom: "telefonAlmashtir" })}
     />
   );
@@ -132,7 +132,7 @@ function QulfQatori() {
     <GuruhQatori
       sarlavha="Qurilma qulfi"
       izoh={qulfIzohi(sozlama)}
-      ong={<Ulagich yorliq="Qurilma qulfi" qiymat={sozlama !== null} onChange={qulfga} />}
+      ong={<Ulagich yorliq="Qurilma qulfi" qiymat={sozlama != null} onChange={qulfga} />}
       onPress={qulfga}
     />
   );

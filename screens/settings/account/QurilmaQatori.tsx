@@ -6,7 +6,7 @@ import { SokinTugma } from "@/ui/kit/SokinTugma";
 import { useTema } from "@/ui/theme/tema";
 
 export function qurilmaGlifi({ platforma }: Qurilma): GlifNomi {
-  if (platforma === null) return "devices";
+  if (platforma == null) return "devices";
   return platforma === "WEB" ? "monitor" : "cellphone";
 }
 

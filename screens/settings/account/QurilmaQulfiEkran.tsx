@@ -24,7 +24,7 @@ export function QurilmaQulfiEkran() {
   const [natija, setNatija] = useState<string | null>(null);
   const [xato, setXato] = useState<string | null>(null);
   const [tanlangan, setTanlangan] = useState<number>(SUKUT_ORALIQ_MS);
-  const yoqilgan = sozlama !== null;
+  const yoqilgan = sozlama != null;
   const oraliqMs = sozlama?.oraliqMs ?? tanlangan;
 
   if (oqim)

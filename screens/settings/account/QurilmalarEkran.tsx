@@ -122,7 +122,7 @@ export function QurilmalarEkran() {
       </GuruhKarta>
       <Text style={u.izoh}>Tanimagan qurilmani ko'rsangiz — chiqaring va parolni almashtiring.</Text>
       <TasdiqOynasi
-        korinadi={tanlangan !== null}
+        korinadi={tanlangan != null}
         amal="Qurilmani chiqarish"
         qatorlar={[
           {

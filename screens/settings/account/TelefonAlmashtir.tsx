@@ -73,7 +73,7 @@ function Almashtirish({ profil }: { profil: ProfilJavobi }) {
         setQadam(2);
       } catch (sabab) {
         const kutish = kutishChegarasi(sabab, vaqt.hozir());
-        if (kutish !== null) setVaqtlar((eski) => ({ ...eski, qaytaYuborish: kutish }));
+        if (kutish != null) setVaqtlar((eski) => ({ ...eski, qaytaYuborish: kutish }));
         throw sabab;
       }
     });
@@ -133,7 +133,7 @@ function Almashtirish({ profil }: { profil: ProfilJavobi }) {
             matn="Kod yuborish"
             ikonka="message-text-outline"
             navbatsiz="sozlama"
-            ochiq={birinchiQadamXatosi({ joriyParol, yangiTelefon, joriyTelefon: profil.telefon }) === null}
+            ochiq={birinchiQadamXatosi({ joriyParol, yangiTelefon, joriyTelefon: profil.telefon }) == null}
             yuklanmoqda={band}
             onPress={kodSora}
           />

@@ -76,7 +76,7 @@ export function YordamEkran() {
           <AsosiyTugma
             matn="Murojaatni yuborish"
             navbatsiz="sozlama"
-            ochiq={murojaatXatosi(tana) === null && (!ochirish || tasdiq)}
+            ochiq={murojaatXatosi(tana) == null && (!ochirish || tasdiq)}
             yuklanmoqda={band}
             onPress={yubor}
           />

@@ -44,7 +44,7 @@ function Forma({ y, s }: { y: YuklashNatijasi<XojalikSozlamasi>; s: XojalikSozla
   const qoy = (yangi: Partial<EslatmaTanasi>) => setTahrir((eski) => ({ ...eski, ...yangi }));
 
   const { yemChegaraKun: kun } = s.eslatma;
-  const korinadi = { ...s.eslatma, yemChegaraKun: kun === null ? null : String(kun), ...tahrir };
+  const korinadi = { ...s.eslatma, yemChegaraKun: kun == null ? null : String(kun), ...tahrir };
   const tana: EslatmaTanasi = {
     qaydVaqti: korinadi.qaydVaqti,
     yemChegaraKun: korinadi.yemChegaraKun || null,
@@ -81,7 +81,7 @@ function Forma({ y, s }: { y: YuklashNatijasi<XojalikSozlamasi>; s: XojalikSozla
             matn="Sozlamalarni saqlash"
             navbatsiz="sozlama"
             // All of them are written back, so they have to be the server's own
-            ochiq={hukm === null && !y.keshdan}
+            ochiq={hukm == null && !y.keshdan}
             yuklanmoqda={band}
             onPress={saqla}
           />

@@ -57,7 +57,7 @@ export function QadoqForma({ qadoq }: { qadoq?: QadoqYozuvi }) {
         <AsosiyTugma
           matn="Saqlash"
           navbatsiz="sozlama"
-          ochiq={hukm === null}
+          ochiq={hukm == null}
           yuklanmoqda={band}
           onPress={saqla}
         />

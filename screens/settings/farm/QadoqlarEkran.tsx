@@ -17,7 +17,7 @@ const SARLAVHA = "Birlik va qadoq";
 
 function tarkibi({ asosiyBirlik, sigim, izoh }: QadoqYozuvi): string {
   const [birlik, kasr] = asosiyBirlik === "KG" ? (["kg", 3] as const) : (["dona", 0] as const);
-  const miqdor = sigim === null ? "—" : sonMatn(sigim, kasr);
+  const miqdor = sigim == null ? "—" : sonMatn(sigim, kasr);
   return [`1 qadoq = ${miqdor} ${birlik}`, izoh].filter(Boolean).join(" · ");
 }
 

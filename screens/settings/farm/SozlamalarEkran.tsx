@@ -166,7 +166,7 @@ function BogliqSozlamalar({ s: { sonlar, eslatma, tanlovlar: t } }: { s: Xojalik
       />
       <GuruhQatori
         sarlavha="Eslatma sozlamalari"
-        izoh={`Yem chegarasi ${chegara === null ? `standart (${t.standartYemChegara} kun)` : `${chegara} kun`}`}
+        izoh={`Yem chegarasi ${chegara == null ? `standart (${t.standartYemChegara} kun)` : `${chegara} kun`}`}
         onPress={() => och({ nom: "eslatmaSozlama" })}
       />
     </GuruhKarta>

@@ -81,8 +81,7 @@ export function XodimRuxsat(props: Props) {
   const aktyorda = men?.ruxsatlar ?? YOQ;
   const taqiq = onTaqiqChange ? (props.qatorTaqiqlari ?? null) : null;
   const berishMumkin =
-    props.qatorBerish ??
-    ((id: string) => men !== null && qatorOchiqmi(men.ruxsatlar, men.qatorTaqiqlari, id));
+    props.qatorBerish ?? ((id: string) => men != null && qatorOchiqmi(men.ruxsatlar, men.qatorTaqiqlari, id));
   const soni = ruxsatliBolimlarSoni(ruxsatlar);
   const bolim = BOLIMLAR.find((b) => b.kalit === ochiq);
   const amal = bolim?.amallar.find((a) => a.amal === katak?.amal);

@@ -56,7 +56,7 @@ export function XodimRuxsatEkran({ id }: { id: string }) {
   const setTahrir = (yangi: RuxsatTahriri) => setHolat({ tahrir: yangi, asos: yozuv });
   // A list that began on an old copy would bring withdrawn rights back
   const tahrirMumkin =
-    yozuv.ruxsatBoshqaradi && yozuv.tahrirSababi === null && !darvoza.nofaol && !y.keshdan && !band;
+    yozuv.ruxsatBoshqaradi && yozuv.tahrirSababi == null && !darvoza.nofaol && !y.keshdan && !band;
   const tana = ruxsatTanasi(yozuv, tahrir);
   const ferma = fermaMatni(yozuv, yozuv.farmIds);
   const tayyor = () => {

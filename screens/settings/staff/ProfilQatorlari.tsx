@@ -57,7 +57,7 @@ export function ProfilQatorlari({
       {qator("account-key-outline", "Rol", rolNomi, varaq("rol"))}
       {qator(FERMA_IKONKA, "Ferma", fermaMatn, varaq("ferma"))}
       {xodim.active &&
-        joyMatn !== null &&
+        joyMatn != null &&
         qator("map-marker-outline", "Qayerda ishlaydi", joyMatn, joyTahrirli ? varaq("joy") : undefined)}
       {qator("shield-check-outline", "Ruxsatlar", bolimMatni(ruxsatlar), onRuxsat)}
     </GuruhKarta>
@@ -75,7 +75,7 @@ function Login({ xodim }: Pick<XodimYozuvi, "xodim">) {
           {loginMatni(xodim)}
         </Text>
       </View>
-      {xodim.login !== null && <NusxaTugmasi matn={xodim.login} yorliq="Login" />}
+      {xodim.login != null && <NusxaTugmasi matn={xodim.login} yorliq="Login" />}
     </View>
   );
 }

@@ -188,7 +188,7 @@ function Forma() {
       <View style={uslub.rasm}>
         <AvatarInitsial ism={ism} kalit="yangi" olcham={80} uri={rasm.rasm?.uri} />
         <RasmAmallari
-          bor={rasm.rasm !== null}
+          bor={rasm.rasm != null}
           band={false}
           nofaol={qotgan}
           xato={rasm.xato}

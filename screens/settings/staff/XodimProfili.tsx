@@ -75,7 +75,7 @@ export function XodimProfili({ id }: { id: string }) {
     );
   const { xodim } = yozuv;
   const xato = Object.keys(qolgani(yozuv)).length > 0 ? yozuvXatosi : null;
-  const tahrirli = yozuv.tahrirSababi === null && !darvoza.nofaol;
+  const tahrirli = yozuv.tahrirSababi == null && !darvoza.nofaol;
   // What a sheet saves is built on the record: it opens once the server has confirmed it
   const ochiq = (nom: Varaq) => varaq === nom && tahrirli && !y.keshdan;
   const yop = () => setVaraq(null);
@@ -159,7 +159,7 @@ export function XodimProfili({ id }: { id: string }) {
         />
       </View>
       {tahrirli && (
-        <RasmAmallari {...rasm} bor={xodim.rasm !== null} nom={xodim.ism} onOl={rasm.ol} onOlib={rasm.olib} />
+        <RasmAmallari {...rasm} bor={xodim.rasm != null} nom={xodim.ism} onOl={rasm.ol} onOlib={rasm.olib} />
       )}
       {!xodim.active && (
         <View style={[uslub.ogoh, { backgroundColor: r.ogohYumshoq }]}>
@@ -200,7 +200,7 @@ export function XodimProfili({ id }: { id: string }) {
       {xodim.active && (
         <Text style={u.izoh}>Oxirgi kirish: {oxirgiKirishMatni(xodim.oxirgiKirish, bugun)}</Text>
       )}
-      {yozuv.tahrirSababi !== null && <Text style={u.izoh}>{yozuv.tahrirSababi}</Text>}
+      {yozuv.tahrirSababi != null && <Text style={u.izoh}>{yozuv.tahrirSababi}</Text>}
       {xodim.active && tahrirli && toxtatadi && (
         <SokinTugma
           tur="xavfli"

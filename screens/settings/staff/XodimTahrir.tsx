@@ -112,7 +112,7 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
   const holat = tahrirHolati(yozuv, tahrir, joyBeradi);
   const { login, loginOzgardi, joy, xonalar, variantlar } = holat;
   const tekshiruv = useLoginTekshiruvi(
-    loginOzgardi && login !== "" && loginXatosi(login) === null ? XODIM_YOLI.loginBand(login, { id }) : null,
+    loginOzgardi && login !== "" && loginXatosi(login) == null ? XODIM_YOLI.loginBand(login, { id }) : null,
   );
   const loginAhvoli = loginHolati(
     { login, asli: xodim.login ?? "", ozgardi: loginOzgardi },

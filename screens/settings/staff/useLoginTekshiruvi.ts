@@ -21,7 +21,7 @@ export function useLoginTekshiruvi(
     onJavob?.(javob);
   });
   useEffect(() => {
-    if (yol === null) return;
+    if (yol == null) return;
     let kerak = true;
     const toxtat = vaqt.taymer(() => {
       sora(yol).then(

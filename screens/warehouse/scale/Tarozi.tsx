@@ -121,7 +121,7 @@ function Kalkulyator(p: KalkulyatorProps) {
   const { ming, soni } = tortishlarJami(tortishlar);
 
   const qosh = () => {
-    if (!natija.tana || natija.sofMing === null) return;
+    if (!natija.tana || natija.sofMing == null) return;
     const yozuv = { yol: "/tortish", tana: { ...manba, ...natija.tana } };
     const qiymat = `${miqdorMatn(natija.sofMing / 1000)} kg`;
     const yubor = async (kalit: string) => {
@@ -164,7 +164,7 @@ function Kalkulyator(p: KalkulyatorProps) {
           matn="Tortishni qo'shish"
           ikonka="plus"
           navbatsiz="tortish"
-          ochiq={yoziladi && h.hisoblandi && natija.tana !== null}
+          ochiq={yoziladi && h.hisoblandi && natija.tana != null}
           yuklanmoqda={band}
           onPress={qosh}
         />
@@ -250,7 +250,7 @@ function Natija({ h, natija }: { h: TaroziHolati; natija: TaroziNatijasi }) {
   const [brutto, tara, sof] = [h.matn.brutto, taraAyirmasi(h.matn.tara), h.matn.sof].map(
     (m) => ifodaMatni(m) || "…",
   );
-  const tayyor = h.hisoblandi && natija.tana !== null && natija.sofMing !== null;
+  const tayyor = h.hisoblandi && natija.tana != null && natija.sofMing != null;
   const izoh = natija.ifodaXatosi ?? (h.hisoblandi ? natija.vaznXatosi : "«=» bosing — natija hisoblanadi");
   return (
     <View aria-live="polite" style={[uslub.natija, { backgroundColor: r.urguYumshoq }]}>
@@ -264,7 +264,7 @@ function Natija({ h, natija }: { h: TaroziHolati; natija: TaroziNatijasi }) {
       ) : (
         <ElonMatni
           matn={izoh}
-          style={[uslub.ongda, uslub.izoh, natija.ifodaXatosi !== null && { color: r.yomon }]}
+          style={[uslub.ongda, uslub.izoh, natija.ifodaXatosi != null && { color: r.yomon }]}
         />
       )}
     </View>

@@ -120,7 +120,7 @@ function Tuzatish({ id, onTugadi, qayta }: Pick<Props, "onTugadi" | "qayta"> & {
           <AsosiyTugma
             matn="Tuzatish"
             navbatsiz="tortish"
-            ochiq={kg !== null && sabab !== "" && !bekor.band}
+            ochiq={kg != null && sabab !== "" && !bekor.band}
             yuklanmoqda={tuzatish.band}
             onPress={() =>
               yubor(

@@ -36,12 +36,12 @@ const lotQismlari = (k: SoyishTafsiloti): LotQismi[] =>
     nom: l.nom,
     kirimMing: yaxlitMing(l.kirimKg),
     sotilganMing: yaxlitMing(l.sotilganKg),
-    qoldiqMing: l.qoldiqKg === null ? null : yaxlitMing(l.qoldiqKg),
+    qoldiqMing: l.qoldiqKg == null ? null : yaxlitMing(l.qoldiqKg),
   }));
 
 function vaqtMatni({ vaqt, sana }: SoyishTafsiloti): string {
   const lahza = istalganLahza(vaqt);
-  return lahza === null ? sanaMatn(sana) : `${sanaMatn(sanaKaliti(lahza))}, ${mahalliySoat(lahza)}`;
+  return lahza == null ? sanaMatn(sana) : `${sanaMatn(sanaKaliti(lahza))}, ${mahalliySoat(lahza)}`;
 }
 
 /** The meat lot of a slaughter: what came in, what was sold, what is left. */
@@ -52,7 +52,7 @@ export function GoshtKirimNatija({ id }: { id: string }) {
   const yuklash = useYuklash<SoyishTafsiloti>(`/soyish/${id}`);
   // Just confirmed, the stored copy is still the draft: it would read as an empty lot
   const eskiQoralama =
-    yuklash.keshdan && yuklash.data?.holat === "QORALAMA" && yuklash.data.tirikVaznKg !== null;
+    yuklash.keshdan && yuklash.data?.holat === "QORALAMA" && yuklash.data.tirikVaznKg != null;
   const k = yuklash.begona || eskiQoralama ? null : yuklash.data;
   if (!k)
     return (
@@ -89,7 +89,7 @@ export function GoshtKirimNatija({ id }: { id: string }) {
         {qismlar.length === 0 && <KvQator birinchi nom="Qism yo'q" qiymat="—" />}
         {qismlar.map((q, i) => {
           const belgi = qismBelgisi(q.mahsulot);
-          const qoldiq = q.qoldiqMing === null ? "—" : massaMatn(q.qoldiqMing);
+          const qoldiq = q.qoldiqMing == null ? "—" : massaMatn(q.qoldiqMing);
           return (
             <KvQator
               key={q.mahsulot}
@@ -114,16 +114,16 @@ export function GoshtKirimNatija({ id }: { id: string }) {
 
 function Bosh({ k, qoldi }: { k: SoyishTafsiloti; qoldi: boolean }) {
   const { r, u } = useTema();
-  const tirik = k.faktlar ? k.faktlar.tirikMing : k.tirikVaznKg === null ? null : yaxlitMing(k.tirikVaznKg);
+  const tirik = k.faktlar ? k.faktlar.tirikMing : k.tirikVaznKg == null ? null : yaxlitMing(k.tirikVaznKg);
   const gosht = k.faktlar?.goshtMing ?? null;
   const foiz = k.faktlar?.chiqishFoiz ?? null;
   const formula =
-    foiz !== null && tirik !== null && gosht !== null
+    foiz != null && tirik != null && gosht != null
       ? `${massaMatn(gosht)} ÷ ${massaMatn(tirik)} tirik × 100 = ${foizMatn(foiz, 2)}`
       : null;
   const sabab = () => {
-    if (tirik === null) return "Tarozisiz so'yish — tirik vazn tortilmagan, chiqish hisoblanmaydi";
-    return gosht === null ? "Go'sht kirimi yo'q — chiqish hisoblanmaydi" : "—";
+    if (tirik == null) return "Tarozisiz so'yish — tirik vazn tortilmagan, chiqish hisoblanmaydi";
+    return gosht == null ? "Go'sht kirimi yo'q — chiqish hisoblanmaydi" : "—";
   };
   const nishon = () => {
     if (k.holat === "SOTILDI") return <Nishon turi="muvaffaqiyat" matn="Sotildi" />;
@@ -150,9 +150,9 @@ function Bosh({ k, qoldi }: { k: SoyishTafsiloti; qoldi: boolean }) {
           <Text
             {...BITTA_QATOR}
             minimumFontScale={0.5}
-            style={[uslub.gosht, { color: gosht === null ? r.matn2 : r.matn }]}
+            style={[uslub.gosht, { color: gosht == null ? r.matn2 : r.matn }]}
           >
-            {gosht === null ? "—" : massaMatn(gosht)}
+            {gosht == null ? "—" : massaMatn(gosht)}
             <Text style={u.izoh}> go'sht</Text>
           </Text>
           <Text
@@ -168,10 +168,10 @@ function Bosh({ k, qoldi }: { k: SoyishTafsiloti; qoldi: boolean }) {
 }
 
 function Faktlar({ k }: { k: SoyishTafsiloti }) {
-  const tirik = k.faktlar ? k.faktlar.tirikMing : k.tirikVaznKg === null ? null : yaxlitMing(k.tirikVaznKg);
+  const tirik = k.faktlar ? k.faktlar.tirikMing : k.tirikVaznKg == null ? null : yaxlitMing(k.tirikVaznKg);
   const kgBosh = k.faktlar?.kgBosh;
   const vazn = [
-    tirik !== null && massaMatn(tirik),
+    tirik != null && massaMatn(tirik),
     kiritilganmi(kgBosh) && `${yaxlitMiqdorMatn(kgBosh)} kg/bosh`,
   ];
   const qabul = [k.tasdiqlagan ?? "—", soatMatni(k.tasdiqVaqt, OZBEKISTON_SILJISH_DAQIQA)];
@@ -179,14 +179,14 @@ function Faktlar({ k }: { k: SoyishTafsiloti }) {
     <GuruhKarta sarlavha="So'yish faktlari">
       <KvQator birinchi nom="Partiya" qiymat={k.partiyaKod ?? "Partiyasiz"} />
       <KvQator nom="Bosh" qiymat={sonMatn(k.faktlar?.bosh ?? k.bosh)} />
-      {tirik === null ? (
+      {tirik == null ? (
         <KvQator nom="Tirik vazn" qiymat="tarozisiz" rang="kiritilmagan" />
       ) : (
         <KvQator nom="Tirik vazn" qiymat={vazn.filter(Boolean).join(" · ")} />
       )}
       <KvQator nom="Ijrochi" qiymat={k.ijrochi ?? "—"} />
       <KvQator nom="Ombor" qiymat={k.saqlashJoyi ?? "—"} />
-      {k.xarajatTiyin !== null ? (
+      {k.xarajatTiyin != null ? (
         <KvQator nom="So'yish xarajati" qiymat={pulMatn(k.xarajatTiyin)} />
       ) : (
         k.xarajatBor && <KvQator nom="So'yish xarajati" qiymat="ruxsat yo'q" rang="kiritilmagan" />

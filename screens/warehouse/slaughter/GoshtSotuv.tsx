@@ -92,7 +92,7 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar, qayta }: Forma
     const korinish = {
       sarlavha: "Go'sht sotuvi",
       qatorlar: [{ yorliq: "Mijoz", qiymat: nom }],
-      ...(jamiTiyin !== null && { summaTiyin: jamiTiyin }),
+      ...(jamiTiyin != null && { summaTiyin: jamiTiyin }),
     };
     const yozuv = { yol: MARSHRUT, tana };
     return yubor(yozuv, (kalit) => post({ ...yozuv, marshrut: MARSHRUT, kalit, korinish }), {
@@ -123,7 +123,7 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar, qayta }: Forma
       cta={
         <>
           {xato && !tasdiq && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma matn="Sotuvni tasdiqlash" ochiq={tana !== null} onPress={() => setTasdiq(true)} />
+          <AsosiyTugma matn="Sotuvni tasdiqlash" ochiq={tana != null} onPress={() => setTasdiq(true)} />
         </>
       }
     >
@@ -173,7 +173,7 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar, qayta }: Forma
       {hisob.boshqaQism && (
         <XabarQatori turi="xato" matn="Bu sotuvda boshqa qism tortilgan — o'sha qismni tanlang." />
       )}
-      {hisob.lotdanOrtiq !== null && (
+      {hisob.lotdanOrtiq != null && (
         <XabarQatori
           turi="xato"
           matn={`Lotda ${yaxlitMiqdorMatn(hisob.lotdanOrtiq)} kg qoldi — ortiq sotib bo'lmaydi`}
@@ -239,14 +239,14 @@ function TaroziQatori({ matn, onPress }: { matn: string | null; onPress: () => v
   return (
     <Pressable
       accessibilityRole="button"
-      disabled={matn === null}
+      disabled={matn == null}
       onPress={onPress}
       style={({ pressed }) => [u.karta, u.qator, uslub.tarozi, pressed && u.bosilgan]}
     >
       <Ikonka id="weight.scale" olcham={32} />
       <View style={uslub.keng}>
         <Text style={u.izoh}>Tarozi *</Text>
-        <Text style={[u.matnQalin, matn === null && { color: r.matn2 }]}>
+        <Text style={[u.matnQalin, matn == null && { color: r.matn2 }]}>
           {matn ?? "Avval mahsulotni tanlang"}
         </Text>
       </View>

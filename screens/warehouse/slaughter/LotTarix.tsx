@@ -110,7 +110,7 @@ function Son({ nom, kg }: { nom: string; kg: number | null }) {
         {nom}
       </Text>
       <Text {...BITTA_QATOR} minimumFontScale={0.6} style={u.matnQalin}>
-        {kg === null ? "—" : `${yaxlitMiqdorMatn(kg)} kg`}
+        {kg == null ? "—" : `${yaxlitMiqdorMatn(kg)} kg`}
       </Text>
     </View>
   );

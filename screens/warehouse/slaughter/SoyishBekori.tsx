@@ -38,7 +38,7 @@ type Xarajat = Pick<
 
 /** What a cancellation does to the fee; null without one. */
 function xarajatTasiri(k: Xarajat, tanlov: SoyishXarajatTanlovi | null) {
-  const bor = k.xarajatBor ?? k.xarajatTiyin !== null;
+  const bor = k.xarajatBor ?? k.xarajatTiyin != null;
   const tolangan = bor && (k.xarajatTolanganmi ?? true);
   const malum = kiritilganmi(k.xarajatTiyin) && kiritilganmi(k.xarajatTolanganTiyin);
   const natija = malum
@@ -77,7 +77,7 @@ export function SoyishBekori({ id, k, nom, qayta, onBekor }: Props) {
   const [tasdiq, setTasdiq] = useState(false);
   const sabab = xomSabab.trim();
   const { tolangan, matn: tasir } = xarajatTasiri(k, tanlov);
-  const mumkin = sabab !== "" && (!tolangan || tanlov !== null);
+  const mumkin = sabab !== "" && (!tolangan || tanlov != null);
 
   if (!ochiq)
     return (
@@ -113,7 +113,7 @@ export function SoyishBekori({ id, k, nom, qayta, onBekor }: Props) {
   };
   const tugma = () => {
     if (mumkin) return "Davom etish";
-    return tolangan && tanlov === null && sabab !== "" ? "Majburiy: xarajat tanlovi" : "Majburiy: sabab";
+    return tolangan && tanlov == null && sabab !== "" ? "Majburiy: xarajat tanlovi" : "Majburiy: sabab";
   };
   const summa = kiritilganmi(k.xarajatTolanganTiyin) ? ` (${pulMatn(k.xarajatTolanganTiyin)})` : "";
 

@@ -47,7 +47,7 @@ export function SoyishMarkazi({ id }: { id: string }) {
     );
   if (k.holat === "BEKOR") return <SoyishBekorNatija k={k} />;
   const { tirikVaznKg } = k;
-  if (k.holat !== "QORALAMA" || tirikVaznKg === null) return <GoshtKirimNatija id={id} />;
+  if (k.holat !== "QORALAMA" || tirikVaznKg == null) return <GoshtKirimNatija id={id} />;
   return <Qoralama id={id} k={k} tirikVaznKg={tirikVaznKg} qayta={yuklash.qayta} />;
 }
 
@@ -163,7 +163,7 @@ function Qoralama({ id, k, tirikVaznKg, qayta }: QoralamaProps) {
         qiymat={q.yoqotish}
         onChange={(matn) => yoz({ yoqotish: matn })}
       />
-      {farq !== null && (
+      {farq != null && (
         <Text style={u.izoh}>
           {`Tirik vazn bilan farq: ${miqdorMatn(farq / 1000)} kg — yo'qotishni o'zingiz kiriting (avtomatik to'ldirilmaydi).`}
         </Text>
@@ -238,14 +238,14 @@ function Balans({ matn }: { matn: string }) {
 }
 
 function SoyishBekorNatija({ k }: { k: SoyishTafsiloti }) {
-  const vazn = k.tirikVaznKg === null ? "" : ` · Tirik vazn: ${yaxlitMiqdorMatn(k.tirikVaznKg)} kg`;
+  const vazn = k.tirikVaznKg == null ? "" : ` · Tirik vazn: ${yaxlitMiqdorMatn(k.tirikVaznKg)} kg`;
   return (
     <Sahifa ichki oddiyScroll kunChipiYoq sarlavha="So'yish">
       <View style={uslub.nishon}>
         <Nishon turi="xato" matn="Bekor qilingan" />
       </View>
       <KartaQator belgi="revavez.hen.hero" sarlavha={soyishNomi(k)} izoh={`${sanaMatn(k.sana)}${vazn}`} />
-      {k.xarajatTiyin !== null && (
+      {k.xarajatTiyin != null && (
         <OqishMaydon sarlavha="So'yish xarajati (bekordan keyin)" qiymat={pulMatn(k.xarajatTiyin)} />
       )}
       {k.mahsulotlar

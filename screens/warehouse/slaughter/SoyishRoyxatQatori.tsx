@@ -15,7 +15,7 @@ function nishoni(x: SoyishQatori): Pick<NishonProps, "matn" | "turi"> {
   if (x.holat === "BEKOR") return { matn: "Bekor", turi: "xato" };
   if (x.royxatHolati === "SOTILGAN") return { matn: "Sotilgan", turi: "muvaffaqiyat" };
   if (x.royxatHolati === "OMBORDA") {
-    const qoldiq = x.omborQoldiqMing === null ? "" : ` ${massaMatn(x.omborQoldiqMing)}`;
+    const qoldiq = x.omborQoldiqMing == null ? "" : ` ${massaMatn(x.omborQoldiqMing)}`;
     return { matn: `Omborda${qoldiq}`, turi: "axborot" };
   }
   return x.holat === "SOTILDI"
@@ -35,9 +35,9 @@ export function SoyishRoyxatQatori({ x, birinchi, onPress }: Props) {
   const bekor = x.holat === "BEKOR";
   const nishon = nishoni(x);
   const nom = qoralama || bekor ? x.kod : x.lotKod;
-  const chiqish = x.chiqishFoiz === null ? (qoralama ? "tortilmoqda" : "—") : foizMatn(x.chiqishFoiz);
+  const chiqish = x.chiqishFoiz == null ? (qoralama ? "tortilmoqda" : "—") : foizMatn(x.chiqishFoiz);
   const izoh = `${x.partiyaKod ?? "Partiyasiz"} · ${sonMatn(x.bosh)} bosh · ${chiqish}${soyishUsuliBelgisi(x.usul)}`;
-  const gosht = x.goshtMing === null ? "—" : massaMatn(x.goshtMing);
+  const gosht = x.goshtMing == null ? "—" : massaMatn(x.goshtMing);
   return (
     <Pressable
       accessibilityRole="button"
@@ -64,7 +64,7 @@ export function SoyishRoyxatQatori({ x, birinchi, onPress }: Props) {
         </Text>
       </View>
       <View style={uslub.ong}>
-        <Text style={[u.matnQalin, x.goshtMing === null && { color: r.matn2 }]}>{gosht}</Text>
+        <Text style={[u.matnQalin, x.goshtMing == null && { color: r.matn2 }]}>{gosht}</Text>
         <Nishon {...nishon} birSatr />
       </View>
     </Pressable>

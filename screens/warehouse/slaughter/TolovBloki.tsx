@@ -45,7 +45,7 @@ export function TolovBloki({ tl, jami, kassalar, olinganYorliq }: Props) {
   return (
     <>
       <Tablar yumshoq variantlar={REJIMLAR} tanlangan={tl.rejim} onTanla={tl.setRejim} />
-      <HisobKarta sarlavha="Jami" belgi="money.coins.flat" qiymat={jami === null ? "—" : pulMatn(jami)} />
+      <HisobKarta sarlavha="Jami" belgi="money.coins.flat" qiymat={jami == null ? "—" : pulMatn(jami)} />
       {tl.rejim === "QISMAN" && (
         <SonMaydon
           sarlavha={olinganYorliq}
@@ -70,7 +70,7 @@ export function TolovBloki({ tl, jami, kassalar, olinganYorliq }: Props) {
       )}
       {qarz > 0 && <HisobKarta sarlavha="Qolgan qarz" belgi="⏱️" qiymat={pulMatn(qarz)} />}
       {qarz > 0 &&
-        (muddat === null ? (
+        (muddat == null ? (
           <TanlovMaydon
             sarlavha="Muddat"
             majburiy

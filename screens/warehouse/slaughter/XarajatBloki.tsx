@@ -29,7 +29,7 @@ interface Props {
 export function XarajatBloki(x: Props) {
   const { r, u } = useTema();
   const [ochiq, setOchiq] = useState(false);
-  const bor = x.tiyin !== null && x.tiyin > 0;
+  const bor = x.tiyin != null && x.tiyin > 0;
   const variantlar = x.kassalar.map(({ id, nom }) => ({ id, matn: nom }));
   return (
     <View style={[u.karta, uslub.karta]}>

@@ -74,7 +74,7 @@ function Forma({ malumotnoma }: { malumotnoma: SoyishMalumotnomasi }) {
 
   /** What is typed belongs to the batch shown, whichever is selected elsewhere afterwards. */
   const yozQoldir = (qism: Partial<typeof BOSH_SOYISH>) =>
-    yoz(q.partiya === null && partiya ? { partiya: partiya.id, ...qism } : qism);
+    yoz(q.partiya == null && partiya ? { partiya: partiya.id, ...qism } : qism);
 
   const saqla = () => {
     if (!tana || !partiya) return;
@@ -126,7 +126,7 @@ function Forma({ malumotnoma }: { malumotnoma: SoyishMalumotnomasi }) {
           xato={xato}
           matn="Keyingi · go'sht"
           ikonka="arrow-right"
-          ochiq={tana !== null}
+          ochiq={tana != null}
           yuklanmoqda={band}
           onPress={saqla}
         />

@@ -50,7 +50,7 @@ export function Chip({ matn, son, begona, tanlangan, onPress }: ChipProps) {
       ]}
     >
       <Text style={[uslub.chipMatni, { color: tanlangan ? r.karta : r.matn }]}>
-        {son === null ? matn : `${matn} ${begona ? "…" : sonMatn(son)}`}
+        {son == null ? matn : `${matn} ${begona ? "…" : sonMatn(son)}`}
       </Text>
     </Pressable>
   );
@@ -136,9 +136,9 @@ export function ChiqishHalqasi({ foiz }: { foiz: number | null }) {
         numberOfLines={1}
         adjustsFontSizeToFit
         minimumFontScale={0.6}
-        style={[uslub.foiz, { color: foiz === null ? r.matn2 : r.matn }]}
+        style={[uslub.foiz, { color: foiz == null ? r.matn2 : r.matn }]}
       >
-        {foiz === null ? "—" : foizMatn(foiz, 0)}
+        {foiz == null ? "—" : foizMatn(foiz, 0)}
       </Text>
     </PulHalqa>
   );

@@ -52,21 +52,17 @@ export function goshtSotuvi(
   const { tolov } = hisob;
   const kassaId = kassalar.find((k) => k.id === q.kassa)?.id ?? yagonasi(kassalar)?.id ?? null;
   // A day that has passed since it was chosen would make the debt overdue at birth
-  const muddat = q.muddat !== null && q.muddat >= s.bugun ? q.muddat : null;
+  const muddat = q.muddat != null && q.muddat >= s.bugun ? q.muddat : null;
   const yangi = q.mijoz === YANGI_MIJOZ_ID;
   const mijoz = mijozlar.find((m) => m.id === q.mijoz);
   const yangiMijoz = q.yangiMijoz.trim();
   const olinadi = (tolov?.olinganTiyin ?? 0) > 0;
   const qarzli = (tolov?.qarzTiyin ?? 0) > 0;
   const tolovTayyor =
-    tolov !== null && tolov.xato === null && (!olinadi || kassaId !== null) && (!qarzli || muddat !== null);
+    tolov != null && tolov.xato == null && (!olinadi || kassaId != null) && (!qarzli || muddat != null);
   const mijozTayyor = yangi ? yangiMijoz !== "" : mijoz !== undefined || !qarzli;
   const tayyor =
-    hisob.sotuvMing > 0 &&
-    hisob.lotdanOrtiq === null &&
-    hisob.jamiTiyin !== null &&
-    tolovTayyor &&
-    mijozTayyor;
+    hisob.sotuvMing > 0 && hisob.lotdanOrtiq == null && hisob.jamiTiyin != null && tolovTayyor && mijozTayyor;
   const tana: GoshtSotuvTanasi | null =
     tayyor && qism && narx.summaTiyin
       ? {

@@ -19,7 +19,7 @@ interface Props {
 /** What came or went once. */
 export function HarakatQatori({ h, birlik, birinchi, och }: Props) {
   const { r } = useTema();
-  const miqdor = h.ming === null ? "—" : farqMatni(h.ming, birlik);
+  const miqdor = h.ming == null ? "—" : farqMatni(h.ming, birlik);
   const { hujjatId } = h;
   return (
     <GuruhQatori
@@ -32,7 +32,7 @@ export function HarakatQatori({ h, birlik, birinchi, och }: Props) {
       ong={<OngUstun son={miqdor} rang={r[harakatRangi(h.ming, h.hujjatTuri)]} />}
       ongYorliq={miqdor}
       onPress={
-        hujjatId !== null && hujjatiOchiladimi(h.hujjatTuri)
+        hujjatId != null && hujjatiOchiladimi(h.hujjatTuri)
           ? () => och({ nom: "omborHujjat", id: hujjatId })
           : undefined
       }

@@ -23,7 +23,7 @@ export function MahsulotAmallari({ yemmi, productId, omborId, och }: Props) {
   const sanash = useQator("ombor.yozish:sanash");
   const chiqarish = useQator("ombor.yozish:chiqarish");
   const amal = (tur: OmborAmalTuri) => () =>
-    och({ nom: "omborAmal", amal: tur, productId, ...(omborId !== null && { omborId }) });
+    och({ nom: "omborAmal", amal: tur, productId, ...(omborId != null && { omborId }) });
 
   const boshqalar: (BoshqaAmal | false)[] = [
     sanash && {

@@ -37,8 +37,8 @@ export function MahsulotQoshish() {
   const h = mahsulotHukmi(f);
   const ozgar = (yangi: Partial<MahsulotFormasi>) => setF((eski) => ({ ...eski, ...yangi }));
   const oraliqlar = {
-    birlik: f.birlik === null ? undefined : birlikNomi(f.birlik),
-    kasr: f.birlik === null ? 3 : birlikKasri(f.birlik),
+    birlik: f.birlik == null ? undefined : birlikNomi(f.birlik),
+    kasr: f.birlik == null ? 3 : birlikKasri(f.birlik),
   };
   const saqla = () => {
     const yozuv = { yol: "/ombor/mahsulot", tana: h.tana };

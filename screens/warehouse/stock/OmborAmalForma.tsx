@@ -136,7 +136,7 @@ function tasdiqQatorlari(amal: OmborAmalTuri, f: OmborFormasi, h: OmborHukmi): T
           {
             belgi: "weight.scale.reference",
             sarlavha: "Farq",
-            qiymat: farq === null ? "—" : farqMatni(farq, h.birlik),
+            qiymat: farq == null ? "—" : farqMatni(farq, h.birlik),
             urgu: true,
           },
         ]
@@ -145,7 +145,7 @@ function tasdiqQatorlari(amal: OmborAmalTuri, f: OmborFormasi, h: OmborHukmi): T
           {
             belgi: "money.coins.stack",
             sarlavha: "Jami qiymat",
-            qiymat: h.jamiTiyin === null ? "—" : pulMatn(h.jamiTiyin),
+            qiymat: h.jamiTiyin == null ? "—" : pulMatn(h.jamiTiyin),
             urgu: true,
           },
           { belgi: "doc.outline", sarlavha: "Manba / dalil", qiymat: f.dalil.trim() },

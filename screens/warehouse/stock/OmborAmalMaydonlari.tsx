@@ -40,7 +40,7 @@ const nomli = ({ id, nom }: { id: string; nom: string }): TanlovVarianti => ({ i
 const xonali = ({ id, nom, omborId, partiya }: OmborXonasi): TanlovVarianti => ({
   id,
   matn: partiya ? `${partiya.kod} · ${nom}` : nom,
-  izoh: omborId === null ? "Zaxira yo'q" : null,
+  izoh: omborId == null ? "Zaxira yo'q" : null,
 });
 
 /** The fields of a warehouse operation: each kind shows those that it needs. */
@@ -63,7 +63,7 @@ export function OmborAmalMaydonlari(p: Props) {
           majburiy
           belgi="revavez.hen.hero"
           placeholder="Yem berilgan xonani tanlang"
-          variantlar={m.xonalar.filter((x) => x.omborId !== null).map(xonali)}
+          variantlar={m.xonalar.filter((x) => x.omborId != null).map(xonali)}
           tanlangan={h.xona?.id ?? null}
           onTanla={(roomId) => ozgar({ roomId, lot: LOTSIZ })}
         />
@@ -215,7 +215,7 @@ function MiqdorMaydonlari({ amal, f, h, keshdan, ozgar }: Props) {
         xato={h.miqdorXatosi}
         onChange={(miqdor) => ozgar({ miqdor })}
       />
-      {h.sanash && h.sanash.farqMing !== null && <Farq ming={h.sanash.farqMing} birlik={h.birlik} />}
+      {h.sanash && h.sanash.farqMing != null && <Farq ming={h.sanash.farqMing} birlik={h.birlik} />}
       {amal === "OPENING" && (
         <>
           <SonMaydon
@@ -227,7 +227,7 @@ function MiqdorMaydonlari({ amal, f, h, keshdan, ozgar }: Props) {
             xato={h.tannarxXatosi}
             onChange={(tannarx) => ozgar({ tannarx })}
           />
-          <OqishMaydon sarlavha="Jami qiymat" qiymat={h.jamiTiyin === null ? "—" : pulMatn(h.jamiTiyin)} />
+          <OqishMaydon sarlavha="Jami qiymat" qiymat={h.jamiTiyin == null ? "—" : pulMatn(h.jamiTiyin)} />
           <MatnMaydon
             sarlavha="Manba / dalil"
             majburiy

@@ -29,7 +29,7 @@ export function OmborAmallar() {
     boshlangichQoldiq: useNavbatsizAmalDarvozasi("boshlangichQoldiq"),
   };
   const qator = (a: OmborBoshqaAmal, i: number) => {
-    const mumkin = a.ruxsat === null || ruxsat(a.ruxsat);
+    const mumkin = a.ruxsat == null || ruxsat(a.ruxsat);
     const { nofaol, sabab } = a.navbatsiz ? darvozalar[a.navbatsiz] : DARVOZA_OCHIQ;
     return (
       <GuruhQatori

@@ -37,7 +37,7 @@ export function OmborEkran({ korinish }: OmborEkranProps) {
   // Of an earlier answer only the stores outlive a failure: another store's balances are none of this one
   const [omborlar, setOmborlar] = useState(y.data?.omborlar ?? null);
   if (y.data && y.data.omborlar !== omborlar) setOmborlar(y.data.omborlar);
-  const yiqildi = y.holat === "xato" && (y.data === null || y.begona);
+  const yiqildi = y.holat === "xato" && (y.data == null || y.begona);
   const javob = yiqildi ? null : y.data;
 
   /** The page below is taken down: what was chosen waits in its route. */
@@ -94,7 +94,7 @@ export function OmborEkran({ korinish }: OmborEkranProps) {
             ajratgichChap={AJRATGICH_CHAP}
             begona={y.begona}
             onPress={() =>
-              ichkariga({ nom: "mahsulotHarakat", productId: m.id, ...(omborId !== null && { omborId }) })
+              ichkariga({ nom: "mahsulotHarakat", productId: m.id, ...(omborId != null && { omborId }) })
             }
           />
         )}

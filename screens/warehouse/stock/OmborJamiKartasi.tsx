@@ -14,7 +14,7 @@ export function OmborJamiKartasi({ jami, begona }: { jami: OmborJamisi; begona: 
   const { r } = useTema();
   const { yemZaxiraMing, manfiySoni } = jami;
   const manfiy = !begona && manfiySoni > 0;
-  const yemNomalum = yemZaxiraMing === null;
+  const yemNomalum = yemZaxiraMing == null;
   return (
     <Karta style={uslub.qator}>
       <JamiUstun

@@ -23,7 +23,7 @@ export function OmborMahsulotQatori({ m, birinchi, ajratgichChap, begona, onPres
   const manfiy = !begona && mahsulotManfiymi(m);
   const kam = !begona && !manfiy && m.minimalHolat === "KAM";
   const qoldiq = begona ? "…" : (omborMiqdori(m.qoldiqMing, m.birlik) ?? "—");
-  const rang = manfiy ? r.yomon : begona || m.qoldiqMing === null ? r.matn3 : r.matn;
+  const rang = manfiy ? r.yomon : begona || m.qoldiqMing == null ? r.matn3 : r.matn;
   return (
     <View>
       <GuruhQatori

@@ -42,7 +42,7 @@ export function OmborQoshish() {
           xato={xato}
           matn="Omborni saqlash"
           navbatsiz="ombor"
-          ochiq={nom !== "" && turi !== null}
+          ochiq={nom !== "" && turi != null}
           yuklanmoqda={band}
           onPress={saqla}
         />

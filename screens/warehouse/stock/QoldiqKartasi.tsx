@@ -35,7 +35,7 @@ export function QoldiqKartasi({ javob, joy, davr, begona }: Props) {
       <Text style={u.izoh}>{qoldiqSarlavhasi(joy, javob)}</Text>
       <Text
         {...BITTA_QATOR}
-        style={[u.kattaRaqam, { color: begona || qoldiqMing === null ? r.matn3 : r[manfiyRang(qoldiqMing)] }]}
+        style={[u.kattaRaqam, { color: begona || qoldiqMing == null ? r.matn3 : r[manfiyRang(qoldiqMing)] }]}
       >
         {begona ? "…" : (omborMiqdori(qoldiqMing, birlik) ?? "—")}
       </Text>

@@ -52,15 +52,15 @@ export const harakatIkonka = (hujjatTuri: string | null): IkonkaId =>
 
 /** A loss is red; what was sold or eaten is no loss. */
 export function harakatRangi(ming: number | null, hujjatTuri: string | null): RangNomi {
-  if (ming === null) return "matn3";
+  if (ming == null) return "matn3";
   if (ming > 0) return "yaxshi";
   return hujjatTuri === "STOCK_COUNT" || hujjatTuri === "WRITE_OFF" ? "yomon" : "matn";
 }
 
-export const manfiyRang = (ming: number | null): RangNomi => (ming !== null && ming < 0 ? "yomon" : "matn");
+export const manfiyRang = (ming: number | null): RangNomi => (ming != null && ming < 0 ? "yomon" : "matn");
 
 export const mahsulotManfiymi = ({ manfiy, qoldiqMing }: Pick<OmborMahsuloti, "manfiy" | "qoldiqMing">) =>
-  manfiy ?? (qoldiqMing !== null && qoldiqMing < 0);
+  manfiy ?? (qoldiqMing != null && qoldiqMing < 0);
 
 /** Only documents that were written in the warehouse have a page. */
 export const hujjatiOchiladimi = (hujjatTuri: string | null): boolean =>
@@ -114,5 +114,5 @@ export function qoldiqSarlavhasi(joy: string, { joylar, joySoni }: MahsulotHarak
   const { omborId, lotId } = joydan(joy);
   const topilgan = joylar.find((j) => joyKaliti(j) === joy) ?? joylar.find((j) => j.omborId === omborId);
   if (!topilgan) return "Qoldiq · tanlangan joy";
-  return `Qoldiq · ${lotId === null ? topilgan.ombor : joyNomi(topilgan)}`;
+  return `Qoldiq · ${lotId == null ? topilgan.ombor : joyNomi(topilgan)}`;
 }

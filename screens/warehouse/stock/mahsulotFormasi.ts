@@ -27,10 +27,10 @@ export const MAHSULOT_BOSH_FORMASI: MahsulotFormasi = {
   lotHisobi: false,
 };
 
-const yuboriladigan = (ming: number | null) => (ming === null ? null : mingdanMiqdorMatn(ming));
+const yuboriladigan = (ming: number | null) => (ming == null ? null : mingdanMiqdorMatn(ming));
 
 export function mahsulotHukmi(f: MahsulotFormasi) {
-  const kasr = f.birlik === null ? 3 : birlikKasri(f.birlik);
+  const kasr = f.birlik == null ? 3 : birlikKasri(f.birlik);
   const sigim = yozilganMiqdor(f.sigim, kasr);
   const minimal = yozilganMiqdor(f.minimal, kasr);
   const qadoqli = f.qadoq !== "";
@@ -50,10 +50,6 @@ export function mahsulotHukmi(f: MahsulotFormasi) {
     sigimXatosi: sigim.xato ?? (sigim.ming === 0 ? "0 dan katta bo'lsin" : null),
     minimalXatosi: minimal.xato,
     tayyor:
-      nom !== "" &&
-      f.turi !== null &&
-      f.birlik !== null &&
-      (!qadoqli || !!sigim.ming) &&
-      minimal.xato === null,
+      nom !== "" && f.turi != null && f.birlik != null && (!qadoqli || !!sigim.ming) && minimal.xato == null,
   };
 }

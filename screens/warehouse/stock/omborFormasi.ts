@@ -122,7 +122,7 @@ function qoldiq(qatorlar: readonly OmborQoldigi[], lotId: string | null): number
   let jami = 0;
   for (const { lotId: qatorLoti, ming } of qatorlar) {
     if (qatorLoti !== lotId) continue;
-    if (ming === null) return null;
+    if (ming == null) return null;
     jami += ming;
   }
   return jami;
@@ -140,7 +140,7 @@ export function omborHukmi(
   const ombor =
     top(omborlar, f.omborId) ?? (amal === "ROOM_ISSUE" ? top(omborlar, yagonaManbaOmbor(omborlar)) : null);
   const manzilOmbor = top(omborlar, f.manzilOmborId);
-  const xona = top(xonadan ? m.xonalar.filter((x) => x.omborId !== null) : m.xonalar, f.roomId);
+  const xona = top(xonadan ? m.xonalar.filter((x) => x.omborId != null) : m.xonalar, f.roomId);
   const manzilXona = top(m.xonalar, f.manzilRoomId);
   const mahsulotlar = XONA_AMALLARI.includes(amal)
     ? m.mahsulotlar.filter((x) => x.turi === "YEM")
@@ -149,11 +149,11 @@ export function omborHukmi(
   const birlik = mahsulot?.birlik ?? "KG";
 
   const joyId = amal === "OPENING" ? null : xonadan ? (xona?.omborId ?? null) : (ombor?.id ?? null);
-  const joyMalum = mahsulot !== null && joyId !== null;
+  const joyMalum = mahsulot != null && joyId != null;
   const joydagi = joyMalum
     ? m.qoldiqlar.filter((q) => q.productId === mahsulot.id && q.omborId === joyId)
     : [];
-  const lotlar = joydagi.filter((q) => q.lotId !== null && q.ming !== null && q.ming > 0);
+  const lotlar = joydagi.filter((q) => q.lotId != null && q.ming != null && q.ming > 0);
   // A lot that was used up meanwhile holds nothing; what was typed for it must not be taken from elsewhere
   const { lot } = f;
   const lotTugagan = lot !== LOTSIZ && !lotlar.some((q) => q.lotId === lot);
@@ -164,18 +164,18 @@ export function omborHukmi(
   const sanash = sanaladi ? sanashFarqi(keshdan ? null : hisobdagiMing, yozilgan.qiymat, birlik) : null;
   const miqdorXatosi =
     yozilgan.xato ??
-    (sanash !== null
+    (sanash != null
       ? f.miqdor.trim() === "" || keshdan || !joyMalum
         ? null
         : sanash.xato
-      : yozilgan.ming !== null && joyMalum
+      : yozilgan.ming != null && joyMalum
         ? chiqimXatosi(hisobdagiMing, yozilgan.ming, birlik)
         : null);
 
   const narx = yozilganMiqdor(f.tannarx, 2);
-  const tannarxTiyin = narx.qiymat === null ? null : somdanTiyin(narx.qiymat);
+  const tannarxTiyin = narx.qiymat == null ? null : somdanTiyin(narx.qiymat);
   const jami = summaYokiXato(() =>
-    yozilgan.ming === null || tannarxTiyin === null
+    yozilgan.ming == null || tannarxTiyin == null
       ? null
       : boshlangichQiymat(mingdanMiqdorMatn(yozilgan.ming), tannarxTiyin),
   );
@@ -183,7 +183,7 @@ export function omborHukmi(
   const xatolar = [
     amal === "TRANSFER" && ombor && manzilOmbor ? kochirishXatosi(ombor.id, manzilOmbor.id) : null,
     amal === "ROOM_TRANSFER" && xona && xona === manzilXona ? "Manba va manzil xona bir xil bo'lmaydi" : null,
-  ].filter((x) => x !== null);
+  ].filter((x) => x != null);
   const kerak: Record<OmborAmalTuri, unknown[]> = {
     TRANSFER: [ombor, manzilOmbor],
     ROOM_ISSUE: [ombor, xona],
@@ -191,16 +191,16 @@ export function omborHukmi(
     ROOM_TRANSFER: [xona, manzilXona],
     WRITE_OFF: [ombor, f.sabab],
     STOCK_COUNT: [ombor, f.sababMatni.trim()],
-    OPENING: [ombor, f.dalil.trim(), tannarxTiyin !== null, jami.xato === null],
+    OPENING: [ombor, f.dalil.trim(), tannarxTiyin != null, jami.xato == null],
   };
   const tayyor =
-    mahsulot !== null &&
+    mahsulot != null &&
     !lotTugagan &&
     xatolar.length === 0 &&
     kerak[amal].every(Boolean) &&
-    (TASDIQLI_AMALLAR.includes(amal) || top(m.xodimlar, f.masulUserId) !== null) &&
-    miqdorXatosi === null &&
-    (sanash !== null ? sanash.xato === null : yozilgan.ming !== null && yozilgan.ming > 0);
+    (TASDIQLI_AMALLAR.includes(amal) || top(m.xodimlar, f.masulUserId) != null) &&
+    miqdorXatosi == null &&
+    (sanash != null ? sanash.xato == null : yozilgan.ming != null && yozilgan.ming > 0);
 
   return {
     sana: f.kun ?? bugun,
@@ -227,7 +227,7 @@ export function omborHukmi(
 }
 
 export const omborMiqdori = (ming: number | null, birlik: string): string | null =>
-  ming === null ? null : `${mingMatn(Math.round(ming))} ${birlikNomi(birlik)}`;
+  ming == null ? null : `${mingMatn(Math.round(ming))} ${birlikNomi(birlik)}`;
 
 /** A difference with its sign. */
 export const farqMatni = (ming: number, birlik: string): string =>
@@ -236,7 +236,7 @@ export const farqMatni = (ming: number, birlik: string): string =>
 /** What is sent once the form is ready. */
 export function omborAmalTanasi(amal: OmborAmalTuri, f: OmborFormasi, h: OmborHukmi): OmborAmalTanasi {
   const boshMi = (matn: string) => matn.trim() || null;
-  const miqdor = h.miqdorMing === null ? null : mingdanMiqdorMatn(h.miqdorMing);
+  const miqdor = h.miqdorMing == null ? null : mingdanMiqdorMatn(h.miqdorMing);
   const { masulUserId } = f;
   const omborId = h.ombor?.id ?? null;
   const manzilOmborId = h.manzilOmbor?.id ?? null;

@@ -13,6 +13,6 @@ export interface YozilganMiqdor {
 export function yozilganMiqdor(matn: string, kasr: number): YozilganMiqdor {
   const o = maydonniOqi(matn, kasr);
   const xato = o.ok ? sigimXatosi(o.qiymat) : o.xato;
-  if (xato !== null || !o.ok || o.qiymat === null) return { xato, qiymat: null, ming: null };
+  if (xato != null || !o.ok || o.qiymat == null) return { xato, qiymat: null, ming: null };
   return { xato: null, qiymat: o.qiymat, ming: mingdanBir(kiritishXomi(matn)) };
 }

@@ -46,8 +46,8 @@ function Yem() {
         minus: qoldiq < 0,
       }}
       cta={{
-        matn: yozilgan === null ? "Majburiy: yem" : "Saqlash",
-        ochiq: yozilgan !== null,
+        matn: yozilgan == null ? "Majburiy: yem" : "Saqlash",
+        ochiq: yozilgan != null,
         yuklanmoqda: false,
         onPress: hech,
         ogoh: qoldiq < 0 ? "Yem ombordagidan ko'p" : null,

@@ -100,7 +100,7 @@ export default function Kalkulyator() {
         <KalkTarixBlok sarlavha="Uzun tarix" hodisalar={UZUN_SAVDO} qatorlar={qatorlar} />
         <KalkTarixBlok sarlavha="O'chirilgan qator tarixi" hodisalar={[]} />
       </Namuna>
-      {ochiq !== null && <Namunasi {...HOLATLAR[ochiq]} onYop={() => setOchiq(null)} />}
+      {ochiq != null && <Namunasi {...HOLATLAR[ochiq]} onYop={() => setOchiq(null)} />}
     </Namunalar>
   );
 }

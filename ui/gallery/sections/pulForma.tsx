@@ -82,7 +82,7 @@ export default function PulForma() {
       <PulHisobKarta
         ikonka={{ mci: hisobIkonkaNomi(tanlangan.turi) }}
         nom={tanlangan.nom}
-        qoldiq={tanlangan.qoldiqTiyin === null ? null : pulSon(tanlangan.qoldiqTiyin)}
+        qoldiq={tanlangan.qoldiqTiyin == null ? null : pulSon(tanlangan.qoldiqTiyin)}
         onPress={() => setVaraq(true)}
       />
       {qattiq ? (

@@ -80,7 +80,7 @@ function Forma() {
       sarlavha="Pul berish"
       ostSarlavha="Yetkazib beruvchiga"
       qadam="1 / 1"
-      iflos={xom !== "" || hisobId !== null}
+      iflos={xom !== "" || hisobId != null}
       cta={
         <>
           <CtaXato xato={xato} mablag={mablag} />

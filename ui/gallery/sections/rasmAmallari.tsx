@@ -19,7 +19,7 @@ export default function RasmSahifasi() {
       <Namuna nom="Tanlangan rasm">
         <View style={{ alignItems: "center", gap: 12 }}>
           <AvatarInitsial ism="Botir Karimov" kalit="u1" olcham={92} uri={rasm?.uri ?? null} />
-          <RasmAmallari {...holat} bor={rasm !== null} xato={xato} onOl={ol} onOlib={olib} />
+          <RasmAmallari {...holat} bor={rasm != null} xato={xato} onOl={ol} onOlib={olib} />
         </View>
       </Namuna>
       <Namuna nom="Yuborilmoqda, oflayn">

@@ -87,7 +87,7 @@ function Karta({ bolim, nuqtalar }: { bolim: AnalitikaBolimi; nuqtalar: GrafikNu
       <GrafikOqishSatri
         q={{ asosiy: `${izoh} · ${miqdorMatn(qiymat)}`, ogish: holat && "me'yordan yuqori · +12,4%", holat }}
       />
-      <UstunLegenda bolim={bolim} meyorBor={nuqtalar[0]!.meyor !== null} bugun={nuqtalar.at(-1)!.bugunmi} />
+      <UstunLegenda bolim={bolim} meyorBor={nuqtalar[0]!.meyor != null} bugun={nuqtalar.at(-1)!.bugunmi} />
     </View>
   );
 }

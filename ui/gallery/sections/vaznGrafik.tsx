@@ -26,7 +26,7 @@ interface Namunaviy {
 function bolim({ kunlar: soni, qadam, yoshBirlik = "kun" }: Namunaviy): AnalitikaBolimJavobi {
   const kunlar = Array.from({ length: soni }, (_, i): AnalitikaKuni => {
     const meyor = yoshBirlik === "kun" ? vaznMeyoriG(null, i) : 1500 + i / 4;
-    const olchandi = i % qadam === 0 && meyor !== null;
+    const olchandi = i % qadam === 0 && meyor != null;
     return {
       sana: kunQosh("2025-03-01", i),
       yosh: yoshBirlik === "kun" ? i : 20 + Math.floor(i / 7),
