@@ -92,7 +92,8 @@ async function kalitTayyorla(m: KeshMuhiti, foyKalit: string): Promise<Uint8Arra
   const katalog = `${ILDIZ}/${foyKalit}`;
   // a store that only fails to answer says nothing of the key: no cache this time, the files stay
   const bor = await kalitOl(m, foyKalit).catch(() => undefined);
-  if (bor != null) return bor ?? null;
+  // biome-ignore lint/plugin: undefined is a store that didn't answer
+  if (bor !== null) return bor ?? null;
   try {
     await m.fayl.katalogOchir(katalog);
     const yangi = tasodifiyBaytlar(m, KALIT_BAYT, "kalit");

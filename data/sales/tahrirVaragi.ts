@@ -52,7 +52,8 @@ function soyishPartiyasi(
   { broilerBatchId }: NonNullable<SavdoHujjatQatori["soyish"]>,
   manbalar: readonly SavdoManbasi[],
 ): string {
-  if (broilerBatchId == null) return PARTIYASIZ;
+  // biome-ignore lint/plugin: null is no batch; left out is one that can't be named
+  if (broilerBatchId === null) return PARTIYASIZ;
   const bormi = manbalar.some((m) => m.turi === "TIRIK" && m.broilerBatchId === broilerBatchId);
   return broilerBatchId && bormi ? broilerBatchId : PARTIYA_TANLANMAGAN;
 }

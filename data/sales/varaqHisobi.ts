@@ -41,7 +41,8 @@ export function boshqalarKunBoshi(
   sana: SanaKalit,
   tahrirda?: Pick<SavdoHujjati, "sana" | "qatorlar"> | null,
 ): SavdoKunBoshJavobi | null {
-  if (kun?.sana !== sana || tahrirda == null) return null;
+  // biome-ignore lint/plugin: undefined is no sale in editing
+  if (kun?.sana !== sana || tahrirda === null) return null;
   if (tahrirda?.sana !== sana) return kun;
   const oziniki = tahrirda.qatorlar.reduce((jami, q) => jami + (q.soyish?.bosh ?? 0), 0);
   return { ...kun, savdo: Math.max(0, kun.savdo - oziniki) };

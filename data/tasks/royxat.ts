@@ -22,7 +22,8 @@ export const ishchiVazifalari = (vazifalar: readonly VazifaYozuvi[], userId: str
 
 export function kimMatni(v: VazifaYozuvi, userId: string | null): string {
   if (userId != null && v.masulId === userId) return "Men";
-  return v.masul == null || v.masulId == null ? "Hammaga" : v.masul;
+  // biome-ignore lint/plugin: left out by servers that know names alone
+  return v.masul == null || v.masulId === null ? "Hammaga" : v.masul;
 }
 
 export const bajarilganSoat = (v: VazifaYozuvi): string => (v.bajarildi ? soatMatni(v.bajarildi.vaqt) : "");

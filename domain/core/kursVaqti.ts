@@ -52,7 +52,8 @@ export function kursHolati({ bosh, oxir }: KursVaqti, hozir: Lahza): KursHolati 
   const [b, h] = [lahzaOqi(bosh), lahzaOqi(hozir)];
   if (b == null || h == null) return null;
   if (h < b) return { tur: "BOSHLANMAGAN", ms: b - h, sinf: "", izoh: "boshlanmagan" };
-  if (oxir == null) return { tur: "DAVOM", ms: h - b, sinf: "", izoh: "davom etmoqda" };
+  // biome-ignore lint/plugin: an endless course says null; an end left out can't be told
+  if (oxir === null) return { tur: "DAVOM", ms: h - b, sinf: "", izoh: "davom etmoqda" };
   const o = lahzaOqi(oxir);
   if (o == null) return null;
   const qoldi = o - h;
@@ -75,7 +76,8 @@ export function kursNuqtalari(
       if (i + 1 === bugun) return "BUGUN";
       return i + 1 < bugun ? "OTGAN" : "KELADI";
     });
-  if (vaqt.oxir == null) {
+  // biome-ignore lint/plugin: only null is endless
+  if (vaqt.oxir === null) {
     const soni = Math.min(kun, KURS_NUQTA_ENG_KOP);
     return { nuqtalar: nuqtalar(soni, soni), cheksiz: true, kesilgan: kun > KURS_NUQTA_ENG_KOP };
   }
@@ -85,7 +87,8 @@ export function kursNuqtalari(
 }
 
 /** The end as a number, endless included; null when it can't be told. */
-const oxiri = (oxir: Lahza | null) => (oxir == null ? Infinity : lahzaOqi(oxir));
+// biome-ignore lint/plugin: only null is endless
+const oxiri = (oxir: Lahza | null) => (oxir === null ? Infinity : lahzaOqi(oxir));
 
 export function kursFaolmi({ bosh, oxir }: KursVaqti, hozir: Lahza): boolean {
   const [b, o, h] = [lahzaOqi(bosh), oxiri(oxir), lahzaOqi(hozir)];

@@ -101,7 +101,8 @@ function broylerHolati({ jadval, tirik }: IshStoli): YonalishHolati {
   if (tugayapti > 0) return { daraja: "yomon", kod: "yem-tugayapti", son: tugayapti };
   if (kam > 0) return { daraja: "ogoh", kod: "yem-kam", son: kam };
   const chala = new Set([
-    ...qatorlar.filter((q) => q.yemKun == null && !q.yemYetadi).map((q) => q.farmId),
+    // biome-ignore lint/plugin: left out where feed isn't counted
+    ...qatorlar.filter((q) => q.yemKun === null && !q.yemYetadi).map((q) => q.farmId),
     ...(tirik?.BROYLER.nomalumXojaliklar ?? []),
   ]);
   if (chala.size > 0) return { daraja: "kiritilmagan", kod: "qisman", son: chala.size };

@@ -61,7 +61,8 @@ function hodisaTekshir(xom: unknown): KalkHodisasi | string {
   if (m === "foiz" && FOIZDA_YOQ.includes(a)) return "foiz maydonida bu amal yo'q";
   if (m === "kg" && a === "foiz") return "kg maydonida foiz amali yo'q";
   if (m === "bosh" && (a === "foiz" || a === "qator_ochirildi")) return "bosh maydonida bu amal yo'q";
-  if (q != null && !(typeof q === "string" && KALK_QATOR_KALITI.test(q))) return "qator kaliti noto'g'ri";
+  // biome-ignore lint/plugin: what is sent names its line or null
+  if (q !== null && !(typeof q === "string" && KALK_QATOR_KALITI.test(q))) return "qator kaliti noto'g'ri";
   if (v !== undefined && !matnmi(v, KALK_V_MAX)) return "qiymat noto'g'ri";
   if (n !== undefined && !matnmi(n, KALK_N_MAX)) return "natija noto'g'ri";
   return { t, q, m, a, ...(v !== undefined && { v }), ...(n !== undefined && { n }) };

@@ -132,7 +132,8 @@ export function xaridYoqSababi(t: Pick<HisobotTannarxi, "xaridXato">): string {
 
 /** Why a batch's total cost has no figure. */
 export function tannarxYoqSababi(t: HisobotTannarxi): string {
-  if (t.xaridTiyin == null) return xaridYoqSababi(t);
+  // biome-ignore lint/plugin: left out by servers that don't count purchases, which is no fault
+  if (t.xaridTiyin === null) return xaridYoqSababi(t);
   return jojaNarxsizmi(t) ? JOJA_NARXI_YOQ_BELGI : "Noma'lum — yem narxi yo'q";
 }
 

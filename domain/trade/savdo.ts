@@ -233,8 +233,9 @@ export function kirimsizQatorXatosi(qator: {
 }): string | null {
   const { qism, lotId, soyilganBosh: bosh } = qator;
   if (!goshtQismimi(qism)) return "Go'sht qismini tanlang";
-  if (lotId != null && lotId !== undefined) return "Kirimsiz qatorda lot tanlanmaydi";
-  if (bosh == null) return null;
+  if (lotId != null) return "Kirimsiz qatorda lot tanlanmaydi";
+  // biome-ignore lint/plugin: null is no birds; left out is a refusal
+  if (bosh === null) return null;
   if (bosh === undefined || !Number.isSafeInteger(bosh) || bosh < 0) {
     return "So'yilgan bosh butun musbat son bo'lsin";
   }

@@ -216,7 +216,7 @@ export function xarajatToifalari(
   const toifa = new Map(toifalar.map((t) => [t.id, t]));
   const yuqorisi = (t: XarajatToifasi | undefined) => {
     const yuqori = t?.parentId ? toifa.get(t.parentId) : t;
-    return yuqori?.parentId == null ? yuqori : undefined;
+    return yuqori && yuqori.parentId == null ? yuqori : undefined;
   };
   const elementlar = new Map<string, XaridXarajatElementi[]>();
   for (const h of hujjatlar) {

@@ -73,7 +73,8 @@ export function retseptNormallashtir(retsept: readonly RetseptKirimi[]): Retsept
       throw new YemZavodXato("RETSEPT_TAKROR", "Xomashyo retseptda ikki marta yozilgan");
     }
     korilgan.add(productId);
-    if (foizReja == null) throw new YemZavodXato("FOIZ_KIRITILMAGAN", "Foiz kiritilmagan");
+    // biome-ignore lint/plugin: left out is a wrong share, null one not entered
+    if (foizReja === null) throw new YemZavodXato("FOIZ_KIRITILMAGAN", "Foiz kiritilmagan");
     if (foizReja === undefined || !Number.isFinite(foizReja))
       throw new YemZavodXato("FOIZ_NOTOGRI", "Foiz noto'g'ri");
     const foizYuzdan = foizBp(foizReja);

@@ -34,7 +34,7 @@ export function JamiKarta({ jami, yonalish, podaSoni, arxiv, kutilmoqda }: JamiP
   const { r, u } = useTema();
   const broylermi = yonalish === "BROYLER";
   const son = (x: number | null | undefined) => (kutilmoqda ? "…" : sonMatn(x));
-  const noaniq = !kutilmoqda && jami?.tirikBosh == null;
+  const noaniq = !kutilmoqda && jami != null && jami.tirikBosh == null;
   const partiyaNomi = arxiv
     ? "partiya"
     : jami && jami.ochiqPartiya === undefined

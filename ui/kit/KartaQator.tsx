@@ -17,7 +17,8 @@ export function KartaQator(props: KartaQatorProps) {
   const nishonSarlavhada = kattaShrift || qiymat !== undefined;
   return (
     <YaxlitQator
-      yorliq={[sarlavha, qiymat, ongQiymat == null ? KIRITILMAGAN : ongQiymat, izoh]
+      // biome-ignore lint/plugin: undefined is a card without that value
+      yorliq={[sarlavha, qiymat, ongQiymat === null ? KIRITILMAGAN : ongQiymat, izoh]
         .filter(Boolean)
         .join(", ")}
       onPress={onPress}

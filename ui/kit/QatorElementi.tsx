@@ -41,11 +41,14 @@ export function QatorElementi({
           <Text style={izoh ? u.matnQalin : u.matn}>{nom}</Text>
           {izoh ? <Text style={u.izoh}>{izoh}</Text> : null}
         </View>
-        {qiymat == null ? (
-          <KiritilmaganChip />
-        ) : (
-          qiymat && <Text style={[u.qiymatQalin, uslub.qiymat]}>{qiymat}</Text>
-        )}
+        {
+          // biome-ignore lint/plugin: undefined is a row without a value
+          qiymat === null ? (
+            <KiritilmaganChip />
+          ) : (
+            qiymat && <Text style={[u.qiymatQalin, uslub.qiymat]}>{qiymat}</Text>
+          )
+        }
       </View>
       {onPress && <Glif nom="chevron-right" olcham={20} rang={r.matn2} />}
     </YaxlitQator>

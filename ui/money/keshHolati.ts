@@ -55,7 +55,7 @@ export function qoldiqIzohi(tiyin: unknown, holat: KeshHolati, prefiks = "", hoz
 
 /** Whether this user may not see the account's balance. */
 export function qoldiqYashirin(hisob: Pick<PulHisobi, "qoldiqTiyin"> | null | undefined): boolean {
-  return hisob?.qoldiqTiyin == null;
+  return hisob != null && hisob.qoldiqTiyin == null;
 }
 
 const oxirgiMalum = (olingan: number | null, hozir?: number): string =>

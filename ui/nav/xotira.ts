@@ -120,7 +120,8 @@ export function kunniQoy(joy: Joy, bugun: SanaKalit, kunsiz = false): void {
     ![...saqlangan.values()].some(javobsizmi)
   )
     saqlangan.clear();
-  if (formaKuni == null && saqlangan.size > 0 && !saqlangan.has("kun")) saqlangan.set("kun", kun);
+  // biome-ignore lint/plugin: undefined is a form that names no day
+  if (formaKuni === null && saqlangan.size > 0 && !saqlangan.has("kun")) saqlangan.set("kun", kun);
 }
 
 let oxirgiRaqam = 0;

@@ -47,7 +47,9 @@ export function Hisobotlar({ davr, xona }: HisobotlarProps) {
           <YuklashTanasi {...yuklashHolati({ ...y, data: null })} />
         </JoySaqla>
       )}
-      {hub?.joriy == null && <Text style={u.izoh}>Faol partiya yo'q — natijalar quyidagi bo'limlarda.</Text>}
+      {hub && hub.joriy == null && (
+        <Text style={u.izoh}>Faol partiya yo'q — natijalar quyidagi bo'limlarda.</Text>
+      )}
       {hub?.joriy && (
         <HozirKarta j={hub.joriy} onNatija={() => hub.joriy && natijaOch(hub.joriy.partiyaId)} />
       )}

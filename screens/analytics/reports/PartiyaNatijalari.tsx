@@ -71,7 +71,8 @@ export function PartiyaNatijalari({ davr, xona }: PartiyaNatijalariProps) {
               onPress={() => natijaOch(p.id)}
             />
           ))}
-          {umumiy == null && summali && (
+          {/* biome-ignore lint/plugin: null is one that couldn't be worked out; archived lists have none */}
+          {umumiy === null && summali && (
             <HolatChizigi
               turi="ogohlantirish"
               matn="Taqsimlanmagan umumiy xarajat hisoblanmadi — tovuq hodisalari daftarini tekshiring."

@@ -60,7 +60,8 @@ export function kunlikHukm(matnlar: KunlikMatnlar, s: KunlikSharoit): KunlikHukm
     harorat: maydonniOqi(matnlar.harorat, 2),
   };
   const [yem, suv, nobud, harorat] = [oqilgan.yem, oqilgan.suv, oqilgan.nobud, oqilgan.harorat].map(qiymati);
-  const nobudBor = s.qayd.nobud != null || s.nobudYozilgan;
+  // biome-ignore lint/plugin: left out for a user who may not see it, and then it counts as entered
+  const nobudBor = s.qayd.nobud !== null || s.nobudYozilgan;
   const xatolar = {
     yem: sarfKiritishXatosi(yem ?? null),
     suv: sarfKiritishXatosi(suv ?? null),
@@ -70,7 +71,8 @@ export function kunlikHukm(matnlar: KunlikMatnlar, s: KunlikSharoit): KunlikHukm
 
   const tanlangan = s.yemTurlari.find((t) => t.id === s.tanlanganYem)?.id;
   const yemTuriId = tanlangan ?? oldindanYemTuri(s.yemTurlari, s.oxirgiYemMahsulotId);
-  const yemTuriKorinadi = s.yemTurlari.length > 1 && (s.qayd.yemKg == null || matnlar.yem.trim() !== "");
+  // biome-ignore lint/plugin: left out for a user who may not see it
+  const yemTuriKorinadi = s.yemTurlari.length > 1 && (s.qayd.yemKg === null || matnlar.yem.trim() !== "");
   const yemTuri = s.yemTurlari.find((t) => t.id === yemTuriId);
   const yemBor = typeof yem === "number";
 

@@ -50,9 +50,9 @@ export function SaralashSahifa({ lotId }: { lotId?: string | null }) {
   const sigim = donaOqi(sigimMatni);
   const qadoq = qadoqTuri != null && tekshiruv ? qadoqlash(tekshiruv.jami, sigim) : null;
   const hammasiYozildi = Object.values(matnlar).every((matn) => matn.trim() !== "");
-  const qoldiq = tekshiruv?.xato == null ? (tekshiruv.qoldiq ?? 0) : 0;
-  const tayyor =
-    tekshiruv?.xato == null && omborId != null && (qadoqTuri == null || (sigim != null && sigim > 0));
+  const butun = tekshiruv != null && tekshiruv.xato == null;
+  const qoldiq = butun ? (tekshiruv.qoldiq ?? 0) : 0;
+  const tayyor = butun && omborId != null && (qadoqTuri == null || (sigim != null && sigim > 0));
 
   const saqla = () => {
     if (!lot) return;

@@ -85,7 +85,7 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOl
       : tolovPrevyu(hujjatlar, summa, avansga, m.idlar.length > 0 ? m.idlar : null);
   const prevyu = taqsimla(m.avansga);
   const mumkinAvans = taqsimla(true)?.avansTiyin ?? 0;
-  const natija = prevyu?.xato == null ? prevyu : null;
+  const natija = prevyu && prevyu.xato == null ? prevyu : null;
   const jamiQarz = hujjatlar?.reduce((jami, h) => jami + Math.max(0, h.qarzTiyin), 0) ?? null;
   const fifo = hujjatsizFifo(m.mijozId != null, kartaYuki.holat, karta != null);
   const tayyor = m.mijozId != null && hisob != null && (fifo ? (summa ?? 0) > 0 : natija != null);

@@ -109,7 +109,9 @@ export function taminotchiTolovi(m: TaminotchiMaydonlari, s: Manba) {
       });
   const supplierId = tanlangan?.kind === "t" ? tanlangan.id : (tomon?.supplierId ?? null);
   const summaXatosi = summa == null ? null : (hisobChiqimXatosi(summa) ?? prevyu?.xato ?? null);
-  const taqsimlanadi = m.avansmi ? ochiqQarz <= 0 : yuk?.fifo === true || prevyu?.xato == null;
+  const taqsimlanadi = m.avansmi
+    ? ochiqQarz <= 0
+    : yuk?.fifo === true || (prevyu != null && prevyu.xato == null);
   return {
     kimlar,
     hisob,
@@ -124,7 +126,7 @@ export function taminotchiTolovi(m: TaminotchiMaydonlari, s: Manba) {
     summaXatosi,
     kimNomi: kimlar.find(({ id }) => id === m.kalit)?.matn ?? karta?.nom ?? null,
     jamiQarz: hujjatlar?.reduce((jami, h) => jami + Math.max(0, h.qarzTiyin), 0) ?? null,
-    qoladi: prevyu?.xato == null ? prevyu.qoladiTiyin : null,
+    qoladi: prevyu && prevyu.xato == null ? prevyu.qoladiTiyin : null,
     tayyor: supplierId != null && hisob != null && kam == null && summaBor && taqsimlanadi,
   };
 }

@@ -117,7 +117,8 @@ export function topshirishHisobi(
       Number.isSafeInteger(summaTiyin) &&
       qatorlar.every((q) => q.xato == null) &&
       k.qabulQiluvchi.trim() !== "" &&
-      bolinish?.xato == null &&
+      bolinish != null &&
+      bolinish.xato == null &&
       (olinadiTiyin === 0 || kassaId != null),
   };
 }

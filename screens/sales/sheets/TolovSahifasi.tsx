@@ -122,7 +122,7 @@ export function TolovSahifasi({ onOrtga }: { onOrtga: () => void }) {
             matn="Mijozsiz savdoda ortiqcha pul avans bo'la olmaydi — summani kamaytiring"
           />
         ))}
-      {t.bolinish?.xato == null && t.qarzli && (
+      {t.bolinish && t.bolinish.xato == null && t.qarzli && (
         <HisobKarta sarlavha="Qarz" qiymat={pulMatn(t.bolinish.qarzTiyin)} belgi="money.receivable" />
       )}
       {(t.bolinish?.avansTiyin ?? 0) > 0 && (
