@@ -4,7 +4,7 @@ import { navbatFaylNomi } from "@/queue/ega";
 import { bugun } from "@/server/holat";
 import type { NamunaServer } from "@/server/och";
 import { avtoVazifalar } from "@/server/views/avtoVazifalar";
-import { ekrandanKir, expect, test } from "./asos";
+import { aniqTugma, ekrandanKir, expect, och, test, tugma } from "./asos";
 import { eslatmalarniUla, eslatmaniBos } from "./eslatma";
 
 const EGA = { userId: "botir", xojalikId: "oqtepa" };
@@ -58,6 +58,44 @@ test("without a network the app opens on what it kept; a record waits, outlives 
   await expect(page.getByLabel("Aloqa qidirilmoqda")).toBeHidden();
   await expect(qongiroq(page, eslatmalar(server))).toBeVisible();
   expect(server.holat.yozuvlar.map((y) => y.yol)).toEqual(["/vazifa/v-2/bajarildi"]);
+});
+
+test("records of another farm wait in sight, also at a sign-out, and leave once it is chosen again", async ({
+  page,
+  server,
+  kir,
+  tarmoq,
+  rasm,
+}) => {
+  await eslatmalarniUla(page);
+  await kir(EGA.userId);
+  await page.goto("/");
+  await yanaga(page);
+  await expect(qongiroq(page, eslatmalar(server))).toBeVisible();
+  const xojalikka = async (nom: string) => {
+    await page.evaluate(() => globalThis.__sinov?.varaqOch?.({ filtr: "hammasi" }));
+    await tugma(page, nom).click();
+    await aniqTugma(page, "Yopish").click({ position: { x: 5, y: 5 } });
+  };
+  await tarmoq.uz();
+  await eslatmaniBos(page, "v-2");
+  await expect(kutayotgan(page)).toBeVisible();
+  await xojalikka("Chirchiq tuxum");
+  const xabar = page.getByText("Oqtepa parranda: 1 ta yuborilmagan yozuv");
+  await expect(xabar).toBeVisible();
+
+  await tarmoq.ula();
+  await och(page, { nom: "profil" });
+  await tugma(page, "Chiqish").click();
+  const oyna = page.locator("[aria-modal]");
+  await expect(oyna).toContainText("1 ta yuborilmagan yozuv bor");
+  await expect(oyna).not.toContainText("server");
+  await rasm("oflayn-boshqaXojalik");
+  await tugma(page, "Bekor qilish").click();
+  expect(server.holat.yozuvlar).toEqual([]);
+  await xojalikka("Oqtepa parranda");
+  await expect(xabar).toBeHidden();
+  await expect.poll(() => server.holat.yozuvlar.map((y) => y.yol)).toEqual(["/vazifa/v-2/bajarildi"]);
 });
 
 test("unsent records that can't be read are told of once", async ({ page, kir }) => {

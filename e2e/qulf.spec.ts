@@ -459,21 +459,40 @@ test("an edit comes back over the record as it is by then, a correction also aft
   await expect(page.getByLabel("Nima xato ketdi?")).toHaveValue("Qop yarimta edi");
 });
 
+/** A payment lies in the queue as the app opens. */
+function tolovNavbatda(page: Page) {
+  const ega = { userId: KIM, xojalikId: "oqtepa" };
+  const hujjat = { v: 3, ...ega, keyingiSeq: 2, royxat: [{ ...saqlanganYozuv(tolov("t1")), seq: 1 }] };
+  return page.addInitScript(
+    ([nom, matn]) => localStorage.setItem(nom!, matn!),
+    [`hujjat:${navbatFaylNomi(ega)}`, JSON.stringify(hujjat)],
+  );
+}
+
+test("a payment refused behind the lock is told of once the PIN is in, however late", async ({
+  page,
+  server,
+}) => {
+  await page.clock.install();
+  await tolovNavbatda(page);
+  server.holat.nosozliklar.push({ yol: "/pul/tolov", javob: { status: 422, kod: "NOTOGRI" } });
+  const rad = page.waitForResponse((j) => j.url().endsWith("/pul/tolov") && j.status() === 422);
+  await page.goto("/");
+  await rad;
+  await page.clock.fastForward(12_000);
+  await ter(page, PIN);
+  await expect(page.getByText("Yuborilmadi", { exact: true })).toBeVisible();
+});
+
 test("behind the lock the queue goes on in silence; a notification names neither customer nor sum", async ({
   page,
 }) => {
-  const ega = { userId: KIM, xojalikId: "oqtepa" };
-  const hujjat = { v: 3, ...ega, keyingiSeq: 2, royxat: [{ ...saqlanganYozuv(tolov("t1")), seq: 1 }] };
-  await page.addInitScript(
-    ([nom, matn]) => {
-      localStorage.setItem(nom!, matn!);
-      const ruxsat = async () => ({ berilgan: true, qaytaSorashMumkin: false, soralmagan: false });
-      const darhol: Bildirishnomalar["darhol"] = async (b) =>
-        void Object.assign(globalThis, { bildirildi: b });
-      globalThis.__sinov = { bildirishnoma: { ruxsat, darhol } };
-    },
-    [`hujjat:${navbatFaylNomi(ega)}`, JSON.stringify(hujjat)],
-  );
+  await tolovNavbatda(page);
+  await page.addInitScript(() => {
+    const ruxsat = async () => ({ berilgan: true, qaytaSorashMumkin: false, soralmagan: false });
+    const darhol: Bildirishnomalar["darhol"] = async (b) => void Object.assign(globalThis, { bildirildi: b });
+    globalThis.__sinov = { bildirishnoma: { ruxsat, darhol } };
+  });
   // More was paid than was owed
   await page.route("**/pul/tolov", async (sorov) => {
     await page.waitForTimeout(1000);

@@ -1,9 +1,9 @@
-import { egaMosmi, NAVBAT_FAYL_BOSH } from "./ega";
+import { egaMosmi, NAVBAT_FAYL_BOSH, navbatKalitEgasi } from "./ega";
 import { navbatFaylNomlari, navbatIO } from "./fayl";
 import { navbatTikla } from "./hujjat";
 import { pulV1Egasizmi } from "./pulKochirish";
 import { PUL_QORALAMA_FAYL_BOSH } from "./pulQoralama";
-import type { YozuvEgasi } from "./turlar";
+import type { NavbatKaliti, YozuvEgasi } from "./turlar";
 
 /** One unsent record on the device; without an owner when its file names none. */
 export interface DiskYozuvi {
@@ -80,6 +80,14 @@ export function diskdagiKalitlar(): ReadonlySet<string> {
 export const boshqaEgaSoni = (yozuvlar: readonly DiskYozuvi[], ega: YozuvEgasi | null): number =>
   yozuvlar.filter((y) => !y.ega || !ega || !egaMosmi(y.ega, ega)).length;
 
+const diskYozuvlari = () => diskYozuvEgalari(navbatFaylNomlari(), navbatIO.oqi);
+
 /** How many unsent records on this device belong to other users. */
 export const boshqaEgaYozuvlari = async (ega: YozuvEgasi | null): Promise<number> =>
-  boshqaEgaSoni(diskYozuvEgalari(navbatFaylNomlari(), navbatIO.oqi), ega);
+  boshqaEgaSoni(diskYozuvlari(), ega);
+
+/** How many unsent records of this user lie on the device, whatever their farm. */
+export const ozYozuvlariSoni = (kalit: NavbatKaliti): number => {
+  const yozuvlar = diskYozuvlari();
+  return yozuvlar.length - boshqaEgaSoni(yozuvlar, navbatKalitEgasi(kalit));
+};

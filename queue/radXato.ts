@@ -2,3 +2,11 @@
 export class NavbatRadXato extends Error {
   override readonly name = "NavbatRadXato";
 }
+
+/** The phone couldn't write a new record down, mostly for want of room. The form may send it again. */
+export class NavbatDiskXato extends Error {
+  override readonly name = "NavbatDiskXato";
+  constructor(cause: unknown) {
+    super("telefon xotirasiga yozib boʻlmadi", { cause });
+  }
+}

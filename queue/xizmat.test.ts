@@ -5,7 +5,7 @@ import { foydalanuvchiApi, hozirIso, tolov, yangiYozuv } from "@/testing/navbat"
 import { type KelganSorov, type SkriptJavob, skriptServer } from "@/testing/skriptServer";
 import { soat } from "@/testing/soat";
 import { avtoYuborish } from "./avtoYuborish";
-import { boshqaEgaYozuvlari, diskdagiKalitlar } from "./boshqaEga";
+import { boshqaEgaYozuvlari, diskdagiKalitlar, ozYozuvlariSoni } from "./boshqaEga";
 import { navbatFaylNomi, navbatKalitEgasi } from "./ega";
 import type { NavbatKaliti } from "./turlar";
 import { apiYuboruvchi, navbatXizmati } from "./xizmat";
@@ -148,6 +148,7 @@ test("nothing more of a user's is sent, shown or changed once another has signed
   expect(qolgan(A)).toEqual([["2", "KUTMOQDA"]]);
   expect(await boshqaEgaYozuvlari(navbatKalitEgasi(B))).toBe(1);
   expect(await boshqaEgaYozuvlari(navbatKalitEgasi(A))).toBe(0);
+  expect([A, { ...A, xojalikId: "x2" }, B].map(ozYozuvlariSoni)).toEqual([1, 1, 0]);
   // a sheet that A has handed over isn't offered to B
   expect([...diskdagiKalitlar()]).toEqual(["2"]);
 

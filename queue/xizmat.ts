@@ -9,7 +9,7 @@ import { navbatReyestri, navbatYolMos } from "./marshrut";
 import { NAVBAT_MARSHRUTLARI } from "./marshrutlar";
 import { navbatTartibda } from "./oquvchi";
 import { pulKochirishTayyorlagich } from "./pulKochirish";
-import { NavbatRadXato } from "./radXato";
+import { NavbatDiskXato, NavbatRadXato } from "./radXato";
 import type { NavbatHolati, NavbatKaliti, NavbatYozuvi, YangiNavbatYozuvi, Yuboruvchi } from "./turlar";
 
 export type NavbatgaYozNatijasi =
@@ -74,6 +74,14 @@ export function navbatXizmati() {
     oqilmadi,
   });
 
+  function qosh(ega: NavbatKaliti, yangi: YangiNavbatYozuvi) {
+    try {
+      return navbat.qosh(ega, yangi);
+    } catch (e) {
+      throw new NavbatDiskXato(e);
+    }
+  }
+
   /**
    * Puts a write into its owner's queue and, when nothing holds it back, sends it at once. Throws when the
    * server refuses a new write outright: then nothing of it stays on the device. `oqiladimi`: is the form still
@@ -89,7 +97,7 @@ export function navbatXizmati() {
     if (!marshrut) throw new NavbatRadXato(`Bu amal navbatga qo'yilmaydi (${yangi.marshrut})`);
     if (!navbatYolMos(marshrut.kalit, yangi.yol))
       throw new NavbatRadXato(`Yo'l marshrutga mos emas (${yangi.yol})`);
-    const qoshildi = navbat.qosh(ega, yangi);
+    const qoshildi = qosh(ega, yangi);
     if (!qoshildi.ok) {
       const { kod, xato } = qoshildi;
       if (kod === NAVBAT_KOD_BOSHQA_EGA) throw new NavbatBoshqaEgaXato();

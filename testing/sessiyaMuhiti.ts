@@ -8,6 +8,7 @@ import { ESLATMA_PREFIKS, type EslatmaVazifa } from "@/data/tasks/eslatma";
 import { vaqt } from "@/platform/vaqt";
 import { qurilmaXotirasi } from "@/platform/xotira";
 import { avtoYuborish } from "@/queue/avtoYuborish";
+import { ozYozuvlariSoni } from "@/queue/boshqaEga";
 import { navbatIzi } from "@/queue/ega";
 import type { NavbatKaliti } from "@/queue/turlar";
 import { navbatXizmati } from "@/queue/xizmat";
@@ -65,7 +66,7 @@ function ilovaOch(s: ReturnType<typeof sessiyaServeri>): { ilova: SinovIlovasi; 
   const x = navbatXizmati();
   const sessiya = new SessiyaXizmati({
     meta: async () => null,
-    navbatSoni: x.navbat.yuborilmaganSoni,
+    navbatSoni: ozYozuvlariSoni,
     chiqishdaTozala: [eslatmalarniTozala, eksportlarniTozala, savdoRoyxatiniTozala, sekinTozalash],
   });
   const q = sessiya.qiymat;

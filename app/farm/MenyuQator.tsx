@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
-import { Text } from "@/ui/theme/Text";
+import { Text, useKattaShrift } from "@/ui/theme/Text";
 import { ENG_KICHIK_BOSISH, oraliq } from "@/ui/theme/tokenlar";
 import { useDoiraTema } from "./doiraTemasi";
 
@@ -16,9 +16,10 @@ interface Props {
 /** One line of the farm menu. */
 export function MenyuQator({ matn, onPress, xavfli = false, ong, nofaol = false }: Props) {
   const d = useDoiraTema();
+  const satr = useKattaShrift() ? 2 : 1;
   const ichi = (
     <>
-      <Text numberOfLines={1} style={[uslub.matn, { color: xavfli ? d.xavfli : d.matn }]}>
+      <Text numberOfLines={satr} style={[uslub.matn, { color: xavfli ? d.xavfli : d.matn }]}>
         {matn}
       </Text>
       {ong}
@@ -47,6 +48,7 @@ const uslub = StyleSheet.create({
     alignItems: "center",
     gap: oraliq.sm,
     paddingHorizontal: oraliq.lg,
+    paddingVertical: oraliq.xs,
   },
   nofaol: { opacity: 0.45 },
   matn: { flex: 1, fontSize: 16, fontWeight: "500" },

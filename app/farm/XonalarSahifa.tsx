@@ -1,7 +1,7 @@
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from "react-native";
 import type { PodalarJavobi } from "@/data/batches/javoblar";
 import { XatoMatni } from "@/ui/forms/qismlar";
-import { BITTA_QATOR, Text } from "@/ui/theme/Text";
+import { BITTA_QATOR, Text, useKattaShrift } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { useDoiraTema, VARAQ_CHETI } from "./doiraTemasi";
@@ -74,6 +74,7 @@ interface PlitkaProps {
 }
 
 function Plitka({ x: { nom, birlik }, tanlangan, nofaol, partiyaBoshlaydi, onPress }: PlitkaProps) {
+  const kattaShrift = useKattaShrift();
   const { u } = useTema();
   const d = useDoiraTema();
   return (
@@ -87,6 +88,7 @@ function Plitka({ x: { nom, birlik }, tanlangan, nofaol, partiyaBoshlaydi, onPre
       onPress={onPress}
       style={({ pressed }) => [
         uslub.plitka,
+        kattaShrift && uslub.kengPlitka,
         birlik
           ? { backgroundColor: d.karta, borderColor: tanlangan ? d.urgu : d.karta }
           : { borderStyle: "dashed", borderColor: d.xonaChiziq },
@@ -120,6 +122,7 @@ const uslub = StyleSheet.create({
     justifyContent: "center",
     paddingVertical: oraliq.xs,
   },
+  kengPlitka: { width: "31%" },
   // Long words such as "Tuxumxona" just fit into a tile of the narrowest phone
   nom: { fontSize: 12, fontWeight: "600", textAlign: "center" },
   kod: { fontSize: 12 },

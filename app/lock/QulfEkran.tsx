@@ -42,7 +42,7 @@ export function QulfEkran() {
   });
 
   const chiq = () => parolBilanKir().catch(() => setXabar("Chiqib bo'lmadi — qayta urinib ko'ring"));
-  const { boshla, varaq } = useOflaynChiqish(chiq);
+  const { boshla, qatorlar, varaq } = useOflaynChiqish(chiq);
 
   const toldi = async (terilgan: string) => {
     if (tekshirilmoqda.current) return;
@@ -101,13 +101,7 @@ export function QulfEkran() {
       <TasdiqOynasi
         korinadi={tasdiq}
         amal="Parol bilan qayta kirish"
-        qatorlar={[
-          {
-            belgi: "device.phone",
-            sarlavha: "Ta'sir",
-            qiymat: "Bu qurilmadagi sessiya yopiladi va PIN o'chiriladi; yozuvlar serverda saqlanadi",
-          },
-        ]}
+        qatorlar={qatorlar("Bu qurilmadagi sessiya yopiladi va PIN o'chiriladi")}
         tasdiqMatni="Chiqish"
         onBekor={() => setTasdiq(false)}
         onTasdiq={() => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect, useLayoutEffect, useState } from "react";
 import { Dimensions } from "react-native";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { QulfProvider } from "@/app/lock/QulfProvider";
@@ -74,7 +74,7 @@ function KapsulaIldiz() {
   const { men, xojalikId } = useSessiya();
   const { holat, yopqich } = useQulf();
   const kalit = kontekstKaliti(men?.foydalanuvchi.id ?? "", xojalikId ?? "");
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new owner
-  useEffect(() => kapsulaYop({ darhol: true }), [kalit]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs as an owner leaves
+  useLayoutEffect(() => () => kapsulaYop({ darhol: true }), [kalit]);
   return <KapsulaQatlam yashirin={holat !== "ochiq" || yopqich} />;
 }

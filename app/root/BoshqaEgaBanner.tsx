@@ -1,21 +1,42 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { BOSHQA_EGA_IZOH, boshqaEgaMatni, boshqaEgaSoni } from "@/data/session/chiqishOldi";
+import {
+  BOSHQA_EGA_IZOH,
+  BOSHQA_XOJALIK_IZOH,
+  boshqaEgaMatni,
+  boshqaEgaSoni,
+  boshqaXojalikMatni,
+} from "@/data/session/chiqishOldi";
 import { useSessiya } from "@/data/session/turlar";
+import { navbatKalit } from "@/queue/ega";
+import type { NavbatKaliti } from "@/queue/turlar";
+import { useNavbatRoyxati } from "@/queue/useNavbat";
 import { Glif } from "@/ui/kit/Glif";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 
-/** Tells that another user's unsent records lie on this phone. */
+/**
+ * Tells of unsent records on this phone that don't leave as things stand: another user's, and the user's own on a
+ * farm that isn't chosen. Nothing here can be pressed: a stray touch would throw away a half-filled form.
+ */
 export function BoshqaEgaBanner() {
-  const { holat, men } = useSessiya();
-  const userId = holat === "kirilgan" ? (men?.foydalanuvchi.id ?? null) : null;
-  return userId == null ? null : <Banner key={userId} userId={userId} />;
+  const { holat, men, xojalikId } = useSessiya();
+  if (holat !== "kirilgan" || !men) return null;
+  const { id } = men.foydalanuvchi;
+  return (
+    <>
+      <BoshqaFoydalanuvchi key={id} userId={id} />
+      {men.xojaliklar
+        .filter((x) => x.id !== xojalikId)
+        .map((x) => (
+          <BoshqaXojalik key={x.id} nom={x.nom} ega={navbatKalit(men, x.id)} />
+        ))}
+    </>
+  );
 }
 
-function Banner({ userId }: { userId: string }) {
-  const { r, u } = useTema();
+function BoshqaFoydalanuvchi({ userId }: { userId: string }) {
   const [soni, setSoni] = useState(0);
   useEffect(() => {
     let tirik = true;
@@ -26,20 +47,28 @@ function Banner({ userId }: { userId: string }) {
       tirik = false;
     };
   }, [userId]);
+  return <Banner matn={boshqaEgaMatni(soni)} izoh={BOSHQA_EGA_IZOH} />;
+}
 
-  const matn = boshqaEgaMatni(soni);
+function BoshqaXojalik({ nom, ega }: { nom: string; ega: NavbatKaliti | null }) {
+  const soni = useNavbatRoyxati(ega)?.royxat.length ?? 0;
+  return <Banner matn={boshqaXojalikMatni(nom, soni)} izoh={BOSHQA_XOJALIK_IZOH} />;
+}
+
+function Banner({ matn, izoh }: { matn: string | null; izoh: string }) {
+  const { r, u } = useTema();
   if (!matn) return null;
   const yozuv = [u.matn, { color: r.pulOgohMatn }];
   return (
     <View
       accessible
-      accessibilityLabel={`${matn}. ${BOSHQA_EGA_IZOH}`}
+      accessibilityLabel={`${matn}. ${izoh}`}
       style={[uslub.banner, { backgroundColor: r.pulOgohFon }]}
     >
       <Glif nom="account-clock-outline" olcham={18} rang={r.pulOgohMatn} />
       <View style={uslub.matnlar}>
         <Text style={yozuv}>{matn}</Text>
-        <Text style={[yozuv, uslub.izoh]}>{BOSHQA_EGA_IZOH}</Text>
+        <Text style={[yozuv, uslub.izoh]}>{izoh}</Text>
       </View>
     </View>
   );

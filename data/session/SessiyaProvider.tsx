@@ -1,5 +1,5 @@
 import { type ReactNode, useSyncExternalStore } from "react";
-import { yozuvNavbati } from "@/queue/yozuvNavbati";
+import { ozYozuvlariSoni } from "@/queue/boshqaEga";
 import { rasmlarniTozala } from "../cache/rasmKeshi";
 import { eksportlarniTozala } from "../export/tozala";
 import { savdoRoyxatiniTozala } from "../period/savdoRoyxati";
@@ -10,7 +10,7 @@ import { SessiyaXizmati } from "./xizmat";
 
 const sessiya = new SessiyaXizmati({
   meta: sessiyaMetaTanasi,
-  navbatSoni: (ega) => yozuvNavbati.yuborilmaganSoni(ega),
+  navbatSoni: ozYozuvlariSoni,
   chiqishdaTozala: [eslatmalarniTozala, eksportlarniTozala, savdoRoyxatiniTozala, rasmlarniTozala],
 });
 

@@ -8,6 +8,7 @@ export const CHIQISH_OFLAYN_IZOH =
 export const CHIQISH_OFLAYN_TASDIQ = "Baribir chiqish";
 export const CHIQISH_BEKOR = "Bekor";
 export const BOSHQA_EGA_IZOH = "Ular shu foydalanuvchi qayta kirgandagina yuboriladi.";
+export const BOSHQA_XOJALIK_IZOH = "Yuborish uchun shu xoʻjalikka oʻting.";
 
 type Sanagich = () => number | Promise<number>;
 type EgaSanagichi = (ega: YozuvEgasi) => number | Promise<number>;
@@ -54,3 +55,6 @@ export const boshqaEgaSoni = (ega: YozuvEgasi): Promise<number> => butunSon(() =
 
 export const boshqaEgaMatni = (soni: number): string | null =>
   soni > 0 ? `Boshqa foydalanuvchining ${soni} ta yuborilmagan yozuvi` : null;
+
+export const boshqaXojalikMatni = (nom: string, soni: number): string | null =>
+  soni > 0 ? `${nom}: ${soni} ta yuborilmagan yozuv` : null;

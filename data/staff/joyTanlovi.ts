@@ -1,7 +1,7 @@
 import { HAMMA_JOY } from "@/access/ruxsat";
 import type { JoyTanlovi, PartiyaVarianti } from "./partiyaCheklovi";
 
-/** The places that an employee is held to: rooms, or rooms, batches and flocks. Nothing chosen is every place. */
+/** The places that an employee is held to: houses, or houses, batches and flocks. Nothing chosen is every place. */
 
 export interface XonaVarianti {
   id: string;
@@ -141,7 +141,7 @@ export function joylarChipHolati(
   };
 }
 
-/** A room that is no longer listed drops out, unlike a batch below. */
+/** A house that is no longer listed drops out, unlike a batch below. */
 export const joyChipBos = (tanlangan: readonly string[], id: string, xonalar: Idli): string[] =>
   xonalar.map((x) => x.id).filter((x) => tanlangan.includes(x) !== (x === id));
 

@@ -41,7 +41,7 @@ export type ZaxiraOgohi =
       qoldiqKg: number;
       sarfKg: number;
       keyinKg: number;
-      /** The room whose own stock is short. */
+      /** The house whose own stock is short. */
       xona?: string;
     };
 

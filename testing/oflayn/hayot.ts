@@ -5,6 +5,7 @@ import { vaqt } from "@/platform/vaqt";
 import { DISK_XATOSI, qurilmaXotirasi, urugli } from "@/platform/xotira";
 import { navbatKalitTeng } from "@/queue/ega";
 import { kunlikKorinish } from "@/queue/kunlik";
+import { NavbatDiskXato } from "@/queue/radXato";
 import type { NavbatKaliti, NavbatYozuvi, YozuvKorinishi } from "@/queue/turlar";
 import { YozuvKalitlari, type YozuvTuri, yozuvniBajar } from "@/ui/forms/yozuvKalitlari";
 import { type PulSorovi, pulPost, pulQoralama } from "@/ui/money/pulYozuvi";
@@ -168,7 +169,8 @@ export class Hayot {
       return natija;
     } catch (e) {
       const { message } = e as Error;
-      ayt(message === DISK_XATOSI || ilova.tugadi || !fayllar.tirikmi() ? "nomalum" : "rad", message);
+      const diskmi = e instanceof NavbatDiskXato || message === DISK_XATOSI;
+      ayt(diskmi || ilova.tugadi || !fayllar.tirikmi() ? "nomalum" : "rad", message);
       throw e;
     }
   }

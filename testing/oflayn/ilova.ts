@@ -7,6 +7,7 @@ import { VaraqDokoni } from "@/data/sales/varaqDokoni";
 import { SessiyaXizmati } from "@/data/session/xizmat";
 import { eslatmalarniTozala } from "@/data/tasks/bildirish";
 import { avtoYuborish } from "@/queue/avtoYuborish";
+import { ozYozuvlariSoni } from "@/queue/boshqaEga";
 import type { NavbatKaliti } from "@/queue/turlar";
 import { navbatXizmati } from "@/queue/xizmat";
 import { sessiyaEkrani } from "../sessiyaEkrani";
@@ -20,7 +21,7 @@ export function ilovaOch() {
   xizmat.yuborildiQoy(nobudKunlariniYoz);
   const sessiya = new SessiyaXizmati({
     meta: async () => null,
-    navbatSoni: xizmat.navbat.yuborilmaganSoni,
+    navbatSoni: ozYozuvlariSoni,
     chiqishdaTozala: [eslatmalarniTozala, eksportlarniTozala, savdoRoyxatiniTozala],
   });
   const varaqDokonlari = new Map<string, VaraqDokoni>();

@@ -22,10 +22,23 @@ export function GuruhQatori(props: GuruhQatoriProps) {
   } = props;
   const { r } = useTema();
   // Large letters would leave too little of a name on one line
-  const qoshimchaSatr = useKattaShrift() ? 1 : 0;
+  const kattaShrift = useKattaShrift();
+  const qoshimchaSatr = kattaShrift ? 1 : 0;
   const chiziqChapi = ajratgichChap ?? oraliq.lg + (chap || ikonka ? BELGI + oraliq.md : 0);
   const qalin =
     props.sarlavhaQalin === "orta" ? QALINLIK.orta : props.sarlavhaQalin ? QALINLIK.qalin : QALINLIK.oddiy;
+
+  const qiymatMatni = qiymat ? (
+    <Text
+      {...BITTA_QATOR}
+      style={[
+        qiymatQoyuq ? [uslub.qiymatQoyuq, { color: r.matn }] : [uslub.qiymat, { color: r.matn2 }],
+        kattaShrift && uslub.qiymatOstida,
+      ]}
+    >
+      {qiymat}
+    </Text>
+  ) : null;
 
   const ichi = (
     <>
@@ -43,16 +56,10 @@ export function GuruhQatori(props: GuruhQatoriProps) {
             {izoh}
           </Text>
         ) : null}
+        {kattaShrift && qiymatMatni}
         {ostida}
       </View>
-      {qiymat ? (
-        <Text
-          {...BITTA_QATOR}
-          style={qiymatQoyuq ? [uslub.qiymatQoyuq, { color: r.matn }] : [uslub.qiymat, { color: r.matn2 }]}
-        >
-          {qiymat}
-        </Text>
-      ) : null}
+      {!kattaShrift && qiymatMatni}
       {ong}
       {!ochiq && <Glif nom="lock-outline" olcham={18} rang={r.matn2} />}
       {ochiq && onPress && <Glif nom="chevron-right" olcham={26} rang={r.urgu} />}
@@ -83,5 +90,6 @@ const uslub = StyleSheet.create({
   izoh: { fontSize: 14 },
   qiymat: { fontSize: 16, flexShrink: 0 },
   qiymatQoyuq: { fontSize: 17, maxWidth: "50%" },
+  qiymatOstida: { maxWidth: "100%", alignSelf: "flex-end" },
   yopiq: { opacity: 0.55 },
 });

@@ -87,3 +87,12 @@ export interface TasdiqOynasiProps {
   varaq?: { ikonka: GlifNomi; ostki?: string; izoh?: string };
   amalBelgi?: Belgi;
 }
+
+export interface OflaynChiqish {
+  /** Starts a sign-out; online the screen goes on with its own next step. */
+  boshla: (davom: () => void) => void;
+  /** The rows of the screen's own confirmation: what the sign-out does, and what hasn't left the phone yet. */
+  qatorlar: (tasir: string) => TasdiqQatori[];
+  /** The sheet, to be placed among the screen's content. */
+  varaq: ReactNode;
+}

@@ -198,13 +198,6 @@ export interface NishonProps {
   birSatr?: boolean;
 }
 
-export interface OflaynChiqish {
-  /** Starts a sign-out; online the screen goes on with its own next step. */
-  boshla: (davom: () => void) => void;
-  /** The sheet, to be placed among the screen's content. */
-  varaq: ReactNode;
-}
-
 export interface XabarQatoriProps {
   matn: string;
   turi: "xato" | "ogoh" | "ok";

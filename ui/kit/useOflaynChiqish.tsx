@@ -13,25 +13,30 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { AsosiyTugma } from "./AsosiyTugma";
+import type { OflaynChiqish, TasdiqQatori } from "./oynaTurlari";
 import { SokinTugma } from "./SokinTugma";
-import type { OflaynChiqish } from "./turlar";
 import { Varaq } from "./Varaq";
 import { VaraqBoshi } from "./VaraqBoshi";
 
 /** Whoever signs out without a network can't sign in again, so every sign-out control asks here first. */
 export function useOflaynChiqish(chiq: () => unknown): OflaynChiqish {
-  // The unsent records as they were when the sheet opened; null while it is hidden.
-  const [yuborilmagan, setYuborilmagan] = useState<number | null>(null);
-  const yop = () => setYuborilmagan(null);
+  const [korinadi, setKorinadi] = useState(false);
+  /** As they were when the sign-out was asked for. */
+  const [yuborilmagan, setYuborilmagan] = useState(0);
+  const yop = () => setKorinadi(false);
   return {
     boshla(davom) {
-      if (tarmoqHozirOflaynmi()) void chiqishOldiSoni().then(setYuborilmagan);
-      else davom();
+      void chiqishOldiSoni().then((soni) => {
+        setYuborilmagan(soni);
+        if (tarmoqHozirOflaynmi()) setKorinadi(true);
+        else davom();
+      });
     },
+    qatorlar: (tasir) => chiqishQatorlari(tasir, yuborilmaganMatni(yuborilmagan)),
     varaq: (
       <ChiqishTasdiqVaragi
-        korinadi={yuborilmagan != null}
-        yuborilmagan={yuborilmagan ?? 0}
+        korinadi={korinadi}
+        yuborilmagan={yuborilmagan}
         onBekor={yop}
         onChiq={() => {
           yop();
@@ -40,6 +45,16 @@ export function useOflaynChiqish(chiq: () => unknown): OflaynChiqish {
       />
     ),
   };
+}
+
+/** What is still on the phone isn't on the server, and leaves only when the same user signs in on it again. */
+function chiqishQatorlari(tasir: string, yuborilmagan: string | null): TasdiqQatori[] {
+  const qator = { belgi: "device.phone", sarlavha: "Ta'sir" };
+  if (!yuborilmagan) return [{ ...qator, qiymat: `${tasir}; yozuvlar serverda saqlanadi` }];
+  return [
+    { ...qator, qiymat: tasir },
+    { belgi: "status.warning", sarlavha: "Navbat", qiymat: yuborilmagan },
+  ];
 }
 
 interface Props {

@@ -42,6 +42,12 @@ test("a daily record: sent, waiting, refused, or past the queue", async () => {
   await expect(kunlikYubor(api, ega, yem("k3"))).rejects.toThrow("Yem yetarli emas");
   const radi = await kunlikYubor(api, ega, { ...yem("k3"), tana: { kg: 5 } }).catch(yuborishXatosi);
   expect(radi).toBe("Yozuv SAQLANMADI — Yozuv sanasi yo'q — internetsiz saqlanmaydi");
+  const sorovlar = api.mock.calls.length;
+  fayllar.xatoQoy(0);
+  expect(await kunlikYubor(api, ega, yem("k4")).catch(yuborishXatosi)).toBe(
+    "Yozuv SAQLANMADI — telefon xotirasiga yozib boʻlmadi. Joy boʻshatib, tugmani yana bosing — takror yozilmaydi.",
+  );
+  expect(api).toHaveBeenCalledTimes(sorovlar);
   api.mockRejectedValueOnce(tarmoqXatosi());
   expect(await kunlikYubor(api, ega, yem("k4"))).toMatchObject({
     navbatda: true,

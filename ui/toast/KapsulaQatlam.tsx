@@ -1,4 +1,4 @@
-import { useEffect, useState, useSyncExternalStore } from "react";
+import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from "react";
 import { StatusBar, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useKamHarakat } from "@/ui/theme/kamHarakat";
@@ -26,6 +26,7 @@ export function KapsulaQatlam({ oynaTiniq = false, yashirin = false }: Props) {
     setId(qatlam.id);
     return qatlam.ol;
   }, []);
+  useLayoutEffect(() => (yashirin ? kapsulaDokon.yashir() : undefined), [yashirin]);
   if (yashirin || id == null || faolQatlam !== id || !joriy) return null;
   return <KapsulaJoylashuv key={joriy.kalit} k={joriy} oynaTiniq={oynaTiniq} />;
 }

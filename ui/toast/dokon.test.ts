@@ -110,6 +110,40 @@ test("toasts of another user, farm or unit and of a hidden app are dropped", () 
   expect([dokon.holat().joriy, soat.taymerSoni()]).toEqual([null, 0]);
 });
 
+test("trouble waits until the page is in sight, and then has its full time", async () => {
+  const rad = (kontekst: string): Kapsula => ({ turi: "ogoh", muammo: true, kontekst });
+  const korinadi = () => dokon.holat().joriy?.kontekst;
+  const och = dokon.yashir();
+  dokon.korsat(rad("a"));
+  dokon.korsat(saqlandi);
+  faol = false;
+  dokon.korsat(rad("b"));
+  await soat.sur(12_000);
+  expect(korinadi()).toBeUndefined();
+  faol = true;
+  dokon.korindi();
+  expect(korinadi()).toBeUndefined();
+  och();
+  expect(korinadi()).toBe("a");
+
+  // Laid aside again while it stands there
+  await soat.sur(1000);
+  const yanaOch = dokon.yashir();
+  await soat.sur(12_000);
+  yanaOch();
+  expect(korinadi()).toBe("a");
+  await soat.sur(2499);
+  expect(korinadi()).toBe("a");
+  await soat.sur(341);
+  expect(korinadi()).toBe("b");
+
+  const yop = dokon.yashir();
+  dokon.korsat(rad("d"));
+  dokon.yop({ darhol: true });
+  yop();
+  expect([dokon.holat().joriy, soat.taymerSoni()]).toEqual([null, 0]);
+});
+
 test("the newest layer draws", () => {
   const ildiz = dokon.qatlamQosh();
   const varaq = dokon.qatlamQosh();

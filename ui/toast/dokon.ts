@@ -42,20 +42,27 @@ export interface KapsulaDokonMuhiti {
   /** The user has asked the system for less motion. */
   kamHarakat: () => boolean;
   titra: (naqsh: number[]) => void;
-  /** False drops the request. */
+  /** False while nobody sees the app: the request is dropped, trouble waits. */
   ruxsat?: (kapsula: Kapsula) => boolean;
   taymerQoy?: Vaqt["taymer"];
 }
 
 export interface KapsulaDokoni {
-  /** With a generation, shows nothing when toasts were closed at once since it was read. */
+  /**
+   * With a generation, shows nothing when toasts were closed at once since it was read. Trouble that nobody can
+   * read now waits until the page is in sight.
+   */
   korsat(kapsula: Kapsula, avlod?: number): void;
-  /** Lets the toast leave; `darhol` takes it away and drops the toasts of writes still under way. */
+  /** Lets the toast leave; `darhol` takes it away and drops those that wait and those of writes still under way. */
   yop(sozlama?: { darhol?: boolean }): void;
   avlod(): number;
   holat(): KapsulaDokonHolati;
   obuna(ish: () => void): () => void;
   qatlamQosh(): { id: number; ol: () => void };
+  /** The lock or its cover hides the pages; the answer lifts it. */
+  yashir(): () => void;
+  /** The app may be in front again: what waited is shown, one after the other. */
+  korindi(): void;
 }
 
 /** Holds at most one toast and decides when it opens, is replaced, leaves and is gone. */
@@ -68,6 +75,11 @@ export function kapsulaDokonYarat(muhit: KapsulaDokonMuhiti): KapsulaDokoni {
   let oxirgiQatlam = 0;
   let avlod = 0;
   let taymerniOl = () => {};
+  let yashirinlar = 0;
+  let kutayotganlar: Kapsula[] = [];
+
+  const ruxsatmi = (kapsula: Kapsula) => muhit.ruxsat?.(kapsula) ?? true;
+  const kutadimi = (kapsula: Kapsula) => kapsula.muammo && (yashirinlar > 0 || !ruxsatmi(kapsula));
 
   const ozgart = (yangi: Partial<KapsulaDokonHolati>) => {
     holat = { ...holat, ...yangi };
@@ -84,42 +96,61 @@ export function kapsulaDokonYarat(muhit: KapsulaDokonMuhiti): KapsulaDokoni {
     if (joriy?.bosqich !== "ochiq") return;
     taymerniOl();
     const ms = kapsulaChiqishMs(muhit.variant, muhit.kamHarakat());
-    if (ms === 0) return ozgart({ joriy: null });
+    if (ms === 0) return ketdi();
     ozgart({ joriy: { ...joriy, bosqich: "chiqmoqda" } });
-    taymer(() => ozgart({ joriy: null }), ms);
+    taymer(ketdi, ms);
+  };
+  const ketdi = () => {
+    ozgart({ joriy: null });
+    korindi();
+  };
+  const korindi = () => {
+    const [keyingi] = kutayotganlar;
+    if (!keyingi || holat.joriy || kutadimi(keyingi)) return;
+    kutayotganlar.shift();
+    och(keyingi);
+  };
+
+  const och = (kapsula: Kapsula) => {
+    const { turi, qiymat = null } = kapsula;
+    const eski = holat.joriy?.bosqich === "ochiq" ? holat.joriy : null;
+    const joriy: JoriyKapsula = {
+      kalit: eski?.kalit ?? ++oxirgiKalit,
+      turi,
+      sarlavha: kapsula.sarlavha ?? KAPSULA_SARLAVHA[turi],
+      kontekst: kapsula.kontekst === undefined ? KAPSULA_STANDART_KONTEKST[turi] : kapsula.kontekst,
+      qiymat,
+      muammo: kapsula.muammo ?? false,
+      shakl: kapsulaShakli(qiymat),
+      boshlandi: eski?.boshlandi ?? muhit.hozir(),
+      bosqich: "ochiq",
+    };
+    taymer(() => {
+      // The phone was laid aside before it was read
+      if (kutadimi(kapsula)) kutayotganlar.unshift(kapsula);
+      chiqar();
+    }, kapsulaKorinishMs(joriy));
+    ozgart({ joriy });
+    muhit.titra(
+      kapsulaTitrashi({
+        platforma: muhit.platforma,
+        almashtirish: eski != null,
+        kamHarakat: muhit.kamHarakat(),
+        turi,
+      }),
+    );
   };
 
   return {
     korsat(kapsula, soralgan) {
       if (soralgan !== undefined && soralgan !== avlod) return;
-      if (muhit.ruxsat && !muhit.ruxsat(kapsula)) return;
-      const { turi, qiymat = null } = kapsula;
-      const eski = holat.joriy?.bosqich === "ochiq" ? holat.joriy : null;
-      const joriy: JoriyKapsula = {
-        kalit: eski?.kalit ?? ++oxirgiKalit,
-        turi,
-        sarlavha: kapsula.sarlavha ?? KAPSULA_SARLAVHA[turi],
-        kontekst: kapsula.kontekst === undefined ? KAPSULA_STANDART_KONTEKST[turi] : kapsula.kontekst,
-        qiymat,
-        muammo: kapsula.muammo ?? false,
-        shakl: kapsulaShakli(qiymat),
-        boshlandi: eski?.boshlandi ?? muhit.hozir(),
-        bosqich: "ochiq",
-      };
-      taymer(chiqar, kapsulaKorinishMs(joriy));
-      ozgart({ joriy });
-      muhit.titra(
-        kapsulaTitrashi({
-          platforma: muhit.platforma,
-          almashtirish: eski != null,
-          kamHarakat: muhit.kamHarakat(),
-          turi,
-        }),
-      );
+      if (kutadimi(kapsula)) kutayotganlar.push(kapsula);
+      else if (ruxsatmi(kapsula)) och(kapsula);
     },
     yop(sozlama) {
       if (!sozlama?.darhol) return chiqar();
       avlod++;
+      kutayotganlar = [];
       taymerniOl();
       if (holat.joriy) ozgart({ joriy: null });
     },
@@ -143,6 +174,14 @@ export function kapsulaDokonYarat(muhit: KapsulaDokonMuhiti): KapsulaDokoni {
         },
       };
     },
+    yashir() {
+      yashirinlar++;
+      return () => {
+        yashirinlar--;
+        korindi();
+      };
+    },
+    korindi,
   };
 }
 
@@ -160,6 +199,7 @@ export const kapsulaDokon = kapsulaDokonYarat({
   titra: qurilma.titra,
   ruxsat: () => ilovaHolati.hozir() === "active",
 });
+ilovaHolati.tingla(kapsulaDokon.korindi);
 
 export const kapsulaKorsat: KapsulaDokoni["korsat"] = (kapsula, avlod) => kapsulaDokon.korsat(kapsula, avlod);
 export const kapsulaYop: KapsulaDokoni["yop"] = (sozlama) => kapsulaDokon.yop(sozlama);

@@ -43,7 +43,7 @@ function Profil({ y, p }: { y: YuklashNatijasi<ProfilJavobi>; p: ProfilJavobi })
   const xojalik = useJoriyXojalik();
   const { och } = useNavAmallar();
   const { u } = useTema();
-  const { boshla, varaq } = useOflaynChiqish(chiq);
+  const { boshla, qatorlar, varaq } = useOflaynChiqish(chiq);
   const [oyna, setOyna] = useState<"ism" | "chiqish" | null>(null);
   const { id, rasm } = men?.foydalanuvchi ?? { id: "", rasm: null };
   const rasmAmali = useProfilRasm(RASM_YOLI.xodim(id), menniYangila);
@@ -87,13 +87,7 @@ function Profil({ y, p }: { y: YuklashNatijasi<ProfilJavobi>; p: ProfilJavobi })
       <TasdiqOynasi
         korinadi={oyna === "chiqish"}
         amal="Hisobdan chiqish"
-        qatorlar={[
-          {
-            belgi: "device.phone",
-            sarlavha: "Ta'sir",
-            qiymat: "Bu qurilmadagi sessiya yopiladi; yozuvlar serverda saqlanadi",
-          },
-        ]}
+        qatorlar={qatorlar("Bu qurilmadagi sessiya yopiladi")}
         tasdiqMatni="Chiqish"
         onBekor={yop}
         onTasdiq={() => {
