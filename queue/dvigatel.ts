@@ -5,7 +5,7 @@ import { navbatIzi } from "./ega";
 import { NAVBAT_KOD_ESKIRGAN, NAVBAT_KOD_MARSHRUT_YOQ } from "./kodlar";
 import { kutishDaftari } from "./kutish";
 import { navbatOmbori, type OmborSozlamasi } from "./ombor";
-import { type MarshrutFiltri, navbatBoshmi, navbatTartibda } from "./oquvchi";
+import { type MarshrutFiltri, navbatBoshmi, navbatTartibda, yuborilmaganSoni } from "./oquvchi";
 import { navbatAvtoTuzat, navbatQaytaNavbatga } from "./qayta";
 import { navbatQosh, type QoshNatijasi } from "./qosh";
 import { navbatEskirganmi } from "./tekshir";
@@ -252,6 +252,8 @@ export function yozuvNavbatiYarat(sozlama: NavbatSozlamasi) {
     reyestr,
     royxat,
     navbatBoshmi: (ega: NavbatKaliti, filtr?: MarshrutFiltri) => navbatBoshmi(royxat(ega), filtr, reyestr),
+    yuborilmaganSoni: (ega: NavbatKaliti, filtr?: MarshrutFiltri) =>
+      yuborilmaganSoni(royxat(ega), filtr, reyestr),
 
     qosh(ega: NavbatKaliti, yangi: YangiNavbatYozuvi): QoshNatijasi {
       if (begonami(ega)) return BOSHQA_EGA_RADI;
