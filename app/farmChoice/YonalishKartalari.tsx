@@ -55,7 +55,7 @@ function YonalishKarta({ kalit, belgilangan, onPress }: KartaProps) {
           {izoh !== "" && <Text style={u.izoh}>{izoh}</Text>}
         </View>
         <View style={[uslub.katak, { borderColor: r.urgu, backgroundColor: belgilangan ? r.urgu : r.karta }]}>
-          {belgilangan && <Glif nom="check" olcham={22} rang={r.urguUstidagiMatn} />}
+          {belgilangan && <Glif nom="check" olcham={22} rang={r.karta} />}
         </View>
       </Pressable>
       {tushuntirish && (

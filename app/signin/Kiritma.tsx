@@ -2,7 +2,7 @@ import { useRef } from "react";
 import { type TextInputProps, View } from "react-native";
 import { useKiritishUslubi } from "@/ui/forms/kiritishUslubi";
 import { Quti } from "@/ui/forms/Quti";
-import { Yorliq } from "@/ui/forms/Yorliq";
+import { majburiyIzohi, Yorliq } from "@/ui/forms/Yorliq";
 import { type Kiritish, TextInput } from "@/ui/theme/TextInput";
 
 interface Props extends Omit<TextInputProps, "style"> {
@@ -15,9 +15,16 @@ export function Kiritma({ sarlavha, ...kiritish }: Props) {
   const maydon = useRef<Kiritish>(null);
   return (
     <View>
-      <Yorliq matn={sarlavha} majburiy />
+      <Yorliq aytilgan matn={sarlavha} majburiy />
       <Quti accessible={false} tabIndex={-1} onPress={() => maydon.current?.focus()}>
-        <TextInput ref={maydon} aria-label={sarlavha} autoCorrect={false} {...kiritish} style={uslub} />
+        <TextInput
+          ref={maydon}
+          aria-label={sarlavha}
+          accessibilityHint={majburiyIzohi(true)}
+          autoCorrect={false}
+          {...kiritish}
+          style={uslub}
+        />
       </Quti>
     </View>
   );

@@ -53,7 +53,7 @@ function Pogona({ raqam, nom, holat }: { raqam: number; nom: string; holat: Bosq
   return (
     <View accessible accessibilityLabel={`${raqam}-bosqich: ${nom}, ${soz}`} style={uslub.pogona}>
       <View style={[uslub.doira, { backgroundColor: r[fon] }]}>
-        <Text style={[uslub.raqam, { color: kutilmoqda ? r.matn2 : r.urguUstidagiMatn }]}>{raqam}</Text>
+        <Text style={[uslub.raqam, { color: kutilmoqda ? r.matnOrta : r.karta }]}>{raqam}</Text>
       </View>
       <Text style={[u.matnQalin, uslub.nom, kutilmoqda && { color: r.matn2 }]}>{nom}</Text>
       {holat === "BAJARILDI" && <Glif nom="check-circle" olcham={20} rang={r.yaxshi} />}

@@ -7,6 +7,7 @@ import { sonMatn } from "@/domain/core/son";
 import { useTezPartiya } from "@/ui/batches/useTezPartiya";
 import { QidiruvMaydon } from "@/ui/forms/QidiruvMaydon";
 import { SegmentTanlov } from "@/ui/forms/SegmentTanlov";
+import { useKlaviatura } from "@/ui/keyboard/klaviatura";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { BoshHolat } from "@/ui/kit/BoshHolat";
 import { type BoshqaAmal, BoshqaAmallar } from "@/ui/kit/BoshqaAmallar";
@@ -42,6 +43,7 @@ export function Podalar() {
 function Royxat() {
   const { u } = useTema();
   const { och } = useNavAmallar();
+  const { ochiq: terilmoqda } = useKlaviatura();
   const { setTanlanganId } = useKontekst();
   const podaKarta = useQator("tuxum.korish:poda-karta");
   const inkubatorOchiq = useQator("inkubator.korish:tsikl");
@@ -82,7 +84,8 @@ function Royxat() {
 
   const ochilmadi = tez.xato != null && <XabarQatori turi="xato" matn={tez.xato} />;
   const cta = () => {
-    if (arxiv || bosh) return null;
+    // While the user searches, its room belongs to the rows
+    if (arxiv || bosh || terilmoqda) return null;
     if (broylermi) {
       return (
         partiyaOchadi && (
@@ -167,6 +170,7 @@ function Royxat() {
       <UzunRoyxat
         karta
         joyida
+        qidiruvTepasi={oraliq.sm}
         bolimlar={royxat && !bosh ? xonaBolimlari(royxat) : []}
         kalit={(q) => q.id}
         chizBosh={({ xona }) => xona && <XonaSarlavhasi xona={xona} broylermi={broylermi} />}

@@ -17,7 +17,7 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, maketOlcham, oraliq } from "@/ui/theme/tokenlar";
 import { KunKartasi } from "./KunKartasi";
-import { Ajratgich, Narx, Teg } from "./kunQismlari";
+import { Ajratgich, Narx, narxQismlari, Teg } from "./kunQismlari";
 
 /** The cost of one live bird at the end of every day, and how it came about on the chosen one. */
 export function PulKunmaKunSahifa({ batchId }: { batchId: string }) {
@@ -90,20 +90,29 @@ interface QatorProps {
 
 function KunQatori({ q, bugun, birinchi, onPress }: QatorProps) {
   const { r, u } = useTema();
+  const teglar = hodisaTeglari(q.hodisa).map(({ tur, son, fel }) => ({
+    tur,
+    matn: `${sonMatn(son)} ${fel}`,
+  }));
+  const { son: narxi, birlik } = narxQismlari(q.tannarxTiyin, q.taxminiy);
+  const narx = `${narxi} ${birlik}`.trimEnd();
   return (
     <View style={uslub.joy}>
       {!birinchi && <Ajratgich />}
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`${q.kun}-kun`}
+        aria-valuetext={[...teglar.map(({ matn }) => matn), bugun && "bugun", narx]
+          .filter(Boolean)
+          .join(", ")}
         onPress={onPress}
         style={({ pressed }) => [uslub.qator, pressed && u.bosilgan]}
       >
         <View style={uslub.chap}>
           <View style={uslub.teglar}>
             <Text style={[uslub.kun, { color: q.taxminiy ? r.matn2 : r.matn }]}>{`${q.kun}-kun`}</Text>
-            {hodisaTeglari(q.hodisa).map(({ tur, son, fel }) => (
-              <Teg key={tur} tur={tur} matn={`${sonMatn(son)} ${fel}`} />
+            {teglar.map((teg) => (
+              <Teg key={teg.tur} {...teg} />
             ))}
           </View>
           {bugun && <Text style={[uslub.bugun, { color: r.matn2 }]}>bugun</Text>}

@@ -27,6 +27,11 @@ export function Teg({ matn, tur, katta = false }: { matn: string; tur: HodisaTur
   );
 }
 
+export function narxQismlari(tiyin: number | null, taxminiy: boolean): { son: string; birlik: string } {
+  const { son, birlik } = pulQismlari(tiyin == null ? null : yaxlit(tiyin));
+  return { son: taxminiy && tiyin != null ? `≈ ${son}` : son, birlik };
+}
+
 interface NarxProps {
   tiyin: number | null;
   taxminiy: boolean;
@@ -35,13 +40,13 @@ interface NarxProps {
 
 export function Narx({ tiyin, taxminiy, katta = false }: NarxProps) {
   const { r } = useTema();
-  const { son, birlik } = pulQismlari(tiyin == null ? null : yaxlit(tiyin));
+  const { son, birlik } = narxQismlari(tiyin, taxminiy);
   return (
     <Text
       {...BITTA_QATOR}
       style={[katta ? uslub.kattaNarx : uslub.narx, { color: taxminiy ? r.matn2 : r.matn }]}
     >
-      {taxminiy && tiyin != null ? `≈ ${son}` : son}
+      {son}
       {birlik ? <Text style={[uslub.birlik, { color: r.matn2 }]}> {birlik}</Text> : null}
     </Text>
   );

@@ -66,13 +66,13 @@ export function SavdoKunlar({ kunlar, tanlangan, onTanla, partiyaKod = null, onP
           pressed && u.bosilgan,
         ]}
       >
-        <Text {...BITTA_QATOR} style={[uslub.kun, { color: butun ? r.urguUstidagiMatn : r.urguMatn }]}>
+        <Text {...BITTA_QATOR} style={[uslub.kun, { color: butun ? r.karta : r.urguMatn }]}>
           Umumiy
         </Text>
-        <Text {...BITTA_QATOR} style={[uslub.hafta, { color: butun ? r.urguUstidagiMatn : r.urguMatn }]}>
+        <Text {...BITTA_QATOR} style={[uslub.hafta, { color: butun ? r.karta : r.urguMatn }]}>
           {partiyaKod ?? "partiya"}
         </Text>
-        <Chiziqcha rang={butun ? r.urguUstidagiMatn : r.urgu} />
+        <Chiziqcha rang={butun ? r.karta : r.urgu} />
       </Pressable>
       <FlatList
         ref={yol}

@@ -60,6 +60,8 @@ const BOYI = 76;
 /** Only the days around the visible ones are drawn: so many weeks before the first of them, and in all. */
 const CHETDA_HAFTA = 3;
 const CHIZILADIGAN_HAFTA = 2 * CHETDA_HAFTA + 2;
+/** Of these a screen reader meets the shown week and the next; the buttons bring the others. */
+const OQILADIGAN_KUN = 14;
 
 /** An endless row of days with what is open on each. */
 export function HaftaTasmasi({ bugun, kataklarHisob, tanlangan, fokus, onKun }: Props) {
@@ -171,6 +173,7 @@ export function HaftaTasmasi({ bugun, kataklarHisob, tanlangan, fokus, onKun }: 
                   katak={katak}
                   chap={(birinchi + i) * qadam}
                   eni={chipEni(eni)}
+                  oqiladi={katak.sana >= hafta && katak.sana < kunQosh(hafta, OQILADIGAN_KUN)}
                   tanlangan={katak.sana === tanlangan}
                   urgu={tanlangan == null ? katak.bugunmi : katak.sana === tanlangan}
                   onKun={onKun}
@@ -208,22 +211,26 @@ interface KunProps {
   katak: KunKatagi;
   chap: number;
   eni: number;
+  /** Open to screen readers. */
+  oqiladi: boolean;
   tanlangan: boolean;
   /** The chosen day, or today while none is. */
   urgu: boolean;
   onKun: (sana: SanaKalit) => void;
 }
 
-function Kun({ katak, chap, eni, tanlangan, urgu, onKun }: KunProps) {
+function Kun({ katak, chap, eni, oqiladi, tanlangan, urgu, onKun }: KunProps) {
   const { r } = useTema();
   const { sana, kunNomi, raqam, jojaKuni, ochiq, nuqtalar, qizil, bugunmi } = katak;
-  const ikkinchi = urgu ? r.urguUstidagiMatn : r.matn2;
-  const nuqta = urgu ? r.urguUstidagiMatn : qizil ? r.yomon : r.ustun;
+  const ikkinchi = urgu ? r.karta : r.matn2;
+  const nuqta = urgu ? r.karta : qizil ? r.yomon : r.ustun;
   return (
     <Pressable
       accessibilityRole="button"
       aria-label={[`${kunNomi} ${raqam}`, jojaKuni, `${ochiq} vazifa`].filter(Boolean).join(", ")}
       aria-selected={tanlangan}
+      aria-hidden={!oqiladi}
+      tabIndex={oqiladi ? 0 : -1}
       hitSlop={{ left: LENTA_GAP / 2, right: LENTA_GAP / 2 }}
       onPress={() => onKun(sana)}
       style={[
@@ -239,7 +246,7 @@ function Kun({ katak, chap, eni, tanlangan, urgu, onKun }: KunProps) {
       <Text maxFontSizeMultiplier={1.15} style={[uslub.kunNomi, { color: ikkinchi }]}>
         {kunNomi}
       </Text>
-      <Text maxFontSizeMultiplier={1.15} style={[uslub.raqam, { color: urgu ? r.urguUstidagiMatn : r.matn }]}>
+      <Text maxFontSizeMultiplier={1.15} style={[uslub.raqam, { color: urgu ? r.karta : r.matn }]}>
         {raqam}
       </Text>
       <Text maxFontSizeMultiplier={1.15} style={[uslub.jojaKuni, { color: ikkinchi }]}>

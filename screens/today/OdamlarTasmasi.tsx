@@ -32,7 +32,7 @@ function Odam({ odam, tanlangan, onOdam }: { odam: OdamBandi; tanlangan: boolean
   const { r, u } = useTema();
   const { kalit, ism, harf, tur, soni, qizil } = odam;
   const fon = tanlangan ? r.urgu : tur === "avto" ? r.ogohYumshoq : r.oraliqFon;
-  const belgi = tanlangan ? r.urguUstidagiMatn : tur === "avto" ? r.ogohKuchli : r.matn;
+  const belgi = tanlangan ? r.karta : tur === "avto" ? r.ogohKuchli : r.matn;
   return (
     <Pressable
       accessibilityRole="button"

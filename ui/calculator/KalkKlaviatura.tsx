@@ -30,7 +30,7 @@ function Tugma({ belgi, nom = belgi, tur, qizil, ikonka, amal, olcham, onBos }: 
   const { r } = useTema();
   const fon = { amal: r.urgu, funksiya: r.oraliqFon, raqam: r.karta }[tur];
   const bosilganFon = { amal: r.urguTiniq, funksiya: r.ustun, raqam: r.oraliqFon }[tur];
-  const rang = tur === "amal" ? r.urguUstidagiMatn : qizil ? r.yomon : r.matn;
+  const rang = tur === "amal" ? r.karta : qizil ? r.yomon : r.matn;
   const nisbat = olcham / TUGMA;
   return (
     <Pressable

@@ -76,7 +76,7 @@ function Katak({ yorliq, shu, onPress, chiz }: KatakProps) {
         pressed && u.bosilgan,
       ]}
     >
-      {chiz(shu ? r.urguUstidagiMatn : r.matn2)}
+      {chiz(shu ? r.karta : r.matn2)}
     </Pressable>
   );
 }

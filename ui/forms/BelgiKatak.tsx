@@ -14,7 +14,7 @@ export function BelgiKatak({ belgilangan, onChange, children }: BelgiKatakProps)
       style={uslub.qator}
     >
       <View style={[uslub.katak, { borderColor: r.urgu, backgroundColor: belgilangan ? r.urgu : r.karta }]}>
-        {belgilangan && <Glif nom="check" olcham={20} rang={r.urguUstidagiMatn} />}
+        {belgilangan && <Glif nom="check" olcham={20} rang={r.karta} />}
       </View>
       <View style={uslub.yorliq}>{children}</View>
     </Pressable>

@@ -6,7 +6,7 @@ import { useKiritishUslubi } from "./kiritishUslubi";
 import { Quti } from "./Quti";
 import { Belgi, XatoMatni } from "./qismlar";
 import type { MatnMaydonProps } from "./turlar";
-import { Yorliq } from "./Yorliq";
+import { majburiyIzohi, Yorliq } from "./Yorliq";
 
 export function MatnMaydon({
   sarlavha,
@@ -28,7 +28,7 @@ export function MatnMaydon({
   const maydon = useRef<Kiritish>(null);
   return (
     <View>
-      <Yorliq matn={sarlavha} majburiy={majburiy} tushuntirish={tushuntirish} />
+      <Yorliq aytilgan matn={sarlavha} majburiy={majburiy} tushuntirish={tushuntirish} />
       <Quti
         xato={!!xato}
         faol={!qotgan}
@@ -40,6 +40,7 @@ export function MatnMaydon({
         <TextInput
           ref={maydon}
           aria-label={sarlavha}
+          accessibilityHint={majburiyIzohi(majburiy)}
           value={qiymat}
           onChangeText={onChange}
           onBlur={onBlur}

@@ -10,7 +10,7 @@ export function OqishMaydon({ sarlavha, qiymat, belgi, birlik, tushuntirish }: O
   const kiritish = useKiritishUslubi();
   return (
     <View accessible role="group" aria-label={`${sarlavha}: ${qiymat}`}>
-      <Yorliq matn={sarlavha} tushuntirish={tushuntirish} />
+      <Yorliq aytilgan matn={sarlavha} tushuntirish={tushuntirish} />
       <Quti faol={false}>
         <Belgi b={belgi} />
         <Text style={[kiritish, { fontSize: 17 }]}>{qiymat}</Text>

@@ -15,7 +15,6 @@ export function QidiruvMaydon({ qiymat, onChange, placeholder = "Qidiruv" }: Qid
         value={qiymat}
         onChangeText={onChange}
         placeholder={placeholder}
-        placeholderTextColor={r.matn2}
         autoCapitalize="none"
         autoCorrect={false}
         returnKeyType="search"

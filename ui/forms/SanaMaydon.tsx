@@ -9,7 +9,7 @@ import { oraliq } from "@/ui/theme/tokenlar";
 import { useKiritishUslubi } from "./kiritishUslubi";
 import { Quti } from "./Quti";
 import type { SanaMaydonProps } from "./turlar";
-import { Yorliq } from "./Yorliq";
+import { majburiyIzohi, Yorliq } from "./Yorliq";
 
 export function SanaMaydon({
   sarlavha,
@@ -27,8 +27,13 @@ export function SanaMaydon({
   const sana = sanaMatn(qiymat);
   return (
     <View>
-      <Yorliq matn={sarlavha} majburiy={majburiy} tushuntirish={tushuntirish} />
-      <Quti accessibilityRole="button" aria-label={`${sarlavha}: ${sana}`} onPress={() => setOchiq(true)}>
+      <Yorliq aytilgan matn={sarlavha} majburiy={majburiy} tushuntirish={tushuntirish} />
+      <Quti
+        accessibilityRole="button"
+        aria-label={`${sarlavha}: ${sana}`}
+        accessibilityHint={majburiyIzohi(majburiy)}
+        onPress={() => setOchiq(true)}
+      >
         {!belgisiz && (
           <Glif nom="calendar-month-outline" olcham={22} rang={r.urgu} style={{ marginLeft: oraliq.md }} />
         )}

@@ -110,7 +110,7 @@ function Soat({ soat, tanlangan, ochiq, onPress }: SoatProps) {
         pressed && u.bosilgan,
       ]}
     >
-      <Text style={[uslub.soatMatni, { color: tanlangan ? r.urguUstidagiMatn : r.matn }]}>
+      <Text style={[uslub.soatMatni, { color: tanlangan ? r.karta : r.matn }]}>
         {soatYasa(soat, 0).slice(0, 2)}
       </Text>
     </Pressable>

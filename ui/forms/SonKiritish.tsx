@@ -7,8 +7,9 @@ import { kursorJoyi } from "./kursorJoyi";
 
 interface Props {
   maydon: RefObject<Kiritish | null>;
-  /** Spoken. */
+  /** Spoken, and the note after it. */
   yorliq: string;
+  izoh?: string;
   /** As typed, without blanks. */
   qiymat: string;
   onChange: (xom: string) => void;
@@ -21,7 +22,7 @@ interface Props {
 
 /** The input of a number: shows the digits in groups of three and hands them on without the blanks. */
 export function SonKiritish(props: Props) {
-  const { maydon, yorliq, qiymat, onChange, onBlur, placeholder, kasrli, avtoFokus, style } = props;
+  const { maydon, yorliq, izoh, qiymat, onChange, onBlur, placeholder, kasrli, avtoFokus, style } = props;
   // A new object for each edit, since grouping moves the caret even where it ends at the same place.
   const [kursor, setKursor] = useState<{ joy: number } | null>(null);
   useLayoutEffect(() => {
@@ -31,6 +32,7 @@ export function SonKiritish(props: Props) {
     <TextInput
       ref={maydon}
       aria-label={yorliq}
+      accessibilityHint={izoh}
       value={kiritishniAjrat(qiymat)}
       onChange={(hodisa) => {
         const { text } = hodisa.nativeEvent;

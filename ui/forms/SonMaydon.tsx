@@ -13,7 +13,7 @@ import { Quti, useQutiKengaytmasi } from "./Quti";
 import { Belgi, BirlikQutisi, BosiladiganBelgi, KalkTugmasi, XatoMatni } from "./qismlar";
 import { SonKiritish } from "./SonKiritish";
 import type { SonMaydonProps } from "./turlar";
-import { Yorliq } from "./Yorliq";
+import { majburiyIzohi, Yorliq } from "./Yorliq";
 
 const BOSH = "kiritilmagan";
 
@@ -31,7 +31,7 @@ export function SonMaydon(props: SonMaydonProps) {
 
   return (
     <View>
-      <Yorliq matn={sarlavha} majburiy={majburiy} tushuntirish={tushuntirish} />
+      <Yorliq aytilgan={!oldingi} matn={sarlavha} majburiy={majburiy} tushuntirish={tushuntirish} />
       {oldingi ? (
         <Quti xato={!!xato} faol={false}>
           <Glif
@@ -55,6 +55,7 @@ export function SonMaydon(props: SonMaydonProps) {
               accessibilityRole="button"
               aria-label={yorliq}
               aria-valuetext={kiritishniAjrat(qiymat) || BOSH}
+              accessibilityHint={majburiyIzohi(majburiy)}
               hitSlop={hitSlop}
               onPress={() => {
                 klaviatura.yashir();
@@ -64,7 +65,7 @@ export function SonMaydon(props: SonMaydonProps) {
             >
               <Text
                 {...BITTA_QATOR}
-                style={[kiritish, { flex: undefined, color: qiymat ? r.matn : r.matn3 }]}
+                style={[kiritish, { flex: undefined, color: qiymat ? r.matn : r.matn2 }]}
               >
                 {kiritishniAjrat(qiymat) || BOSH}
               </Text>
@@ -73,6 +74,7 @@ export function SonMaydon(props: SonMaydonProps) {
             <SonKiritish
               maydon={maydon}
               yorliq={yorliq}
+              izoh={majburiyIzohi(majburiy)}
               qiymat={qiymat}
               onChange={props.onChange}
               onBlur={props.onBlur}
@@ -82,7 +84,7 @@ export function SonMaydon(props: SonMaydonProps) {
             />
           )}
           {onKalkPress && <KalkTugmasi yorliq={kalkYorliq} onPress={onKalkPress} />}
-          <BirlikQutisi birlik={birlik} />
+          <BirlikQutisi aytilgan birlik={birlik} />
         </Quti>
       )}
       <XatoMatni xato={xato} />

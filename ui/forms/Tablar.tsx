@@ -44,7 +44,7 @@ export function Tablar<K extends string>(props: TablarProps<K>) {
         const shu = kalit === tanlangan;
         const uzoq = onUzoq && uzoqBosiladi ? () => onUzoq(kalit) : undefined;
         const fon = shu ? (yumshoq ? r.urguYumshoq : r.urgu) : r.oraliqFon;
-        const rang = shu ? (yumshoq ? r.urguMatn : r.urguUstidagiMatn) : r.matn;
+        const rang = shu ? (yumshoq ? r.urguMatn : r.karta) : r.matn;
         return (
           <View
             key={kalit}

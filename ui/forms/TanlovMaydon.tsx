@@ -9,7 +9,7 @@ import { useKiritishUslubi } from "./kiritishUslubi";
 import { Quti } from "./Quti";
 import { Belgi, XatoMatni } from "./qismlar";
 import type { TanlovMaydonProps } from "./turlar";
-import { Yorliq } from "./Yorliq";
+import { majburiyIzohi, Yorliq } from "./Yorliq";
 
 export function TanlovMaydon({
   sarlavha,
@@ -31,13 +31,14 @@ export function TanlovMaydon({
   const variant = variantlar.find((v) => v.id === tanlangan);
   return (
     <View>
-      {!yorliqsiz && <Yorliq matn={sarlavha} majburiy={majburiy} tushuntirish={tushuntirish} />}
+      {!yorliqsiz && <Yorliq aytilgan matn={sarlavha} majburiy={majburiy} tushuntirish={tushuntirish} />}
       <Quti
         xato={!!xato}
         faol={ochiq}
         yorliqsiz={yorliqsiz}
         accessibilityRole="button"
         aria-label={`${sarlavha}: ${variant?.matn ?? "tanlanmagan"}`}
+        accessibilityHint={majburiyIzohi(majburiy)}
         disabled={!ochiq}
         onPress={() => setOyna(true)}
       >
@@ -49,7 +50,7 @@ export function TanlovMaydon({
         <Text
           {...BITTA_QATOR}
           numberOfLines={katta ? 2 : 1}
-          style={[kiritish, !variant && { color: r.matn3 }]}
+          style={[kiritish, !variant && { color: r.matn2 }]}
         >
           {variant?.matn ?? placeholder}
         </Text>

@@ -15,7 +15,7 @@ export function UrguSegment<K extends string>(tanlov: UrguSegmentProps<K>) {
         yol={{ fon: r.oraliqFon, radius: radius.lg, ichki: 3 }}
         chiz={({ nom }, { shu, bosilgan }) => (
           <View style={[uslub.segment, shu && { backgroundColor: r.urgu }, bosilgan && !shu && u.bosilgan]}>
-            <Text {...BITTA_QATOR} style={[uslub.matn, { color: shu ? r.urguUstidagiMatn : r.matn2 }]}>
+            <Text {...BITTA_QATOR} style={[uslub.matn, { color: shu ? r.karta : r.matn2 }]}>
               {nom}
             </Text>
           </View>

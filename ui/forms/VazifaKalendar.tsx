@@ -102,8 +102,8 @@ function haftalar(boshBosh: number, kataklar: readonly OyKatagi[]): (OyKatagi | 
 function Kun({ katak, onPress }: { katak: OyKatagi; onPress: () => void }) {
   const { r } = useTema();
   const { sana, yozuv, otgan, tanlangan, fon, ramka } = katak;
-  const rang = tanlangan ? r.urguUstidagiMatn : otgan ? r.matn3 : r.matn;
-  const yozuvRangi = tanlangan ? r.urguUstidagiMatn : otgan ? r.matn3 : r.urguMatn;
+  const rang = tanlangan ? r.karta : otgan ? r.matn3 : r.matn;
+  const yozuvRangi = tanlangan ? r.karta : otgan ? r.matn3 : r.urguMatn;
   return (
     <Pressable
       accessibilityRole="button"

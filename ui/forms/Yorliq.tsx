@@ -8,14 +8,19 @@ interface Props {
   matn: string;
   majburiy?: boolean;
   tushuntirish?: string;
+  /** The field below has this name, and says it itself. */
+  aytilgan?: boolean;
 }
 
-export function Yorliq({ matn, majburiy = false, tushuntirish }: Props) {
+/** What a required field says after its name, in place of the star. */
+export const majburiyIzohi = (majburiy: boolean | undefined) => (majburiy ? "Majburiy" : undefined);
+
+export function Yorliq({ matn, majburiy = false, tushuntirish, aytilgan }: Props) {
   const { r, u } = useTema();
   const { yorliqOraliq } = useFormaOlcham();
   return (
     <View style={[uslub.qator, { marginBottom: yorliqOraliq }]}>
-      <Text style={[u.matnQalin, uslub.matn]}>
+      <Text aria-hidden={aytilgan} style={[u.matnQalin, uslub.matn]}>
         {matn}
         {majburiy && <Text style={{ color: r.yomon }}> *</Text>}
       </Text>

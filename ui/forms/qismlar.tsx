@@ -22,12 +22,20 @@ export function XatoMatni({ xato }: { xato?: string | null }) {
   return <ElonMatni matn={xato} style={[uslub.xato, { color: r.yomon }]} />;
 }
 
-export function BirlikQutisi({ birlik }: { birlik?: string }) {
+interface BirlikProps {
+  birlik?: string;
+  /** The field names its unit itself. */
+  aytilgan?: boolean;
+}
+
+export function BirlikQutisi({ birlik, aytilgan }: BirlikProps) {
   const { r, u } = useTema();
   if (!birlik) return null;
   return (
     <View style={[uslub.birlik, { backgroundColor: r.oraliqFon }]}>
-      <Text style={[u.izoh, uslub.birlikMatn]}>{birlik}</Text>
+      <Text aria-hidden={aytilgan} style={[u.izoh, uslub.birlikMatn]}>
+        {birlik}
+      </Text>
     </View>
   );
 }
@@ -44,7 +52,7 @@ export function BosiladiganBelgi({ b, yorliq, onPress }: TugmaProps & { b: Belgi
     <DoiraTugma yorliq={yorliq} izoh="Tanlash ro'yxati ochiladi" onPress={onPress} chapda>
       <BelgiChiz belgi={b} olcham={28} />
       <View style={[uslub.nishon, { backgroundColor: r.urgu, borderColor: r.karta }]}>
-        <Glif nom="chevron-down" olcham={11} rang={r.urguUstidagiMatn} />
+        <Glif nom="chevron-down" olcham={11} rang={r.karta} />
       </View>
     </DoiraTugma>
   );

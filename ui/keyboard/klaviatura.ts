@@ -38,6 +38,31 @@ const hozirgi = () => holat;
 
 export const useKlaviatura = (): KlaviaturaHolati => useSyncExternalStore(obuna, hozirgi, hozirgi);
 
+type Maydon = NonNullable<ReturnType<typeof fokusdagiMaydon>>;
+
+/**
+ * Hands over the focused input once it and the keyboard stand still: after each move of the keyboard, and when the
+ * result is called. `ish` is taken once, so it finds what it needs by refs.
+ */
+export function useFokusTinchigach(
+  ish: (maydon: Maydon, klaviaturaTepa: number | null) => void,
+  { ochiq, tepa }: KlaviaturaHolati,
+): () => void {
+  // Read when the wait is over: the keyboard may have opened meanwhile.
+  const joriyTepa = useRef(tepa);
+  const [kut] = useState(() => () => {
+    vaqt.taymer(() => {
+      const maydon = fokusdagiMaydon();
+      if (maydon) ish(maydon, joriyTepa.current);
+    }, KUTISH_MS);
+  });
+  useEffect(() => {
+    joriyTepa.current = tepa;
+    if (ochiq) kut();
+  }, [ochiq, tepa, kut]);
+  return kut;
+}
+
 /**
  * Brings the focused input into view. `siljish` holds the offset of what scrolls, kept up to date by the caller;
  * `sur` scrolls to another: a scroll view's `scrollTo`, a list's `scrollToOffset`. It is taken once, so it finds its
@@ -47,31 +72,20 @@ export function useFokusniKorsat(
   sur: (y: number) => void,
   ramka: RefObject<View | null>,
   siljish: RefObject<number>,
-  { ochiq, tepa }: KlaviaturaHolati,
+  klaviaturaHolati: KlaviaturaHolati,
 ): () => void {
-  // Read when the wait is over: the keyboard may have opened meanwhile.
-  const joriyTepa = useRef(tepa);
-  const [korsat] = useState(() => () => {
-    vaqt.taymer(() => {
-      const maydon = fokusdagiMaydon();
-      if (!maydon || !ramka.current) return;
-      ekrandaOlcha(ramka.current, (ramkaTepa, ramkaBoyi) => {
-        ekrandaOlcha(maydon, (maydonTepa, boyi) => {
-          const farq = korinishSiljishi(
-            { tepa: maydonTepa, past: maydonTepa + boyi },
-            { tepa: ramkaTepa, past: ramkaTepa + ramkaBoyi },
-            joriyTepa.current,
-            KORINISH_CHETI,
-            keyingiMaydonChet(boyi, KORINISH_CHETI),
-          );
-          if (farq !== 0) sur(Math.max(0, siljish.current + farq));
-        });
+  return useFokusTinchigach((maydon, klaviaturaTepa) => {
+    ekrandaOlcha(ramka.current, (ramkaTepa, ramkaBoyi) => {
+      ekrandaOlcha(maydon, (maydonTepa, boyi) => {
+        const farq = korinishSiljishi(
+          { tepa: maydonTepa, past: maydonTepa + boyi },
+          { tepa: ramkaTepa, past: ramkaTepa + ramkaBoyi },
+          klaviaturaTepa,
+          KORINISH_CHETI,
+          keyingiMaydonChet(boyi, KORINISH_CHETI),
+        );
+        if (farq !== 0) sur(Math.max(0, siljish.current + farq));
       });
-    }, KUTISH_MS);
-  });
-  useEffect(() => {
-    joriyTepa.current = tepa;
-    if (ochiq) korsat();
-  }, [ochiq, tepa, korsat]);
-  return korsat;
+    });
+  }, klaviaturaHolati);
 }

@@ -49,7 +49,7 @@ function AsosiyTugmaChiz({
 }: AsosiyTugmaProps) {
   const { r, u } = useTema();
   const fokus = useBoshlangichFokus(boshlangichFokus);
-  const yozuvRangi = ochiq ? r.urguUstidagiMatn : r.matn2;
+  const yozuvRangi = ochiq ? r.karta : r.matnOrta;
   const fon = (bosilgan: boolean) => {
     if (!ochiq) return r.ustun;
     if (xavfli) return r.yomon;
@@ -76,7 +76,7 @@ function AsosiyTugmaChiz({
           ]}
         >
           {yuklanmoqda ? (
-            <ActivityIndicator color={r.urguUstidagiMatn} />
+            <ActivityIndicator color={yozuvRangi} />
           ) : (
             <View style={uslub.ichi}>
               {grafik && ochiq ? (

@@ -132,7 +132,7 @@ function Variant({ variant, birinchi, belgilangan, balandlik, onPress }: Variant
           belgilangan ? { backgroundColor: r.urgu } : { borderWidth: 1.5, borderColor: r.ustun },
         ]}
       >
-        {belgilangan && <Glif nom="check" olcham={20} rang={r.urguUstidagiMatn} />}
+        {belgilangan && <Glif nom="check" olcham={20} rang={r.karta} />}
       </View>
     </Pressable>
   );

@@ -15,7 +15,7 @@ export function TanlovDoira({ on, nofaol, yopilgan = false }: Props) {
   const fon = on ? (nofaol ? r.ustun : r.urgu) : yopilgan ? r.oraliqFon : null;
   return (
     <View style={[uslub.doira, fon ? { backgroundColor: fon } : { borderWidth: 1.5, borderColor: r.ustun }]}>
-      {on && <Glif nom="check" olcham={18} rang={r.urguUstidagiMatn} />}
+      {on && <Glif nom="check" olcham={18} rang={nofaol ? r.matnOrta : r.karta} />}
     </View>
   );
 }

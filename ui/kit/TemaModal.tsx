@@ -2,6 +2,7 @@ import { useContext } from "react";
 import { Modal } from "react-native";
 import { QulfKonteksti } from "@/data/lock/turlar";
 import { navPanelQayta } from "@/ui/theme/navPanel";
+import { FokusKonteksti } from "@/ui/theme/TextInput";
 import { useTema } from "@/ui/theme/tema";
 import { KapsulaQatlam } from "@/ui/toast/KapsulaQatlam";
 import type { TemaModalProps } from "./oynaTurlari";
@@ -29,7 +30,10 @@ export function TemaModal({ onShow, children, ...oyna }: TemaModalProps) {
         onShow?.(hodisa);
       }}
     >
-      <XatoChegarasi style={u.ekran}>{children}</XatoChegarasi>
+      {/* A field in here moves nothing on the page below */}
+      <FokusKonteksti value={null}>
+        <XatoChegarasi style={u.ekran}>{children}</XatoChegarasi>
+      </FokusKonteksti>
       {/* Only a shown window may hold the toast: in a browser a closing one still stands while it fades. */}
       {oyna.visible !== false && (
         <KapsulaQatlam

@@ -5,6 +5,8 @@ import { useElon } from "./elon";
 
 interface Props {
   yorliq: string;
+  /** Read out after the label: figures of the row that it lacks. */
+  qiymat?: string;
   onPress?: () => void;
   ochiq?: boolean;
   tanlangan?: boolean;
@@ -19,7 +21,7 @@ interface Props {
 
 /** A row or a card that a screen reader takes as one thing: a button where it leads somewhere. */
 export function YaxlitQator(props: Props) {
-  const { yorliq, onPress, ochiq = true, tanlangan, rol, hitSlop, style, bosilgan, children } = props;
+  const { yorliq, qiymat, onPress, ochiq = true, tanlangan, rol, hitSlop, style, bosilgan, children } = props;
   const { u } = useTema();
   useElon(rol === "alert" ? yorliq : null);
   if (!onPress) {
@@ -28,6 +30,7 @@ export function YaxlitQator(props: Props) {
         accessible
         role={rol ?? "group"}
         aria-label={yorliq}
+        aria-valuetext={qiymat}
         aria-disabled={!ochiq || undefined}
         style={style}
       >
@@ -39,6 +42,7 @@ export function YaxlitQator(props: Props) {
     <Pressable
       accessibilityRole={rol === "link" ? "link" : "button"}
       aria-label={yorliq}
+      aria-valuetext={qiymat}
       aria-selected={tanlangan}
       disabled={!ochiq}
       onPress={onPress}

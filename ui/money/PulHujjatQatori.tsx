@@ -24,6 +24,8 @@ export interface PulHujjatQatoriProps {
   chevron?: boolean;
   birinchi?: boolean;
   a11y?: string;
+  /** Read out after `a11y`: what that lacks. */
+  qiymat?: string;
 }
 
 const summaRangi: Record<NonNullable<PulHujjatQatoriProps["summaTur"]>, keyof TemaRanglari> = {
@@ -79,6 +81,7 @@ export function PulHujjatQatori(q: PulHujjatQatoriProps) {
       {!q.birinchi && <Ajratgich chap={doira + gap} />}
       <PulElement
         a11y={q.a11y ?? yorliqYasa(", ", nom, pulMatnTekis(izoh), summa, ost)}
+        qiymat={q.qiymat}
         onPress={q.onPress}
         style={uslub.qator}
       >

@@ -88,8 +88,8 @@ interface QatorProps {
   izohXavf?: boolean;
   son: string;
   sonRang?: string;
-  /** Under the amount. */
-  ostida?: ReactNode;
+  /** Under the amount, and the same in words. */
+  ostida?: { korinish: ReactNode; matn: string } | null;
   /** Marks an overdue debt along the edge. */
   xavf?: boolean;
   /** First and last row of a card, where the rows of a long list make up the card. */
@@ -119,7 +119,7 @@ export function PulRoyxatQatori({ chap, sarlavha, izoh, son, onPress, ...q }: Qa
   const summasi = <OngUstun son={son} olcham={son.length > UZUN_SON ? 14 : 16} rang={q.sonRang} />;
   return (
     <YaxlitQator
-      yorliq={[sarlavha, izoh, son].filter(Boolean).join(", ")}
+      yorliq={[sarlavha, izoh, son, q.ostida?.matn].filter(Boolean).join(", ")}
       onPress={onPress}
       style={[uslub.qator, { backgroundColor: r.karta }, q.yuqori && uslub.yuqori, q.past && uslub.past]}
       bosilgan={{ backgroundColor: r.oraliqFon }}
@@ -136,7 +136,7 @@ export function PulRoyxatQatori({ chap, sarlavha, izoh, son, onPress, ...q }: Qa
             </View>
             <View style={[uslub.juft, uslub.ochilgan]}>
               {izohi}
-              <View style={uslub.ong}>{q.ostida}</View>
+              <View style={uslub.ong}>{q.ostida?.korinish}</View>
             </View>
           </>
         ) : (
@@ -145,7 +145,7 @@ export function PulRoyxatQatori({ chap, sarlavha, izoh, son, onPress, ...q }: Qa
             <View style={[uslub.juft, uslub.ochilgan]}>
               {izohi}
               <View style={uslub.oxiri}>
-                {q.ostida}
+                {q.ostida?.korinish}
                 <View style={uslub.ong}>{summasi}</View>
               </View>
             </View>

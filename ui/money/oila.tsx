@@ -109,6 +109,8 @@ export function Ajratgich({ chap }: { chap: number }) {
 
 interface ElementProps {
   a11y: string;
+  /** Read out after the label. */
+  qiymat?: string;
   onPress?: () => void;
   ochiq?: boolean;
   rol?: "link" | "alert";

@@ -52,7 +52,7 @@ export function PulCtaChiz(t: PulCtaProps) {
   const ochiq = (t.ochiq ?? true) && !band;
   const toq = !ikkilamchi && ochiq;
 
-  const yozuvRangi = ikkilamchi ? (xavfli ? r.yomon : r.pulMatn) : ochiq ? r.urguUstidagiMatn : r.matn3;
+  const yozuvRangi = ikkilamchi ? (xavfli ? r.yomon : r.pulMatn) : ochiq ? r.urguUstidagiMatn : r.pulMatn3;
   const fon = (bosilgan: boolean) => {
     if (ikkilamchi) return r.karta;
     if (!ochiq) return r.pulTrek;

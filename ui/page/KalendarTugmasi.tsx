@@ -14,7 +14,7 @@ export function KalendarTugmasi({ matn, onPress, tur = "oddiy" }: Props) {
   const { r, u } = useTema();
   const asosiy = tur === "asosiy";
   const chet = tur === "oddiy" ? r.chiziq : r.urgu;
-  const yozuv = { asosiy: r.urguUstidagiMatn, urgu: r.urguMatn, oddiy: r.matn }[tur];
+  const yozuv = { asosiy: r.karta, urgu: r.urguMatn, oddiy: r.matn }[tur];
   return (
     <Pressable
       accessibilityRole="button"

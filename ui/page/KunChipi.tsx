@@ -59,7 +59,7 @@ interface KorinishProps {
 
 export function KunChipiKorinish({ matn, otgan, onPress }: KorinishProps) {
   const { r, u } = useTema();
-  const rang = otgan ? r.urguUstidagiMatn : r.urguMatn;
+  const rang = otgan ? r.karta : r.urguMatn;
   return (
     <Pressable
       accessibilityRole="button"

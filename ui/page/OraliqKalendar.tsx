@@ -39,7 +39,7 @@ function Ichi({
   const [tanlov, setTanlov] = useState<DavrTanlovi>({ davr, boshi: null });
   const { asosiy, izoh } = tanlovMatni(tanlov, butunMatn, yoshMatn);
   const butun = tanlov.davr.tur === "butun";
-  const butunRangi = butun ? r.urguUstidagiMatn : r.matn;
+  const butunRangi = butun ? r.karta : r.matn;
   return (
     <View style={uslub.varaq}>
       <Tutqich />

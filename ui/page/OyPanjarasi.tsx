@@ -34,7 +34,7 @@ export function OyPanjarasi({ oy, lenta, onKun }: Props) {
       {oy.kunlar.map((kun) => {
         const { fon, radius, urguUstida, ichida } = lentaKatagi(lenta, kun.sana, k.chetRadius);
         const [tepaChap, tepaOng, pastOng, pastChap] = radius;
-        const rang = urguUstida ? r.urguUstidagiMatn : kun.yoqilgan ? r.matn : r.matn2;
+        const rang = urguUstida ? r.karta : kun.yoqilgan ? r.matn : r.matn2;
         return (
           <Pressable
             key={kun.sana}

@@ -1,6 +1,7 @@
 import { memo, type ReactElement, type ReactNode, useRef } from "react";
 import { FlatList, type FlatListProps, Platform, StyleSheet, View } from "react-native";
 import { useTortishScroll } from "@/ui/egg/tortishScroll";
+import { QidiruvTepada } from "@/ui/keyboard/QidiruvTepada";
 import { GuruhSarlavha } from "@/ui/kit/GuruhKarta";
 import { UZUN_ROYXAT } from "@/ui/kit/uzunRoyxat";
 import { useJoySiljishi } from "@/ui/nav/nav";
@@ -48,6 +49,8 @@ interface Props<Q, B extends RoyxatBolimi<Q>> extends Aylanish {
   yon?: number;
   /** Keeps its place while another page stands on top. For lists that keep their search and filters, too. */
   joyida?: boolean;
+  /** A search field stands above the rows: with this much room above it, it goes to the top while the user types. */
+  qidiruvTepasi?: number;
   /** Scrolls along above the rows. */
   boshi?: ReactNode;
   /** In place of rows. */
@@ -68,6 +71,7 @@ export function UzunRoyxat<Q, B extends RoyxatBolimi<Q>>({
   karta = false,
   yon,
   joyida = false,
+  qidiruvTepasi,
   boshi,
   bosh,
   oxiri,
@@ -80,6 +84,12 @@ export function UzunRoyxat<Q, B extends RoyxatBolimi<Q>>({
   const tortish = useTortishScroll();
   const royxat = useRef<FlatList<RoyxatElementi<Q, B>>>(null);
   const joy = useJoySiljishi((offset) => royxat.current?.scrollToOffset({ offset, animated: false }));
+  const tepasi = (
+    <>
+      {ListHeaderComponent as ReactElement | undefined}
+      {boshi ? <View style={uslub.boshi}>{boshi}</View> : null}
+    </>
+  );
   return (
     <FlatList
       ref={royxat}
@@ -103,10 +113,16 @@ export function UzunRoyxat<Q, B extends RoyxatBolimi<Q>>({
       keyExtractor={(e) => e.kalit}
       renderItem={({ item }) => <Element {...item} chiz={chiz} chizBosh={chizBosh} karta={karta} yon={yon} />}
       ListHeaderComponent={
-        <>
-          {ListHeaderComponent as ReactElement | undefined}
-          {boshi ? <View style={uslub.boshi}>{boshi}</View> : null}
-        </>
+        qidiruvTepasi === undefined ? (
+          tepasi
+        ) : (
+          <QidiruvTepada
+            tepa={qidiruvTepasi}
+            sur={(offset) => royxat.current?.scrollToOffset({ offset, animated: true })}
+          >
+            {tepasi}
+          </QidiruvTepada>
+        )
       }
       ListEmptyComponent={bosh && <View>{bosh}</View>}
       ListFooterComponent={oxiri ? <View style={uslub.oxiri}>{oxiri}</View> : null}

@@ -21,7 +21,7 @@ export function PanelTugma({ matn, onPress, plyus = false, grafik }: Props) {
   const { r } = useTema();
   const olch = useOlch();
   const height = olch(ichki.tugma);
-  const rang = r.urguUstidagiMatn;
+  const rang = r.karta;
   return (
     <Pressable
       accessibilityRole="button"

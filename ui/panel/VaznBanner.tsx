@@ -44,7 +44,7 @@ export function VaznBanner({ matn, onPress }: { matn: string; onPress: () => voi
           },
         ]}
       >
-        <Text style={[izoh, { color: r.urguUstidagiMatn }]}>O'lchash</Text>
+        <Text style={[izoh, { color: r.karta }]}>O'lchash</Text>
       </View>
     </Pressable>
   );

@@ -18,7 +18,7 @@ export function YozuvBelgiChip({ holat }: { holat: string }) {
 
 /** The value of a voided record, which counts nowhere. */
 export function yozuvQiymatUslubi(r: TemaRanglari, holat: string): TextStyle | null {
-  return yozuvQatorBezagi(holat).chizilgan ? { color: r.matn3, textDecorationLine: "line-through" } : null;
+  return yozuvQatorBezagi(holat).chizilgan ? { color: r.matn2, textDecorationLine: "line-through" } : null;
 }
 
 const uslub = StyleSheet.create({

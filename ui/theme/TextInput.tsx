@@ -28,7 +28,7 @@ export function TextInput({ ref, style, onFocus, ...qolgani }: TextInputProps & 
   const uslub = StyleSheet.flatten(style);
   return (
     <RNTextInput
-      placeholderTextColor={r.matn3}
+      placeholderTextColor={r.matn2}
       selectionColor={r.urgu}
       cursorColor={r.urgu}
       keyboardAppearance={rejim === "yorug" ? "light" : "dark"}

@@ -23,6 +23,7 @@ const juftlar = {
   urguMatn: ["#B33F09", "#FF9A61"],
   urguYumshoq: ["#FDE7DA", "#3A2418"],
   urguDoira: ["#FDDCC6", "#4A2C1C"],
+  // On `pulUrgu`, `pulXavfliFon` and a course's colour, and the disc of `SanoqBelgi`; on `urgu` stands `karta`
   urguUstidagiMatn: ["#FFFFFF", "#FFFFFF"],
   urguUstidagiBelgiMatn: ["#B33F09", "#C9470A"],
   yaxshi: ["#15803D", "#4ADE80"],

@@ -59,7 +59,7 @@ export function QarzMuddati({ kun, qiymat, onChange, nom = "To'lov muddati" }: P
       </View>
       <Quti accessibilityRole="button" aria-label={`${nom}: ${matn}`} onPress={() => setKalendar(true)}>
         <Glif nom="calendar-month-outline" olcham={22} rang={r.urgu} style={{ marginLeft: oraliq.md }} />
-        <Text {...BITTA_QATOR} style={[kiritish, !qiymat && { color: r.matn3 }]}>
+        <Text {...BITTA_QATOR} style={[kiritish, !qiymat && { color: r.matn2 }]}>
           {matn}
         </Text>
       </Quti>

@@ -51,7 +51,7 @@ export function FaylAmallari({ fayl, papkaBor, onSaqlandi, onUlash }: Props) {
       <View style={uslub.qator}>
         {HARAKATLAR.map(({ amal, nom }, i) => {
           const shu = band && amal === joriy;
-          const rang = i === 0 ? r.urguUstidagiMatn : r.matn;
+          const rang = i === 0 ? r.karta : r.matn;
           return (
             <Pressable
               key={amal}

@@ -24,10 +24,7 @@ export function UndovTugmasi({
       style={uslub.tugma}
     >
       <View style={[uslub.doira, { backgroundColor: ochiq ? r.urgu : r.urguYumshoq }]}>
-        <Text
-          maxFontSizeMultiplier={1}
-          style={[uslub.belgi, { color: ochiq ? r.urguUstidagiMatn : r.urguMatn }]}
-        >
+        <Text maxFontSizeMultiplier={1} style={[uslub.belgi, { color: ochiq ? r.karta : r.urguMatn }]}>
           !
         </Text>
       </View>

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Pressable, StyleSheet, useWindowDimensions, View } from "react-native";
 import type { SuvKursi } from "@/data/water/javoblar";
-import { meyorTolishi } from "@/domain/core/meyorHolati";
+import { type MeyorTolishi, meyorTolishi } from "@/domain/core/meyorHolati";
 import { meyorHolatRangi } from "@/ui/records/meyorQatori";
 import { suvPalitra } from "@/ui/theme/suvPalitralar";
 import { suvMatn, suvQator } from "@/ui/theme/suvYozuvi";
@@ -30,6 +30,9 @@ export function BugunKarta({ litr, marta, meyorLitr, kurslar, yorliq, onTarix }:
   const [eni, setEni] = useState<number | null>(null);
   const matn = qisqaKasr(litr, 3);
   const olcham = litrOlchami(matn, eni == null ? null : eni / fontScale);
+  const bugungi = `${yorliq} · ${marta ?? "—"} marta`;
+  const tolish = meyorTolishi("suv", litr, meyorLitr);
+  const meyor = tolish && `Me'yor ${qisqaKasr(meyorLitr, 0)} l · ${tolish.foiz}%`;
   const tus = (k: { rang: string }) => kursRangi(rejim, k.rang).c;
   return (
     <View style={[u.karta, uslub.karta]}>
@@ -44,6 +47,7 @@ export function BugunKarta({ litr, marta, meyorLitr, kurslar, yorliq, onTarix }:
       <Pressable
         accessibilityRole="button"
         accessibilityLabel="Suv tarixi"
+        aria-valuetext={[`${matn} l`, bugungi, meyor].filter(Boolean).join(", ")}
         onPress={onTarix}
         onLayout={(hodisa) => setEni(hodisa.nativeEvent.layout.width)}
         style={({ pressed }) => [uslub.ong, pressed && u.bosilgan]}
@@ -56,29 +60,23 @@ export function BugunKarta({ litr, marta, meyorLitr, kurslar, yorliq, onTarix }:
           </Text>
           <Text style={[suvMatn("manrope", olcham.birlik, 1.1), { color: r.matn2 }]}>l</Text>
         </View>
-        <Text style={[suvQator("inter", 14), { color: r.matn2 }]}>
-          {`${yorliq} · ${marta ?? "—"} marta ›`}
-        </Text>
-        <MeyorChizigi litr={litr} meyorLitr={meyorLitr} />
+        <Text style={[suvQator("inter", 14), { color: r.matn2 }]}>{`${bugungi} ›`}</Text>
+        {tolish && <MeyorChizigi tolish={tolish} matn={meyor} />}
       </Pressable>
     </View>
   );
 }
 
-function MeyorChizigi({ litr, meyorLitr }: Pick<Props, "litr" | "meyorLitr">) {
+function MeyorChizigi({ tolish, matn }: { tolish: MeyorTolishi; matn: string | null }) {
   const { r, rejim } = useTema();
   const p = suvPalitra[rejim].idish;
-  const tolish = meyorTolishi("suv", litr, meyorLitr);
-  if (!tolish) return null;
   const rang = tolish.holat === "sariq" ? meyorHolatRangi(r, "sariq") : p.meyor;
   return (
     <View style={uslub.meyor}>
       <View style={[uslub.trek, { backgroundColor: p.meyorTrek }]}>
         <View style={[uslub.tolish, { width: `${Math.round(tolish.eni)}%`, backgroundColor: rang }]} />
       </View>
-      <Text style={[suvQator("inter", 13), { color: r.matn2 }]}>
-        {`Me'yor ${qisqaKasr(meyorLitr, 0)} l · ${tolish.foiz}%`}
-      </Text>
+      <Text style={[suvQator("inter", 13), { color: r.matn2 }]}>{matn}</Text>
     </View>
   );
 }

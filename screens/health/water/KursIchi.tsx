@@ -61,6 +61,13 @@ export function kursVaqtRangi(r: TemaRanglari, holat: KursHolati | null): string
   return holat?.sinf === "yaqin" ? r.ogohMatn : r.matn;
 }
 
+/** What the row of a course shows beside its name, to be read out. */
+export function kursQiymati(k: SuvKursi, hozir: number, otganKun: boolean): string {
+  const holat = kursHolati(kursOraligi(k), hozir);
+  const qolgani = holat && holat.tur !== "TUGADI" ? `${vaqtMatni(holat)} ${holat.izoh}` : vaqtMatni(holat);
+  return `${k.dozaMatn}, ${otganKun ? OTGAN_KUN_KURS_MATNI : qolgani}`;
+}
+
 function Vaqti({ k, hozir, otganKun }: { k: SuvKursi; hozir: number; otganKun: boolean }) {
   const { r } = useTema();
   if (otganKun)

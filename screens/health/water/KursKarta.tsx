@@ -3,7 +3,7 @@ import type { SuvKursi } from "@/data/water/javoblar";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
-import { KursIchi } from "./KursIchi";
+import { KursIchi, kursQiymati } from "./KursIchi";
 import { OchiqKursKarta } from "./OchiqKursKarta";
 
 interface Props {
@@ -29,6 +29,7 @@ export function KursKarta({ ochiq, onOch, ...karta }: Props) {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`${k.nom}, ochish`}
+      aria-valuetext={kursQiymati(k, hozir, otganKun)}
       onPress={onOch}
       style={({ pressed }) => [u.karta, pressed && u.bosilgan]}
     >
@@ -54,6 +55,7 @@ export function KursGuruhi({ kurslar, hozir, onOch, otganKun = false }: GuruhPro
           key={k.id}
           accessibilityRole="button"
           accessibilityLabel={`${k.nom}, ochish`}
+          aria-valuetext={kursQiymati(k, hozir, otganKun)}
           onPress={() => onOch(k.id)}
           style={({ pressed }) => [
             uslub.qator,

@@ -131,12 +131,15 @@ export function SuvCta({ matn, onPress, ochiq = true, yuklanmoqda = false, varaq
       style={({ pressed }) => [
         uslub.cta,
         !varaqda && uslub.ctaJoyi,
-        { backgroundColor: pressed ? r.urguTiniq : r.urgu },
-        nofaol && uslub.ctaNofaol,
+        { backgroundColor: nofaol ? r.ustun : pressed ? r.urguTiniq : r.urgu },
       ]}
     >
       <Text
-        style={[suvMatn("manrope", SUV_SARLAVHA.ctaShrift), uslub.ctaMatn, { color: r.urguUstidagiMatn }]}
+        style={[
+          suvMatn("manrope", SUV_SARLAVHA.ctaShrift),
+          uslub.ctaMatn,
+          { color: nofaol ? r.matnOrta : r.karta },
+        ]}
       >
         {yuklanmoqda ? "…" : matn}
       </Text>
@@ -178,6 +181,5 @@ const uslub = StyleSheet.create({
     borderRadius: SUV_SARLAVHA.ctaRadius,
     alignItems: "center",
   },
-  ctaNofaol: { opacity: 0.45 },
   ctaMatn: { textAlign: "center" },
 });

@@ -27,6 +27,7 @@ import { PulOgohQator } from "@/ui/money/PulOgohQator";
 import { PulQatorForma } from "@/ui/money/PulQatorForma";
 import { PulSahifa } from "@/ui/money/PulSahifa";
 import { PulSummaKarta } from "@/ui/money/PulSummaKarta";
+import { PUL_KOMPAKT_SARLAVHA_H } from "@/ui/money/sahifaHisobi";
 import { YuklashSahifa } from "@/ui/money/sozlama";
 import { pulV2O } from "@/ui/money/tokenlar";
 import { PulAmalTugma } from "@/ui/money/tugmalar";
@@ -112,6 +113,7 @@ function Tarix({ hisob, yuk, turi, davr: tanlangan }: TarixProps) {
           <UzunRoyxat
             {...xususiyatlar}
             karta
+            qidiruvTepasi={PUL_KOMPAKT_SARLAVHA_H + 8}
             yon={pulV2O.karta.padH}
             bolimlar={kunlar}
             kalit={(h) => h.id}

@@ -12,6 +12,7 @@ import {
   summaOraligiXatosi,
 } from "@/domain/trade/jurnalFiltri";
 import { type PulPartiyasi, partiyaDavri, partiyaTartibi } from "@/domain/trade/pulDavri";
+import { KlaviaturaScroll } from "@/ui/keyboard/KlaviaturaScroll";
 import { TanlovOynasi } from "@/ui/kit/TanlovOynasi";
 import { Varaq } from "@/ui/kit/Varaq";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
@@ -111,7 +112,7 @@ function Ichi({ joriy, hisoblar, xodimlar, ferma, partiyalar, bugun, onQolla }: 
   const tanlov = oyna == null || oyna === "davr" ? null : tanlovlar[oyna];
 
   return (
-    <View style={uslub.tana}>
+    <KlaviaturaScroll contentContainerStyle={uslub.tana}>
       <View style={uslub.tepa}>
         <Havola matn="Tozalash" onPress={() => setF(BOSH_FILTR)} />
         <Text accessibilityRole="header" style={[pulV2Shrift.bolim, { color: r.pulMatn }]}>
@@ -195,7 +196,7 @@ function Ichi({ joriy, hisoblar, xodimlar, ferma, partiyalar, bugun, onQolla }: 
         }}
         onYop={yop}
       />
-    </View>
+    </KlaviaturaScroll>
   );
 }
 

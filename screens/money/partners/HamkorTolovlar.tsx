@@ -143,7 +143,7 @@ function Tolov({ t, birinchi, oxirgi, onPress }: TolovProps) {
       izoh={[t.hujjat?.raqam, t.kassa].filter(Boolean).join(" · ") || "Hujjatsiz"}
       son={(kirim ? "+" : MINUS) + pulMatn(t.summaTiyin)}
       sonRang={kirim ? r.yaxshi : r.pulChiqim}
-      ostida={nishon && <KichikNishon {...nishon} />}
+      ostida={nishon && { korinish: <KichikNishon {...nishon} />, matn: nishon.matn }}
       birinchi={birinchi}
       yuqori={birinchi}
       past={oxirgi}

@@ -9,6 +9,7 @@ import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { Tablar } from "@/ui/forms/Tablar";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { Ikonka } from "@/ui/icons/Ikonka";
+import { useKlaviatura } from "@/ui/keyboard/klaviatura";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { AvatarInitsial } from "@/ui/kit/AvatarInitsial";
 import { useKechikkan } from "@/ui/kit/useKechikkan";
@@ -61,6 +62,7 @@ export function HamkorlarEkran(props: HamkorlarProps) {
 
 function Royxat({ tur: boshi = "HAMMASI" }: HamkorlarProps) {
   const { och } = useNavAmallar();
+  const { ochiq: terilmoqda } = useKlaviatura();
   const hammasiniKoradi = useQator("pul.korish:hamkor-karta");
   const qoshadi = useQator("hamkor.boshqarish:qoshish");
   const [tanlangan, setTanlangan] = useJoyHolati<Tur>("tur", boshi);
@@ -81,7 +83,9 @@ function Royxat({ tur: boshi = "HAMMASI" }: HamkorlarProps) {
       sarlavha={SARLAVHA}
       scroll={false}
       cta={
-        qoshadi && (
+        // While the user searches, its room belongs to the rows
+        qoshadi &&
+        !terilmoqda && (
           <AsosiyTugma matn="Yangi hamkor" ikonka="plus" onPress={() => och({ nom: "hamkorForma" })} />
         )
       }
@@ -89,6 +93,7 @@ function Royxat({ tur: boshi = "HAMMASI" }: HamkorlarProps) {
       <UzunRoyxat
         {...zichlik.olchash}
         joyida
+        qidiruvTepasi={oraliq.sm}
         bolimlar={[{ kalit: "", qatorlar: y.data?.hamkorlar ?? [] }]}
         kalit={(h) => `${h.kind}:${h.id}`}
         chiz={(h, { birinchi, oxirgi }) => (
@@ -220,6 +225,7 @@ interface QatorProps {
 function HamkorRoyxatQatori({ h, mijozYashirin, birinchi, oxirgi, onPress }: QatorProps) {
   const { r } = useTema();
   const { asosiy, ikkinchi, otgan, izoh } = hamkorKorinishi(h, mijozYashirin);
+  const ikkinchiMatni = ikkinchi && `beriladi ${ikkinchi.matn}`;
   return (
     <PulRoyxatQatori
       chap={
@@ -236,16 +242,19 @@ function HamkorRoyxatQatori({ h, mijozYashirin, birinchi, oxirgi, onPress }: Qat
       son={asosiy?.matn ?? "—"}
       sonRang={r[asosiy?.rang ?? "matn3"]}
       ostida={
-        asosiy && (
-          <View style={uslub.ostida}>
-            <KichikNishon matn={asosiy.yorliq} ton={asosiy.ton} />
-            {ikkinchi && (
-              <Text numberOfLines={1} style={[uslub.ikkinchi, { color: r[ikkinchi.rang] }]}>
-                {`beriladi ${ikkinchi.matn}`}
-              </Text>
-            )}
-          </View>
-        )
+        asosiy && {
+          matn: [asosiy.yorliq, ikkinchiMatni].filter(Boolean).join(", "),
+          korinish: (
+            <View style={uslub.ostida}>
+              <KichikNishon matn={asosiy.yorliq} ton={asosiy.ton} />
+              {ikkinchi && (
+                <Text numberOfLines={1} style={[uslub.ikkinchi, { color: r[ikkinchi.rang] }]}>
+                  {ikkinchiMatni}
+                </Text>
+              )}
+            </View>
+          ),
+        }
       }
       xavf={otgan}
       birinchi={birinchi}

@@ -84,12 +84,15 @@ export function HujjatQatori({ d, jami, birinchi, onPress }: HujjatProps) {
       izohXavf={otgan}
       son={qoldiq}
       sonRang={otgan ? r.yomon : r.matn}
-      ostida={
-        <View style={uslub.ostida}>
-          {kunOtdi && <Text style={[uslub.mayda, uslub.qalin, { color: r.yomon }]}>{kunOtdi}</Text>}
-          {jami && <Text style={[uslub.mayda, { color: r.matn2 }]}>{jami}</Text>}
-        </View>
-      }
+      ostida={{
+        matn: [kunOtdi, jami].filter(Boolean).join(", "),
+        korinish: (
+          <View style={uslub.ostida}>
+            {kunOtdi && <Text style={[uslub.mayda, uslub.qalin, { color: r.yomon }]}>{kunOtdi}</Text>}
+            {jami && <Text style={[uslub.mayda, { color: r.matn2 }]}>{jami}</Text>}
+          </View>
+        ),
+      }}
       xavf={otgan}
       birinchi={birinchi}
       onPress={onPress}

@@ -10,7 +10,15 @@ import { useNavAmallar } from "@/ui/nav/nav";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
 import { YanaYuklash } from "@/ui/page/YanaYuklash";
 import { YuklashTanasi } from "@/ui/page/Yuklash";
-import { amalBelgisi, amalIzohi, amallarniGuruhla, amalNomi, amalSummasi, amalYorligi } from "./amallar";
+import {
+  amalBelgisi,
+  amalIzohi,
+  amallarniGuruhla,
+  amalNomi,
+  amalQiymati,
+  amalSummasi,
+  amalYorligi,
+} from "./amallar";
 import { usePulAmallari } from "./usePulAmallari";
 
 const KUN_BOSHI = { paddingVertical: 6, marginTop: 8 };
@@ -75,6 +83,7 @@ function AmalQatori({ q, birinchi }: { q: PulAmalYozuvi; birinchi: boolean }) {
       izoh={amalIzohi(q)}
       summa={amalSummasi(q)}
       a11y={amalYorligi(q)}
+      qiymat={amalQiymati(q)}
     />
   );
 }

@@ -4,6 +4,7 @@ import { pulMatn } from "@/domain/core/pul";
 import { OZBEKISTON_SILJISH_DAQIQA, sanaKaliti } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { jurnalKunMatni, kunlargaAjrat } from "@/domain/trade/jurnalFiltri";
+import { PUL_SOM } from "@/ui/money/tokenlar";
 import type { PulIkonkaTuri, PulTon } from "@/ui/money/turlar";
 
 /** How the events of the farm's money read. */
@@ -52,6 +53,13 @@ export function amalSummasi(q: PulAmalYozuvi): string | null {
 
 export const amalYorligi = (q: PulAmalYozuvi): string =>
   `${q.matn}, ${amalIzohi({ kim: q.kim, vaqt: q.vaqt })}`;
+
+/** What the label leaves out of the row: the document's number, the detail, the sum. */
+export function amalQiymati(q: PulAmalYozuvi): string | undefined {
+  const summa = amalSummasi(q);
+  const qismlar = [q.sarlavha !== q.matn && q.sarlavha, q.tafsil, summa && `${summa} ${PUL_SOM}`];
+  return qismlar.filter(Boolean).join(", ") || undefined;
+}
 
 export function amalKuni(vaqt: string): SanaKalit {
   const lahza = istalganLahza(vaqt);

@@ -42,7 +42,7 @@ export function Plitka({ nom, registr = null, glif, tanlangan = false, onPress }
 
 export function Chip({ nom, registr = null, glif, tanlangan = false, onPress }: Props) {
   const { r, u } = useTema();
-  const rang = tanlangan ? r.urguUstidagiMatn : r.matn;
+  const rang = tanlangan ? r.karta : r.matn;
   return (
     <Pressable
       accessibilityRole="button"

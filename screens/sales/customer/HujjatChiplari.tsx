@@ -54,7 +54,7 @@ export function KalkBelgisi({ ochiq, onPress }: { ochiq: boolean; onPress: () =>
         pressed && u.bosilgan,
       ]}
     >
-      <Glif nom="calculator" olcham={16} rang={ochiq ? r.urguUstidagiMatn : r.urguMatn} />
+      <Glif nom="calculator" olcham={16} rang={ochiq ? r.karta : r.urguMatn} />
     </Pressable>
   );
 }

@@ -86,7 +86,7 @@ export function RaqamPlitkasi(props: Props) {
             pressed && u.bosilgan,
           ]}
         >
-          <Glif nom="pencil-outline" olcham={18} rang={kiritish ? r.urguUstidagiMatn : r.urguMatn} />
+          <Glif nom="pencil-outline" olcham={18} rang={kiritish ? r.karta : r.urguMatn} />
         </Pressable>
       )}
     </>

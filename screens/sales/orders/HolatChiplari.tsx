@@ -61,10 +61,8 @@ function HolatChip({ nom, soni, tanlangan, xavf, onPress }: ChipProps) {
           { backgroundColor: tanlangan ? r.urgu : r.karta, borderColor: tanlangan ? r.urgu : r.chiziq },
         ]}
       >
-        <Text style={[uslub.matn, { color: tanlangan ? r.urguUstidagiMatn : r.matn }]}>{nom}</Text>
-        <Text style={[uslub.matn, { color: tanlangan ? r.urguUstidagiMatn : sonRangi }]}>
-          {sonMatn(soni)}
-        </Text>
+        <Text style={[uslub.matn, { color: tanlangan ? r.karta : r.matn }]}>{nom}</Text>
+        <Text style={[uslub.matn, { color: tanlangan ? r.karta : sonRangi }]}>{sonMatn(soni)}</Text>
       </View>
     </Pressable>
   );

@@ -19,21 +19,22 @@ export function BolimSarlavha({ nom, soni }: { nom: string; soni: number }) {
   );
 }
 
+export const summaYorligi = (tiyin: number | null) => `${somMatn(tiyin)} so'm`;
+
 /** What was sold for, and what of it is still owed. */
 export function SummaHolat({ sofTiyin, qarzTiyin }: { sofTiyin: number | null; qarzTiyin: number | null }) {
   const { r } = useTema();
   const holat = qarzHolatiMatni(qarzTiyin);
-  const summa = somMatn(sofTiyin);
   return (
     <View style={uslub.summalar}>
       <Text
         numberOfLines={1}
         adjustsFontSizeToFit
         minimumFontScale={0.6}
-        aria-label={`${summa} so'm`}
+        aria-label={summaYorligi(sofTiyin)}
         style={[uslub.summa, { color: r.matn }]}
       >
-        {summa}
+        {somMatn(sofTiyin)}
       </Text>
       <Text
         numberOfLines={1}

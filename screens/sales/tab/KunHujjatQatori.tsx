@@ -14,7 +14,7 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq } from "@/ui/theme/tokenlar";
 import { SotuvBekorAmallari } from "../documents/SotuvBekorAmallari";
-import { SummaHolat } from "./BolimSarlavha";
+import { SummaHolat, summaYorligi } from "./BolimSarlavha";
 
 interface Props {
   h: SavdoKunHujjati;
@@ -36,12 +36,14 @@ export function KunHujjatQatori({ h, birinchi, amalli, ochiq, onOch, onPress, on
   const holat = qarzHolatiMatni(h.qarzTiyin);
   const narx = hujjatNarxMatni(h);
   const chegirma = hujjatChegirmaMatni(h);
+  const summasi = (h.bekor || summali) && h.sofTiyin != null && summaYorligi(h.sofTiyin);
   const holatYorligi = h.bekor ? "bekor qilingan" : summali && holat.matn;
   return (
     <View style={!birinchi && { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: r.chiziq }}>
       <View style={uslub.qator}>
         <YaxlitQator
           yorliq={[h.raqam, h.mijoz, holatYorligi].filter(Boolean).join(", ")}
+          qiymat={[hujjatAsosiyMatni(h), narx, chegirma, summasi].filter(Boolean).join(", ")}
           onPress={onPress}
           style={uslub.asosiy}
         >

@@ -6,7 +6,7 @@ import { YaxlitQator } from "@/ui/kit/YaxlitQator";
 import { BITTA_QATOR, Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
-import { SummaHolat } from "./BolimSarlavha";
+import { SummaHolat, summaYorligi } from "./BolimSarlavha";
 
 const AVATAR = 44;
 
@@ -26,6 +26,7 @@ export function MijozQatori({ m, birinchi, summaKoradi, onPress }: Props) {
   return (
     <YaxlitQator
       yorliq={[m.ism, mijozIzohi(m), summali && qarzHolatiMatni(m.qarzTiyin).matn].filter(Boolean).join(", ")}
+      qiymat={summali ? summaYorligi(m.sofTiyin) : undefined}
       onPress={onPress}
       style={[
         uslub.qator,

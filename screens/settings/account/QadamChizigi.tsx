@@ -30,7 +30,7 @@ export function QadamChizigi({ qadam }: { qadam: number }) {
                 {holat === "otgan" ? (
                   <Glif nom="check" olcham={18} rang={r.yaxshi} />
                 ) : (
-                  <Text style={[uslub.raqam, { color: holat === "joriy" ? r.urguUstidagiMatn : r.matn2 }]}>
+                  <Text style={[uslub.raqam, { color: holat === "joriy" ? r.karta : r.matnOrta }]}>
                     {i + 1}
                   </Text>
                 )}

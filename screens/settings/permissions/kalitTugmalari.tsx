@@ -34,11 +34,7 @@ export function KalitUlagich({ yoqiq, onChange, nofaol = false, yorliq }: Ulagic
         pressed && uslub.ulagichBosilgan,
       ]}
     >
-      <Glif
-        nom={yoqiq ? "key-variant" : "lock-outline"}
-        olcham={20}
-        rang={yoqiq ? r.urguUstidagiMatn : r.matn2}
-      />
+      <Glif nom={yoqiq ? "key-variant" : "lock-outline"} olcham={20} rang={yoqiq ? r.karta : r.matn2} />
     </Pressable>
   );
 }
@@ -114,7 +110,7 @@ function Belgi({ q }: { q: VaraqQatori }) {
   const { r } = useTema();
   const [nom, rang, doira]: [GlifNomi, string, object] = q.toggle
     ? q.yoqiq
-      ? ["key-variant", r.urguUstidagiMatn, { backgroundColor: r.urgu }]
+      ? ["key-variant", r.karta, { backgroundColor: r.urgu }]
       : ["lock-outline", r.matn2, { borderWidth: 1, borderColor: r.ustun }]
     : q.yoqiq
       ? ["check", r.urguMatn, { backgroundColor: r.urguYumshoq }]

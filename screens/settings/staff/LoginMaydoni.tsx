@@ -19,7 +19,7 @@ interface MaydonProps {
 }
 
 export function IsmMaydoni({ qiymat, onChange, qotgan = false, namuna }: MaydonProps & { namuna?: string }) {
-  const { r, u } = useTema();
+  const { u } = useTema();
   const kiritish = useKiritishUslubi();
   return (
     <View style={uslub.maydon}>
@@ -29,7 +29,6 @@ export function IsmMaydoni({ qiymat, onChange, qotgan = false, namuna }: MaydonP
         value={qiymat}
         onChangeText={onChange}
         placeholder={namuna}
-        placeholderTextColor={r.matn3}
         maxLength={ISM_MAX}
         editable={!qotgan}
         autoCapitalize="words"
@@ -63,7 +62,6 @@ export function LoginMaydoni({ qiymat, onChange, qotgan = false, xato, togri, to
             value={qiymat}
             onChangeText={onChange}
             placeholder={NAMUNA}
-            placeholderTextColor={r.matn3}
             maxLength={LOGIN_MAX}
             editable={!qotgan}
             keyboardType="visible-password"

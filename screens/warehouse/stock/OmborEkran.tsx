@@ -14,6 +14,7 @@ import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
 import { YuklashTanasi } from "@/ui/page/Yuklash";
+import { oraliq } from "@/ui/theme/tokenlar";
 import { AmalPlitkalari } from "./AmalPlitkalari";
 import { HAMMASI, omborYoli } from "./korinish";
 import { OmborJamiKartasi } from "./OmborJamiKartasi";
@@ -52,6 +53,7 @@ export function OmborEkran({ korinish }: OmborEkranProps) {
       <UzunRoyxat
         karta
         joyida
+        qidiruvTepasi={oraliq.sm}
         boshi={
           <>
             <AmalPlitkalari och={ichkariga} />
@@ -66,7 +68,6 @@ export function OmborEkran({ korinish }: OmborEkranProps) {
               />
             </GuruhKarta>
             {javob?.jami && <OmborJamiKartasi jami={javob.jami} begona={y.begona} />}
-            {omborlar && <QidiruvMaydon placeholder="Mahsulot nomi" qiymat={qidiruv} onChange={setQidiruv} />}
             {omborlar && omborlar.length > 1 && (
               <TanlovMaydon
                 sarlavha="Ombor"
@@ -83,6 +84,8 @@ export function OmborEkran({ korinish }: OmborEkranProps) {
                 onTanla={(id) => setOmborId(id === HAMMASI ? null : id)}
               />
             )}
+            {/* Next to the rows: on a small phone the keyboard leaves room for little else */}
+            {omborlar && <QidiruvMaydon placeholder="Mahsulot nomi" qiymat={qidiruv} onChange={setQidiruv} />}
           </>
         }
         bolimlar={[{ kalit: "mahsulotlar", qatorlar: javob?.mahsulotlar ?? [] }]}

@@ -136,7 +136,7 @@ function Forma() {
           izohXavf
           xavf
           son="12 345 678"
-          ostida={<KichikNishon matn="Avans" ton="axborot" />}
+          ostida={{ korinish: <KichikNishon matn="Avans" ton="axborot" />, matn: "Avans" }}
           onPress={() => {}}
         />
         <PulRoyxatQatori past chap={<IkonkaPlitka id="purchase.bag" />} sarlavha="Yem zavodi" son="500 000" />

@@ -1,0 +1,57 @@
+import type { Locator, Page } from "@playwright/test";
+import { expect, maydon, och, test, tugma } from "./asos";
+
+const KLAVIATURA = 300;
+
+/** Touches the field as a thumb does: the keyboard comes after the focus. */
+async function teg(page: Page, joy: Locator) {
+  await joy.click();
+  await page.evaluate((boyi) => globalThis.__sinov?.klaviatura?.(boyi), KLAVIATURA);
+}
+
+/** Wholly on the screen and above the keyboard. */
+const korinadi = (page: Page, joy: Locator) =>
+  expect(async () => {
+    const quti = (await joy.boundingBox())!;
+    expect(quti.y).toBeGreaterThanOrEqual(0);
+    expect(quti.y + quti.height).toBeLessThanOrEqual(page.viewportSize()!.height - KLAVIATURA);
+  }).toPass({ timeout: 10_000 });
+
+const QIDIRUVLAR: [boyi: number, Parameters<typeof och>[1], maydon: string, soz: string, qator: RegExp][] = [
+  [740, { nom: "hamkorlar" }, "Qidiruv", "anvar", /^Anvar Qodirov/],
+  [740, { nom: "podalar" }, "Xona yoki partiya", "024", /^B-024/],
+  [640, { nom: "ombor" }, "Mahsulot nomi", "start", /start/i],
+  [640, { nom: "hisobTarixi", hisobId: "h-naqd" }, "Qidirish...", "anvar", /Anvar/],
+];
+
+test("what is searched for stands above the keyboard, with the field", async ({ page, kir }) => {
+  await kir("botir");
+  await page.goto("/");
+  for (const [height, marshrut, nom, soz, qator] of QIDIRUVLAR) {
+    await page.setViewportSize({ width: 360, height });
+    await och(page, marshrut);
+    const qidiruv = maydon(page, nom);
+    await teg(page, qidiruv);
+    await korinadi(page, qidiruv);
+    await qidiruv.fill(soz);
+    await korinadi(page, tugma(page, qator).first());
+    await korinadi(page, qidiruv);
+    await page.evaluate(() => globalThis.__sinov?.klaviatura?.(0));
+  }
+});
+
+test("the journal's filter is typed and applied above the keyboard", async ({ page, kir }) => {
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "pulJurnal" });
+  await tugma(page, "Filtrlar").click();
+  await maydon(page, "Summadan").fill("1000000");
+  await teg(page, maydon(page, "Summagacha"));
+  await maydon(page, "Summagacha").fill("2000000");
+  await korinadi(page, maydon(page, "Summagacha"));
+  const qolla = tugma(page, "Natijalarni koʻrsatish");
+  await qolla.scrollIntoViewIfNeeded();
+  await korinadi(page, qolla);
+  await qolla.click();
+  await expect(tugma(page, "Filtrlar, 1 ta tanlangan")).toBeVisible();
+});
