@@ -50,6 +50,8 @@ test("an order in two deliveries, the second late, uses up its advance", async (
   await expect(page.getByText("Buyurtmadan ko'p topshirib bo'lmaydi (qoladi 40)")).toBeVisible();
   await page.getByLabel("Hozir topshiriladi, bosh").fill("40");
   await tanla(page, "Pul hisobi", /^Naqd/);
+  // The answer names no sale: back to the page of the first one
+  server.holat.nosozliklar.push({ usul: "POST", tanasiz: true });
   await tugma(page, "Topshirishni tasdiqlash").click();
   await expect(page.getByText(/^Sotuv S-/)).toBeVisible();
   expect(farq()).toEqual([-100, 2_500_000, 2_500_000, 0]);

@@ -127,7 +127,10 @@ test("deaths that someone else has written meanwhile are asked about, and then a
   await expect(page.getByText("Chiqim qo'shish: 3 bosh")).toBeVisible();
   await rasm("kq-ziddiyat");
   expect(kuni(server, "BOSH", BUGUN)).toHaveLength(1);
+  // Accepted without a body, as when the line breaks right after the headers
+  server.holat.nosozliklar.push({ usul: "POST", tanasiz: true });
   await tugma(page, "Baribir yozish").click();
+  await expect(page.getByText("Saqlandi")).toBeVisible();
   await expect(sahifa(page, "Kunlik qayd")).toBeHidden();
   expect(kuni(server, "BOSH", BUGUN)).toMatchObject([{ bosh: 4 }, { bosh: 3 }]);
 });
@@ -176,6 +179,7 @@ test("pages left while they save tell of a refusal; a record of the queue waits 
   page,
   server,
   kir,
+  rasm,
 }) => {
   const [yem] = kuni(server, "YEM", BUGUN);
   const rad = { usul: "POST", kechikMs: 1500, javob: { status: 422, xabar: "Partiya yopilgan" } } as const;
@@ -190,6 +194,9 @@ test("pages left while they save tell of a refusal; a record of the queue waits 
   await tugma(page, "Ha, o'chirish").click();
   await och(page, { nom: "yemKiritish", batchId: "b-024" });
   await expect(page.getByText("Yozuv SAQLANMADI")).toBeVisible();
+  // Over the next form it must say which
+  await expect(page.getByText(/^Yem · [\d\s,]+ kg: Partiya yopilgan$/)).toBeVisible();
+  await rasm("kq-tark-etilgan");
 
   await maydon(page, /^Berilgan yem/).fill("77");
   server.holat.nosozliklar.push({ ...rad, yol: /yem$/ });

@@ -148,6 +148,7 @@ test("a draft that came to nothing is voided, and one written offline waits in t
   page,
   kir,
   rasm,
+  server,
   tarmoq,
 }) => {
   await kir("botir");
@@ -179,6 +180,20 @@ test("a draft that came to nothing is voided, and one written offline waits in t
 
   await och(page, { nom: "yangiSoyish" });
   await expect(page.getByLabel("Bosh soni, bosh")).toHaveValue("");
+  await page.getByLabel("Bosh soni, bosh").fill("100");
+  await page.getByLabel("Tirik vazn, kg").fill("240");
+  const { hujjatlar } = oqtepa(server).daftar;
+  const oldin = hujjatlar.length;
+  server.holat.nosozliklar.push({ usul: "POST", yol: "/soyish", kechikMs: 3000 });
+  await tugma(page, "Keyingi · go'sht").click();
+  await tugma(page, /^Orqaga/).click();
+  // Opened anew over a slow line, the page waits for what is on its way
+  await och(page, { nom: "yangiSoyish" });
+  await expect(page.getByLabel("Bosh soni, bosh")).toHaveValue("100");
+  await expect(tugma(page, "Keyingi · go'sht")).toBeDisabled();
+  await expect(page.getByLabel("Bosh soni, bosh")).toHaveValue("");
+  expect(hujjatlar.slice(oldin)).toMatchObject([{ turi: "SOYISH", qatorlar: [{ bosh: 100 }] }]);
+
   await page.getByLabel("Bosh soni, bosh").fill("10");
   await page.getByLabel("Tirik vazn, kg").fill("24");
   await tarmoq.uz();

@@ -47,6 +47,33 @@ test("water written without a network waits with its courses, outlives a restart
   ]);
 });
 
+test("without a network and a copy of the page, a saved tank isn't offered again", async ({
+  page,
+  kir,
+  server,
+  tarmoq,
+}) => {
+  server.holat.nosozliklar.push({ usul: "GET", yol: /^\/suv\//, uzil: "oldin", marta: 99 });
+  await page.clock.install();
+  await kir("botir");
+  await page.goto("/", { waitUntil: "networkidle" });
+  const oldin = hodisalar(oqtepa(server), "b-024", "SUV").length;
+  await tarmoq.uz();
+  await tugma(page, /^Suv: /).click();
+  for (const litr of ["100", "144"]) {
+    await maydon(page, "Bak hajmi, litr").fill(litr);
+    await tugma(page, "Saqlash").click();
+    await expect(page.getByText(`Suv: ${litr} l`)).toBeVisible();
+    await expect(maydon(page, "Bak hajmi, litr")).toHaveValue("");
+  }
+  await tarmoq.ula();
+  await expect(async () => {
+    await page.clock.fastForward(10_000);
+    const yangi = hodisalar(oqtepa(server), "b-024", "SUV").slice(oldin);
+    expect(yangi.map(({ ming }) => ming)).toEqual([100_000, 144_000]);
+  }).toPass();
+});
+
 test("a course whose answer was lost, started again and then water: each is written once, the next tank stays typed", async ({
   page,
   kir,

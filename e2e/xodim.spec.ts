@@ -32,6 +32,8 @@ test("an employee is made once though the answer gets lost, signs in and sees hi
   await expect(page.getByLabel("Login", { exact: true })).not.toBeEditable();
   await expect(tugma(page, "Parol yaratish")).toBeHidden();
   await page.waitForTimeout(600);
+  // Accepted without a body: the password, which is shown only now, is on the phone all the same
+  server.holat.nosozliklar.push({ usul: "POST", tanasiz: true });
   await tugma(page, "Xodim yaratish").click();
   await expect(page.getByText("Xodim yaratildi")).toBeVisible();
   expect(server.holat.foydalanuvchilar.filter((f) => f.ism === "Sherzod Qodirov")).toHaveLength(1);

@@ -16,6 +16,8 @@ export interface Nosozlik {
   javob?: { status: ContentfulStatusCode; kod?: string; xabar?: string; retryAfter?: number };
   /** Cuts the connection: before the request is carried out, or after it, so that only the answer is lost. */
   uzil?: "oldin" | "keyin";
+  /** Carries the request out, and answers with nothing in it. */
+  tanasiz?: boolean;
 }
 
 export const nosozliklar = createMiddleware<Muhit>(async (c, next) => {
@@ -39,6 +41,7 @@ export const nosozliklar = createMiddleware<Muhit>(async (c, next) => {
   }
   await next();
   if (n.uzil === "keyin") c.res = uz(c.env.incoming);
+  if (n.tanasiz) c.res = new Response(null);
 });
 
 function uz(sorov: Muhit["Bindings"]["incoming"]): Response {

@@ -1,4 +1,5 @@
-import type { XojalikYaratildi, YangiXojalikTanasi } from "@/data/farms/javoblar";
+import type { YangiXojalikTanasi } from "@/data/farms/javoblar";
+import { XOJALIK_YARATISH_YOLI, xojalikYarat } from "@/data/farms/yaratish";
 import type { ApiSorov } from "@/data/net/sorov";
 import { yozuvRadEtildimi } from "@/data/net/xato";
 import type { TanlanganRasm } from "@/data/photos/rasmOlish";
@@ -39,12 +40,10 @@ export class XojalikYozuvchisi {
   async yarat(api: ApiSorov, tana: YangiXojalikTanasi): Promise<string> {
     if (this.serverda) return this.serverda.id;
     this.yuborilgan ??= tana;
-    const yozuv = { yol: "/xojaliklar", tana: this.yuborilgan };
+    const yozuv = { yol: XOJALIK_YARATISH_YOLI, tana: this.yuborilgan };
     const { nom, rang } = yozuv.tana;
     try {
-      const { id } = await this.kalitlar.yubor(yozuv, (kalit) =>
-        api<XojalikYaratildi>("POST", yozuv.yol, yozuv.tana, kalit),
-      );
+      const id = await this.kalitlar.yubor(yozuv, (kalit) => xojalikYarat(api, yozuv.tana, kalit));
       this.serverda = { id, nom, rang, rasm: null };
       return id;
     } catch (xato) {

@@ -1,5 +1,6 @@
 import { useState } from "react";
-import type { XojalikYaratildi, XojalikYaratishTanasi } from "@/data/farms/javoblar";
+import type { XojalikYaratishTanasi } from "@/data/farms/javoblar";
+import { XOJALIK_YARATISH_YOLI, xojalikYarat } from "@/data/farms/yaratish";
 import { xatoMatni } from "@/data/net/xato";
 import { useSessiya } from "@/data/session/turlar";
 import { kripto } from "@/platform/kripto";
@@ -18,11 +19,11 @@ export function useXojalikYaratish() {
 
   const yoz = async (tana: XojalikYaratishTanasi): Promise<string> => {
     try {
-      const javob = await kalitlar.yubor({ yol: "/xojaliklar", tana }, (kalit) =>
-        api<XojalikYaratildi>("POST", "/xojaliklar", tana, kalit),
+      const yangi = await kalitlar.yubor({ yol: XOJALIK_YARATISH_YOLI, tana }, (kalit) =>
+        xojalikYarat(api, tana, kalit),
       );
-      setId(javob.id);
-      return javob.id;
+      setId(yangi);
+      return yangi;
     } catch (x) {
       // The farm of an earlier press, whose answer was lost: the list of farms is to show it.
       if (idemTanaFarqmi(x)) await menniYangila().catch(() => {});

@@ -15,8 +15,8 @@ export interface YuklashNatijasi<T> {
   begona: boolean;
   xato: string | null;
   qayta: () => void;
-  /** Replaces the data here and in both caches. */
-  ornat: (data: T) => void;
+  /** Replaces the data here and in both caches; without any, as an answer may come, it loads anew. */
+  ornat: (data: T | null | undefined) => void;
   /** The data is a stored copy that no answer has replaced yet. */
   keshdan: boolean;
   /** When the data came from the server, in milliseconds. */

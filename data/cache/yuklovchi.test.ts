@@ -175,7 +175,8 @@ test("a saved change isn't undone by a question asked before it", async () => {
   expect([koring(y)[1], koring(qoshni)[1], xotiraEgasi("iz1").get("/a")?.data]).toEqual(
     Array(3).fill("saqlangan"),
   );
-  y.qayta();
+  // One that was accepted without a word about it
+  y.ornat(undefined);
   await sorovlar[2]?.ber("keyingi");
   expect(koring(y)[1]).toBe("keyingi");
   y.yop();

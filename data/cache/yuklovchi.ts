@@ -146,6 +146,10 @@ export class Yuklovchi {
 
   /** A change was saved: what was asked for before it must not bring the old data back. */
   readonly ornat = (data: unknown): void => {
+    if (data == null) {
+      this.qayta();
+      return;
+    }
     const { keshIzi: iz, api, kesh } = this.sessiya;
     const olingan = vaqt.hozir();
     if (this.yugurish) {

@@ -1,7 +1,14 @@
 import type { XarajatKatalogi, XarajatToifaGuruhi, YangiToifaJavobi } from "./javoblar";
 
-/** The catalogue with what was just added to it, so that a form can choose it without a new load. */
-export function katalogQosh(katalog: XarajatKatalogi, { ota, quyi }: YangiToifaJavobi): XarajatKatalogi {
+/**
+ * The catalogue with what was just added to it, so that a form can choose it without a new load. Null where the answer
+ * doesn't name it: then the catalogue has to load anew.
+ */
+export function katalogQosh(
+  katalog: XarajatKatalogi,
+  { ota, quyi }: Partial<YangiToifaJavobi>,
+): XarajatKatalogi | null {
+  if (!ota) return null;
   const yangi = quyi && { ...quyi, templateKey: null };
   const bor = katalog.toifalar.find(({ id }) => id === ota.id);
   if (!bor) {

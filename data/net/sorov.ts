@@ -38,14 +38,14 @@ export interface SorovSozlama {
 
 export type SorovFn = (usul: SorovUsuli, yol: string, sozlama?: SorovSozlama) => Promise<unknown>;
 
+type ApiQolgani = [tana?: unknown, idempotentKalit?: string | null, kutishMs?: number | null];
+
 /** The signed-in user's request function: token, farm and refresh are already in it. */
-export type ApiSorov = <T = unknown>(
-  usul: SorovUsuli,
-  yol: string,
-  tana?: unknown,
-  idempotentKalit?: string | null,
-  kutishMs?: number | null,
-) => Promise<T>;
+export interface ApiSorov {
+  <T = unknown>(usul: "GET", yol: string, ...qolgani: ApiQolgani): Promise<T>;
+  /** An accepted write may be answered without a body: then none of the answer's fields is there. */
+  <T = unknown>(usul: Exclude<SorovUsuli, "GET">, yol: string, ...qolgani: ApiQolgani): Promise<Partial<T>>;
+}
 
 /** Every exchange with the server. Gives the parsed body, or null when it is empty or no JSON. */
 export async function sorov(usul: SorovUsuli, yol: string, s: SorovSozlama = {}): Promise<unknown> {

@@ -31,6 +31,11 @@ const JUFT = {
 test.each<[object | null, string | null, object | null]>([
   [{ ...JUFT, bekor: kalit(1) }, kalit(2), { bekor: kalit(1), tokenMuddat: Date.UTC(2026, 0, 15, 8) }],
   [{ ...JUFT, bekor: "b2" }, kalit(2), { bekor: kalit(2) }],
+  [
+    { ...JUFT, tokenMuddat: "2026-01-15T13:00:00.000000+05" },
+    null,
+    { tokenMuddat: Date.UTC(2026, 0, 15, 8) },
+  ],
   [{ ...JUFT, refresh: "" }, null, null],
   [{ ...JUFT, refreshMuddat: undefined }, null, null],
   [{ ...JUFT, tokenMuddat: 5 }, null, null],
@@ -120,10 +125,12 @@ test("the cancel sender drops refused keys, goes on, and comes back when the ser
   expect(fayllar.sirlar.has(KUTILAYOTGAN_BEKOR_KALIT)).toBe(false);
 });
 
-test("a renewal waits as long as a 429 asks, and a refused one is not tried again", async () => {
+test("a renewal waits as long as a 429 asks; a lost one is tried again, a refused one is not", async () => {
   const disk = sessiyaDiskYarat(sirlar);
   await disk.davrIO().yoz(juftOqi(JUFT, null)!);
-  const xatolar = [
+  const javoblar = [
+    // the answer broke off before its body
+    null,
     new ApiXato(429, "X", "", null, 12_000),
     new ApiXato(429, "X", ""),
     new ApiXato(401, "X", ""),
@@ -131,15 +138,17 @@ test("a renewal waits as long as a 429 asks, and a refused one is not tried agai
   let soni = 0;
   const post = async () => {
     soni++;
-    throw xatolar.shift();
+    const javob = javoblar.shift();
+    if (javob) throw javob;
+    return null;
   };
   const y = yangilagichYarat(disk, post, vaqt);
   const turlar: string[] = [];
-  for (const ms of [0, 11_999, 1, 29_999, 1, 0]) {
+  for (const ms of [0, 0, 11_999, 1, 29_999, 1, 0]) {
     await soat.sur(ms);
     turlar.push(`${(await y.yangila()).tur} ${soni}`);
   }
-  expect(turlar).toEqual(["tarmoq 1", "tarmoq 1", "tarmoq 2", "tarmoq 2", "rad 3", "rad 3"]);
+  expect(turlar.join()).toBe("tarmoq 1,tarmoq 2,tarmoq 2,tarmoq 3,tarmoq 3,rad 4,rad 4");
   expect(fayllar.sirlar.has(TOKEN_KALIT)).toBe(false);
 });
 

@@ -1,3 +1,5 @@
+import { istalganLahza } from "@/domain/core/lahza";
+
 /** The token pair of a device session, and how it is read. */
 
 export interface TokenJufti {
@@ -19,15 +21,13 @@ const obyekt = (x: unknown): Record<string, unknown> | null =>
 
 export const matnmi = (x: unknown): x is string => typeof x === "string" && x !== "";
 
-const vaqtMs = (x: unknown): number => (typeof x === "string" ? Date.parse(x) : Number.NaN);
-
 /** The pair of a server answer, or null when a part of it is missing; an absent cancel key keeps `zaxiraBekor`. */
 export function juftOqi(javob: unknown, zaxiraBekor: string | null): TokenJufti | null {
   const j = obyekt(javob);
   if (!j || !matnmi(j.token) || !matnmi(j.refresh)) return null;
-  const tokenMuddat = vaqtMs(j.tokenMuddat);
-  const refreshMuddat = vaqtMs(j.refreshMuddat);
-  if (Number.isNaN(tokenMuddat) || Number.isNaN(refreshMuddat)) return null;
+  const tokenMuddat = istalganLahza(j.tokenMuddat);
+  const refreshMuddat = istalganLahza(j.refreshMuddat);
+  if (tokenMuddat == null || refreshMuddat == null) return null;
   const bekor = bekorKalitimi(j.bekor) ? j.bekor : zaxiraBekor;
   return { token: j.token, refresh: j.refresh, tokenMuddat, refreshMuddat, bekor };
 }

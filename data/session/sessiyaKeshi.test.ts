@@ -49,13 +49,16 @@ test("the first page finds the day's copies in memory, but none that would have 
   expect(xotira.get("/broyler/b1")).toMatchObject({ data: "yangi" });
 });
 
-test("a phone five minutes slow opens from its copy, until its clock is set back further", async () => {
+test.each([
+  ["five minutes slow", 300_000],
+  ["four days fast", -4 * 86_400_000],
+])("a phone %s opens from its copy, until its clock is set back", async (_nom, farq) => {
   const kesh = new SessiyaKeshi(() => {});
   const kim = men("broyler.korish");
   kesh.kuzat(kim, "f1", "token");
   await soat.tin();
   const hozir = keshMuhiti.hozir();
-  kesh.menniEslabQol({ men: kim, sana: hozir + 300_000, token: "token" });
+  kesh.menniEslabQol({ men: kim, sana: hozir + farq, token: "token" });
   await soat.tin();
   const nusxa = await kesh.menOqi("token");
   expect([hozir, hozir - 1000].map((t) => menKeshiHolati(nusxa!, t))).toEqual(["yaroqli", "soatOrqaga"]);

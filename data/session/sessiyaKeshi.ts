@@ -93,9 +93,9 @@ export class SessiyaKeshi {
 
   async menOqi(token: string): Promise<MenNusxasi | null> {
     const nusxa = KESH_API == null ? null : await menKeshOqi(keshMuhiti, KESH_API, token);
-    // A phone that is always some minutes slow must open offline too: against its own clock the copy's age holds,
-    // and a clock set back since is still seen
-    return nusxa && { ...nusxa, sana: Math.min(nusxa.sana, nusxa.qurilma) };
+    // The copy's age by the phone's own clock: one that is days off must open offline too, and one that was set back
+    // since is still seen
+    return nusxa && { ...nusxa, sana: nusxa.qurilma };
   }
 
   menOchir(): void {

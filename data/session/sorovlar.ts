@@ -30,7 +30,8 @@ export function sorovlarYasa(k: {
   ): Promise<unknown> {
     // a screen or a queue run of the user before must not write under the next one's name
     if (!k.shaxsOzgarmadimi()) throw kirishKerak();
-    return k.sorov(usul, yol, { tana, idempotentKalit, kutishMs, xojalikId });
+    const javob = await k.sorov(usul, yol, { tana, idempotentKalit, kutishMs, xojalikId });
+    return javob ?? (usul === "GET" ? null : {});
   }
 
   async function yuklashSorovi(yol: string): Promise<{ data: unknown; keshlansin: boolean }> {

@@ -83,6 +83,8 @@ export function yangilagichYarat(
       yuborilgan = eski.refresh;
       return rad(io);
     }
+    // Broken off before its body: as good as lost
+    if (javob == null) return TARMOQ;
     yuborilgan = eski.refresh;
     const yangi = juftOqi(javob, eski.bekor);
     if (!yangi) return rad(io);

@@ -2,8 +2,13 @@ import { createContext, useContext } from "react";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import type { BugunJavobi } from "./javoblar";
 
-/** Unfinished form fields: a screen's draft key to the last value of each of its fields. */
-export type Qoralamalar = Map<string, Record<string, unknown>>;
+/** A half-filled form: the last value of each of its fields, and the keys under which it is sent. */
+export interface Qoralama {
+  maydonlar: Record<string, unknown>;
+  yozuvlar: Map<string, unknown>;
+}
+
+export type Qoralamalar = Map<string, Qoralama>;
 
 export interface IlovaQiymati extends YuklashNatijasi<BugunJavobi> {
   yangila: () => void;

@@ -93,10 +93,14 @@ export class VaksinaOqimi {
   }
 
   /** Takes the answer of a write. */
-  ornat = ({ serverVaqt, vaksina }: VaksinaAmalJavobi): void => {
+  ornat = ({ serverVaqt, vaksina = null }: Partial<VaksinaAmalJavobi>): void => {
     const { oyna } = this;
     const ochiq = vaksina && VAKSINA_OCHIQ_HOLATLARI.includes(vaksina.holat) ? vaksina : null;
     this.qoy({ eskirgan: null });
+    if (serverVaqt == null) {
+      this.oynachi?.qayta();
+      return;
+    }
     if (oyna) this.oynachi?.ornat({ ...oyna, serverVaqt, vaksina: ochiq });
     const farq = soatFarqi(serverVaqt, vaqt.hozir());
     void vaksinaEslatmasiniYangila(vaksina, { oldingiId: oyna?.vaksina?.id, farq });
@@ -106,7 +110,7 @@ export class VaksinaOqimi {
    * All of the water is drunk. The moment is on the phone before it is sent, since the app may not live to see the
    * answer; null when there was no network, and the phone keeps it.
    */
-  async ichildi(v: VaksinaJarayoni, kalit: string): Promise<VaksinaAmalJavobi | null> {
+  async ichildi(v: VaksinaJarayoni, kalit: string): Promise<Partial<VaksinaAmalJavobi> | null> {
     const lahza = vaqt.hozir() + this.farq;
     const saqlandi = await ichildiSaqla(v.id, lahza);
     try {
@@ -122,7 +126,10 @@ export class VaksinaOqimi {
     }
   }
 
-  private async saqlanganniYubor(v: VaksinaJarayoni, lahza: number): Promise<VaksinaAmalJavobi | null> {
+  private async saqlanganniYubor(
+    v: VaksinaJarayoni,
+    lahza: number,
+  ): Promise<Partial<VaksinaAmalJavobi> | null> {
     const versiya = `${v.id}:${v.versiya}`;
     if (this.radVersiya === versiya) return null;
     const yubor = (tana: { ichildi?: string }) =>

@@ -11,11 +11,12 @@ export const flakonDorilari = ({ dorilar }: VetMalumotnomasi): VetMalumotnomasi[
   dorilar.filter((d) => d.birlik === "DONA");
 
 type Versiya = Pick<VaksinaJarayoni, "versiya">;
-type Amal<T> = (id: string, tana: T, kalit: string) => Promise<VaksinaAmalJavobi>;
+type Javob = Promise<Partial<VaksinaAmalJavobi>>;
+type Amal<T> = (id: string, tana: T, kalit: string) => Javob;
 
 /** What the vaccination asks of the server. Each write comes with its own idempotency key. */
 export interface VaksinaManbasi {
-  boshla: (tana: VaksinaBoshlashTanasi, kalit: string) => Promise<VaksinaAmalJavobi>;
+  boshla: (tana: VaksinaBoshlashTanasi, kalit: string) => Javob;
   berish: Amal<Versiya>;
   /** Without a time the server takes its own. */
   ichildi: Amal<{ ichildi?: string }>;
@@ -59,7 +60,7 @@ export function vaksinaEskirganMatni(xato: unknown): string | null {
 /** Tells `eskirdi` of each write that came too late; the write itself fails as before. */
 export function eskirganOrami(manba: VaksinaManbasi, eskirdi: (matn: string) => void): VaksinaManbasi {
   const ora =
-    <A extends unknown[]>(yoz: (...a: A) => Promise<VaksinaAmalJavobi>) =>
+    <A extends unknown[]>(yoz: (...a: A) => Javob) =>
     async (...a: A) => {
       try {
         return await yoz(...a);

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { PARTIYA_YOLI, type PartiyaKorinishi, type YopishKorinishi } from "@/data/batches/javoblar";
 import { KUNLIK_YOL } from "@/data/cache/oflaynYollar";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
+import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
@@ -64,7 +65,7 @@ interface TanaProps {
   batchId: string;
   k: YopishKorinishi;
   bosqichlar: PartiyaKorinishi["bosqichlar"];
-  ornat: (k: YopishKorinishi) => void;
+  ornat: YuklashNatijasi<YopishKorinishi>["ornat"];
   ozgardi: () => void;
 }
 
@@ -104,18 +105,22 @@ function YopishTanasi({ batchId, k, bosqichlar, ornat, ozgardi }: TanaProps) {
     const darvoza = darvozalar[amal];
     if (darvoza?.nofaol) return setXato(darvoza.sabab);
     const yol = `/broyler/${batchId}/${yozuv.yol}`;
-    await yoz({ yol, tana: yozuv.tana }, (kalit) => api("POST", yol, yozuv.tana, kalit), {
-      keyin: (javob) => {
-        setSavol(null);
-        ornat((javob as { korinish: YopishKorinishi }).korinish);
-        if (amal === "QAYTA_OCH") {
-          setSabab("");
-          setBosildi(false);
-        }
-        ozgardi();
+    await yoz(
+      { yol, tana: yozuv.tana },
+      (kalit) => api<{ korinish: YopishKorinishi }>("POST", yol, yozuv.tana, kalit),
+      {
+        keyin: ({ korinish }) => {
+          setSavol(null);
+          ornat(korinish);
+          if (amal === "QAYTA_OCH") {
+            setSabab("");
+            setBosildi(false);
+          }
+          ozgardi();
+        },
+        kapsula: () => saqlashKapsulasi({ bolim: "Partiya", qisqa: yozuv.kapsula }),
       },
-      kapsula: () => saqlashKapsulasi({ bolim: "Partiya", qisqa: yozuv.kapsula }),
-    });
+    );
   };
 
   const tugma = () => {

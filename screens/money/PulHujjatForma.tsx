@@ -18,7 +18,7 @@ import { Info } from "@/ui/kit/Info";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import { qoldiqIzohi, useKeshHolati } from "@/ui/money/keshHolati";
-import { useJoyHolati, useJoyKuni, useNavAmallar } from "@/ui/nav/nav";
+import { useHujjatga, useJoyHolati, useJoyKuni } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -32,7 +32,7 @@ export function PulHujjatForma() {
   const bugun = useBugunKun();
   const { api } = useSessiya();
   const { yangila } = useIlova();
-  const { almashtir } = useNavAmallar();
+  const hujjatga = useHujjatga();
   const { band, xato, setXato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const [kun, setKun] = useJoyKuni();
   const [hisobId, setHisobId] = useJoyHolati<string | null>("hisob", null);
@@ -53,11 +53,11 @@ export function PulHujjatForma() {
   const saqla = () => {
     const yol = "/pul/boshlangich";
     const tana = { sana, hisobId, summaTiyin, dalil, izoh: izoh.trim() || null };
-    return yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
-      keyin: (javob) => {
+    return yoz({ yol, tana }, (kalit) => api<{ id: string }>("POST", yol, tana, kalit), {
+      keyin: ({ id }) => {
         setTasdiq(false);
         yangila();
-        almashtir({ nom: "pulHujjat", id: (javob as { id: string }).id });
+        hujjatga(id && { nom: "pulHujjat", id });
       },
       kapsula: () => saqlashKapsulasi({ bolim: "Boshlangʻich qoldiq", qiymat: pulSom(summaTiyin ?? 0) }),
     });

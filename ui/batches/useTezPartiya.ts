@@ -46,7 +46,7 @@ export function useTezPartiya(onOchildi: (id: string) => void): TezPartiyaAmali 
     void yoz(yozuv, (kalit) => api<PartiyaYaratildi>("POST", yozuv.yol, yozuv.tana, kalit), {
       keyin: ({ id }) => {
         yangila();
-        if (ochiqXojalik.current === xojalikId) onOchildi(id);
+        if (id != null && ochiqXojalik.current === xojalikId) onOchildi(id);
       },
       kapsula: () => saqlashKapsulasi({ bolim: "Partiya", qisqa: "yaratildi" }),
     });

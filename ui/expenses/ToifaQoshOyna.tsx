@@ -24,7 +24,7 @@ interface Props {
   maqsad: ToifaMaqsadi | null;
   onYop: () => void;
   /** The caller closes the sheet. */
-  onQoshildi: (javob: YangiToifaJavobi) => void;
+  onQoshildi: (javob: Partial<YangiToifaJavobi>) => void;
 }
 
 export function ToifaQoshOyna({ maqsad, onYop, onQoshildi }: Props) {

@@ -112,10 +112,10 @@ function Ichi({ korinadi, onYop, onOzgardi }: Props) {
       {
         keyin: (javob) => {
           setTahrir(null);
-          if (yuklash.data) yuklash.ornat(nomQollash(yuklash.data, javob));
+          if (yuklash.data) yuklash.ornat(nomQollash(yuklash.data, { id, ...tana, ...javob }));
           onOzgardi();
         },
-        kapsula: (javob) => saqlashKapsulasi({ bolim: "Toifa", qisqa: javob.nom }),
+        kapsula: ({ nom = tana.nom }) => saqlashKapsulasi({ bolim: "Toifa", qisqa: nom }),
       },
     );
   };

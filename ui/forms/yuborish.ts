@@ -3,7 +3,7 @@ import { type ApiXato, xatoMatni as xabari, yozuvNoaniqmi, yozuvRadEtildimi } fr
 import { kripto } from "@/platform/kripto";
 import { type AmalHolati, useAmal } from "@/ui/kit/useAmal";
 import { yuborishXatosi } from "@/ui/kit/yuborishXatosi";
-import { useJoyniTozala, useJoySaqlangani } from "@/ui/nav/nav";
+import { useJoyniTozala, useJoySaqlangani, useJoySarlavhasi } from "@/ui/nav/nav";
 import { useTurganmi } from "@/ui/nav/useTurganmi";
 import { type Kapsula, kapsulaAvlodi, kapsulaKorsat, kapsulaNatijada } from "@/ui/toast/dokon";
 import { type IdempotentKalit, idempotentKalitYarat, kalitOynasida } from "./kalit";
@@ -30,11 +30,11 @@ export interface YuborishHolati extends Omit<AmalHolati, "bajar"> {
   yubor: <T>(ish: () => Promise<T>, sozlama?: YuborishSozlamasi<T>) => Promise<void>;
 }
 
-/** What a page shows under its button, for a user who has left the page meanwhile. */
-const saqlanmadiKapsulasi = (xato: unknown): Kapsula => ({
+/** What a page shows under its button, for a user who has left the page meanwhile: `sahifa` tells him which. */
+const saqlanmadiKapsulasi = (xato: unknown, sahifa: string | null): Kapsula => ({
   turi: "ogoh",
   muammo: true,
-  kontekst: xabari(xato),
+  kontekst: [sahifa, xabari(xato)].filter(Boolean).join(": "),
   sarlavha: yozuvNoaniqmi(xato) ? "Yozuv saqlanmagan boʻlishi mumkin" : "Yozuv SAQLANMADI",
 });
 
@@ -42,11 +42,12 @@ const saqlanmadiKapsulasi = (xato: unknown): Kapsula => ({
 export function useYuborish(): YuborishHolati {
   const { band, xato, setXato, bajar } = useAmal(yuborishXatosi);
   const turganmi = useTurganmi();
+  const sarlavha = useJoySarlavhasi();
   const yubor: YuborishHolati["yubor"] = (ish, sozlama) =>
     bajar(async () => {
       const avlod = kapsulaAvlodi();
       const natija = await kalitOynasida(ish).catch((x) => {
-        if (!turganmi()) kapsulaKorsat(saqlanmadiKapsulasi(x), avlod);
+        if (!turganmi()) kapsulaKorsat(saqlanmadiKapsulasi(x, sarlavha()), avlod);
         throw x;
       });
       kapsulaNatijada(sozlama?.kapsula, natija, (kapsula) => kapsulaKorsat(kapsula, avlod));
@@ -79,6 +80,8 @@ export interface YozuvHookSozlamasi {
    * and is empty once the record is saved. A name where the page has two such writes.
    */
   forma?: boolean | string;
+  /** For a form whose draft outlives the page: in place of the page's, the keys that `useQoralama` keeps with it. */
+  qoralama?: Map<string, unknown>;
 }
 
 /**
@@ -108,11 +111,11 @@ export interface YozuvHookSozlamasi {
  */
 export function useYozuvYuborish(
   tur: YozuvTuri,
-  { radYangilar = false, forma = false }: YozuvHookSozlamasi = {},
+  { radYangilar = false, forma = false, qoralama }: YozuvHookSozlamasi = {},
 ): YozuvYuborish {
   const joy = useJoySaqlangani();
   const tozala = useJoyniTozala();
-  const saqlangan = forma ? joy : null;
+  const saqlangan = qoralama ?? (forma ? joy : null);
   const formaKalitlari = `yozuv kalitlari ${forma}`;
   const [kalitlar] = useState(
     () =>
@@ -122,6 +125,7 @@ export function useYozuvYuborish(
   const { band, xato, setXato, bajar } = useAmal(yuborishXatosi);
   const [noaniq, setNoaniq] = useState(false);
   const turganmi = useTurganmi();
+  const sarlavha = useJoySarlavhasi();
   const kut = (urinish: () => Promise<void>, xatoMatni?: (xato: unknown) => string | null) =>
     bajar(async () => {
       try {
@@ -157,7 +161,7 @@ export function useYozuvYuborish(
       );
       return kalitlar.kuzat(
         urinish.catch((x) => {
-          if (!turganmi()) kapsulaKorsat(saqlanmadiKapsulasi(x), avlod);
+          if (!turganmi()) kapsulaKorsat(saqlanmadiKapsulasi(x, sarlavha()), avlod);
           throw x;
         }),
       );

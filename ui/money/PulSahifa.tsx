@@ -15,6 +15,7 @@ import { KlaviaturaQobiq } from "@/ui/keyboard/KlaviaturaQobiq";
 import { useKlaviatura } from "@/ui/keyboard/klaviatura";
 import { ekrandaOlcha } from "@/ui/keyboard/olchash";
 import { UZUN_ROYXAT } from "@/ui/kit/uzunRoyxat";
+import { useSarlavhaQoy } from "@/ui/nav/nav";
 import { OrqagaTugma } from "@/ui/nav/OrqagaTugma";
 import { usePastkiBoshliq } from "@/ui/nav/pastkiBoshliq";
 import { SahifaScrolli } from "@/ui/page/SahifaScrolli";
@@ -67,6 +68,7 @@ export function PulSahifa({ sarlavha, children, cta, ust, royxat }: PulSahifaPro
   const past = usePastkiBoshliq();
   const kompakt = useKompaktSarlavha(sarlavha);
   usePulHolatPaneli();
+  useSarlavhaQoy(pulKompaktNomi(sarlavha));
 
   const tanaPasti = { paddingBottom: cta ? 16 : 24 + past };
   const boshi = (

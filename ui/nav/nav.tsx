@@ -116,6 +116,30 @@ export function useJoySaqlangani(): Map<string, unknown> | null {
   return useContext(DoiraKonteksti)?.joy.saqlangan ?? null;
 }
 
+/**
+ * From a form to the document that it made; back, when the answer names none:
+ *
+ *     hujjatga(id && { nom: "buyurtma", id });
+ */
+export function useHujjatga(): (marshrut: EkranMarshruti | "" | null | undefined) => void {
+  const { almashtir, orqaga } = useNavAmallar();
+  return (marshrut) => (marshrut ? almashtir(marshrut) : orqaga());
+}
+
+/** The title of the page, for what must be told once it has been left. */
+export function useJoySarlavhasi(): () => string | null {
+  const joy = useContext(DoiraKonteksti)?.joy;
+  return () => joy?.sarlavha ?? null;
+}
+
+/** For the frames of pages. */
+export function useSarlavhaQoy(sarlavha: string | null = null): void {
+  const joy = useContext(DoiraKonteksti)?.joy;
+  useLayoutEffect(() => {
+    if (joy) joy.sarlavha = sarlavha;
+  }, [joy, sarlavha]);
+}
+
 /** Empties the forms of the page: what they hold was sent by an earlier drawing of it, and is saved. */
 export function useJoyniTozala(): () => void {
   const doira = useContext(DoiraKonteksti);

@@ -55,6 +55,8 @@ export interface Joy {
   kun: SanaKalit | null;
   /** The day that its form begins with: null for today, undefined where it names none. */
   formaKuni: SanaKalit | null | undefined;
+  /** The title that it was drawn with last. */
+  sarlavha: string | null;
 }
 
 /** One drawn screen. */
@@ -173,6 +175,7 @@ export function navXotirasi(
         siljish: null,
         kun: null,
         formaKuni: undefined,
+        sarlavha: null,
       };
       joylar.set(marshrut, j);
     }

@@ -3,7 +3,7 @@ import { Animated, RefreshControl, StyleSheet, View } from "react-native";
 import { useIlovaYoki } from "@/data/today/ilova";
 import { TortishQobiq } from "@/ui/egg/TortishQobiq";
 import { KlaviaturaQobiq } from "@/ui/keyboard/KlaviaturaQobiq";
-import { useNavHolati } from "@/ui/nav/nav";
+import { useNavHolati, useSarlavhaQoy } from "@/ui/nav/nav";
 import { usePastkiBoshliq } from "@/ui/nav/pastkiBoshliq";
 import { kontekstsizmi } from "@/ui/nav/toplamlar";
 import { Text } from "@/ui/theme/Text";
@@ -22,6 +22,7 @@ export function Sahifa(sahifa: SahifaProps) {
   const { ichki, ostki, kattaSarlavha, scroll = true, ixcham, kundalikMaket, children, cta } = sahifa;
   const { u } = useTema();
   const { joriy } = useNavHolati();
+  useSarlavhaQoy(sahifa.sarlavha);
   const pastkiBoshliq = usePastkiBoshliq();
   const [aylanish] = useState<SahifaAylanishi>(() => ({ y: new Animated.Value(0), mazmun: createRef() }));
 

@@ -38,5 +38,5 @@ export interface YozuvAmallariProps<T = unknown> {
   tasirNeytral?: (rejim: YozuvRejimi, qiymat: number | null) => boolean;
   matnlar?: YozuvAmalMatnlari;
   /** Gets the server's answer; the page shows the record anew. */
-  onTayyor: (javob: T) => unknown;
+  onTayyor: (javob: Partial<T>) => unknown;
 }

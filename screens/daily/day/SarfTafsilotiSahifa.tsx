@@ -150,7 +150,7 @@ export function SarfTafsilotiSahifa({ manba, turi, id }: Props) {
         matnlar={sarfAmalMatnlari(turi, kunJami, joriy)}
         onTayyor={({ tafsilot, ogohlantirish }) => {
           yuklash.ornat(tafsilot);
-          setOgoh(ogohlantirish && zaxiraSaqlanganMatni(ogohlantirish));
+          setOgoh(ogohlantirish ? zaxiraSaqlanganMatni(ogohlantirish) : null);
           yangila();
         }}
       />

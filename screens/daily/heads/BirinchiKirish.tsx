@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import type { KelishTanasi, TovuqSoniKorinishi } from "@/data/daily/javoblar";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
@@ -32,7 +33,7 @@ import { useJojaXaridi } from "./useJojaXaridi";
 
 interface Props {
   k: TovuqSoniKorinishi;
-  ornat: (k: TovuqSoniKorinishi) => void;
+  ornat: YuklashNatijasi<TovuqSoniKorinishi>["ornat"];
 }
 
 /** The arrival of a batch's chicks, once in its life, with their purchase. */
@@ -62,10 +63,10 @@ export function BirinchiKirish({ k, ornat }: Props) {
     const yol = `/broyler/${batchId}/kelish`;
     const tana: KelishTanasi = { ...xarid.tana(), sana, keldi };
     if (nobud != null) tana.nobud = nobud;
-    void yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
-      keyin: (javob) => {
+    void yoz({ yol, tana }, (kalit) => api<{ korinish: TovuqSoniKorinishi }>("POST", yol, tana, kalit), {
+      keyin: ({ korinish }) => {
         yangila();
-        ornat((javob as { korinish: TovuqSoniKorinishi }).korinish);
+        ornat(korinish);
       },
       kapsula: () => saqlashKapsulasi({ bolim: "Tovuq soni", qisqa: kod, qiymat: `${sonMatn(keldi)} bosh` }),
     });

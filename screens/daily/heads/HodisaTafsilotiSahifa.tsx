@@ -1,4 +1,5 @@
 import { useYuklash } from "@/data/cache/useYuklash";
+import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import type { BoshHodisaTafsiloti } from "@/data/daily/javoblar";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useIlova } from "@/data/today/ilova";
@@ -82,7 +83,7 @@ export function HodisaTafsilotiSahifa({ batchId, hodisaId }: Props) {
             yoli={`/broyler/${batchId}/nobud/${hodisaId}`}
             d={d}
             huquq={huquq}
-            onTafsilot={(tafsilot) => (tafsilot ? yuklash.ornat(tafsilot) : yuklash.qayta())}
+            onTafsilot={yuklash.ornat}
           />
         </>
       )}
@@ -95,7 +96,7 @@ interface AmalProps {
   yoli: string;
   d: BoshHodisaTafsiloti;
   huquq: { tahrir: boolean; bekor: boolean };
-  onTafsilot: (tafsilot: BoshHodisaTafsiloti | null) => void;
+  onTafsilot: YuklashNatijasi<BoshHodisaTafsiloti>["ornat"];
 }
 
 /** Corrects or voids a mortality entry, and tells beforehand how many birds that leaves. */
@@ -108,7 +109,7 @@ function NobudAmallari({ yoli, d, huquq, onTafsilot }: AmalProps) {
     return keyin == null ? null : `Tirik bosh ${sonMatn(tirikBosh)} → ${sonMatn(keyin)}`;
   };
   return (
-    <YozuvAmallari<{ tafsilot?: BoshHodisaTafsiloti | null } | null>
+    <YozuvAmallari<{ tafsilot: BoshHodisaTafsiloti | null }>
       yoli={yoli}
       vakolat={huquq}
       ochiq={d.partiya.kunlikQaydKutiladi}
@@ -123,8 +124,8 @@ function NobudAmallari({ yoli, d, huquq, onTafsilot }: AmalProps) {
       qoshimcha={(bosh) => nobudTahrirOldiXatosi(tirikBosh, joriy, bosh)}
       tasirNeytral={(rejim, bosh) => nobudTasirNeytral(rejim, joriy, bosh)}
       matnlar={{ ...MATNLAR, tahrirTasiri: tasir, ochirishTasiri: tasir(0) }}
-      onTayyor={(javob) => {
-        onTafsilot(javob?.tafsilot ?? null);
+      onTayyor={({ tafsilot }) => {
+        onTafsilot(tafsilot);
         yangila();
       }}
     />

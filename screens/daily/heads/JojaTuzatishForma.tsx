@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import { pulMatn } from "@/domain/core/pul";
@@ -28,7 +29,7 @@ interface Props {
   nusxa: boolean;
   batchId: string;
   saqlandi: boolean;
-  onSaqlandi: (k: JojaXaridiKorinishi) => void;
+  onSaqlandi: YuklashNatijasi<JojaXaridiKorinishi>["ornat"];
   /** Somebody else was faster. */
   ziddiyat: string | null;
   onZiddiyat: (matn: string) => void;
@@ -51,7 +52,7 @@ export function JojaTuzatishForma({ k, nusxa, batchId, saqlandi, onSaqlandi, zid
     if (tana == null) return;
     const yol = `/broyler/${batchId}/joja-tuzatish`;
     let soraladi = false;
-    await yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
+    await yoz({ yol, tana }, (kalit) => api<{ korinish: JojaXaridiKorinishi }>("POST", yol, tana, kalit), {
       rad: (x) => {
         if (x.status !== 409) return false;
         if (x.kod === "TOLOV_KAMAYSINMI") {
@@ -63,8 +64,8 @@ export function JojaTuzatishForma({ k, nusxa, batchId, saqlandi, onSaqlandi, zid
         if (narxQoshiladi) onZiddiyat(x.message);
         return narxQoshiladi;
       },
-      keyin: (javob) => {
-        onSaqlandi((javob as { korinish: JojaXaridiKorinishi }).korinish);
+      keyin: ({ korinish }) => {
+        onSaqlandi(korinish);
         yangila();
       },
       kapsula: () =>

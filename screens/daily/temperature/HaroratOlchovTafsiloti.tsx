@@ -76,7 +76,7 @@ export function HaroratOlchovTafsiloti({ batchId, olchovId }: Props) {
           bekor: iz.turi === "BEKOR",
         }))}
       />
-      <YozuvAmallari<{ tafsilot: HaroratTafsiloti | null } | null>
+      <YozuvAmallari<{ tafsilot: HaroratTafsiloti | null }>
         yoli={yoli}
         vakolat={vakolat}
         ochiq={ochiq}
@@ -95,9 +95,8 @@ export function HaroratOlchovTafsiloti({ batchId, olchovId }: Props) {
           sabab,
         })}
         matnlar={MATNLAR}
-        onTayyor={(javob) => {
-          if (javob?.tafsilot) yuklash.ornat(javob.tafsilot);
-          else yuklash.qayta();
+        onTayyor={({ tafsilot }) => {
+          yuklash.ornat(tafsilot);
           yangila();
         }}
       />

@@ -28,7 +28,8 @@ interface Props {
   d: VaznTafsiloti;
   /** `d` is a stored copy: no form is filled from it. */
   keshdan: boolean;
-  onTayyor: (tafsilot: VaznTafsiloti | null) => unknown;
+  /** Without the record where the answer holds none. */
+  onTayyor: (tafsilot: VaznTafsiloti | undefined) => unknown;
 }
 
 /** Corrects a measurement or voids it, with a reason. */
@@ -63,9 +64,9 @@ export function VaznAmallari({ yoli, d, keshdan, onTayyor }: Props) {
     if (rejim == null || tana == null) return;
     const yozuv = { yol: `${yoli}/${tahrir ? "tuzatish" : "bekor"}`, tana };
     await yoz(yozuv, (kalit) => api<{ tafsilot?: VaznTafsiloti }>("POST", yozuv.yol, tana, kalit), {
-      keyin: (javob) => {
+      keyin: ({ tafsilot }) => {
         qadam.yop();
-        return onTayyor(javob?.tafsilot ?? null);
+        return onTayyor(tafsilot);
       },
       kapsula: () =>
         tahrir ? saqlashKapsulasi({ bolim: "Vazn", qisqa: "tuzatish", qiymat: satr(tuzatish.keyin) }) : null,

@@ -69,8 +69,7 @@ export function VaznOlchovTafsiloti({ batchId, olchovId }: Props) {
         d={d}
         keshdan={yuklash.keshdan}
         onTayyor={(tafsilot) => {
-          if (tafsilot) yuklash.ornat(tafsilot);
-          else yuklash.qayta();
+          yuklash.ornat(tafsilot);
           yangila();
         }}
       />

@@ -2,7 +2,7 @@ import type { ReactNode, Ref } from "react";
 import { Pressable, type ScrollView, StyleSheet, View } from "react-native";
 import { KlaviaturaQobiq } from "@/ui/keyboard/KlaviaturaQobiq";
 import { KlaviaturaScroll } from "@/ui/keyboard/KlaviaturaScroll";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useNavAmallar, useSarlavhaQoy } from "@/ui/nav/nav";
 import { usePastkiBoshliq } from "@/ui/nav/pastkiBoshliq";
 import { suvMatn, suvQator } from "@/ui/theme/suvYozuvi";
 import { BITTA_QATOR, Text } from "@/ui/theme/Text";
@@ -45,6 +45,7 @@ export function SuvEkran({
   ...sarlavha
 }: Props) {
   const { r } = useTema();
+  useSarlavhaQoy(sarlavha.sarlavha);
   const boshliq = usePastkiBoshliq();
   return (
     <KlaviaturaQobiq style={{ backgroundColor: r.sahifa }}>

@@ -13,7 +13,7 @@ import { klaviatura } from "@/platform/klaviatura";
 import { vaqt } from "@/platform/vaqt";
 import { kunlikKorinish } from "@/queue/kunlik";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { useJoyHolati } from "@/ui/nav/nav";
+import { useJoyHolati, useJoySaqlangani } from "@/ui/nav/nav";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
 import { suvSaqlashKapsulasi } from "./kapsula";
 import { type SuvYozuviQismi, suvTanasi, suvYozuviQismi } from "./suvYozuvi";
@@ -33,6 +33,7 @@ interface Suv {
 export function useSuvYozuvi({ manba, oyna, kun, bugun, siljish, keyin }: Suv) {
   const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi");
   const [matn, setMatn] = useJoyHolati("litr", "", band || noaniq);
+  const saqlangan = useJoySaqlangani();
   const yubor = useKunlikYubor();
   const { yangila } = useIlova();
   const [qismlar] = useState(() => new KalitliQism<SuvYozuviQismi>());
@@ -61,6 +62,8 @@ export function useSuvYozuvi({ manba, oyna, kun, bugun, siljish, keyin }: Suv) {
           klaviatura.yashir();
           // The next tank may have been typed while this one was on its way
           setMatn((hozirgi) => (hozirgi === matn ? "" : hozirgi));
+          // The queue may answer before the field was drawn busy: a page that loads anew would bring the text back
+          if (saqlangan?.get("litr") === matn) saqlangan.delete("litr");
           keyin();
           yangila();
         },

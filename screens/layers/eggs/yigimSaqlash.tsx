@@ -8,7 +8,7 @@ import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import type { EkranMarshruti } from "@/ui/nav/marshrut";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useHujjatga } from "@/ui/nav/nav";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -20,7 +20,7 @@ type Yigim = ReturnType<typeof useYigim>;
 /** Saves a collection of either kind. */
 export function useYigimSaqlash(y: Yigim, yol: string, bolim: string) {
   const { yangila } = useIlova();
-  const { orqaga, almashtir } = useNavAmallar();
+  const hujjatga = useHujjatga();
   const kunlikYubor = useKunlikYubor();
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const smena = y.k?.smena ?? null;
@@ -41,9 +41,7 @@ export function useYigimSaqlash(y: Yigim, yol: string, bolim: string) {
       keyin: (yuborildi) => {
         yangila();
         const lotId = yuborildi.navbatda ? null : (yuborildi.javob as TuxumYigimiJavobi).partiyaId;
-        const sahifa = lotId ? davomi(lotId) : null;
-        if (sahifa) almashtir(sahifa);
-        else orqaga();
+        hujjatga(lotId && davomi(lotId));
       },
       kapsula: (yuborildi) => saqlashKapsulasi({ ...yuborildi, bolim, qisqa: kod }),
     });

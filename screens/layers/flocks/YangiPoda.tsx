@@ -14,7 +14,7 @@ import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useJoyHolati, useJoyKuni, useNavAmallar } from "@/ui/nav/nav";
+import { useHujjatga, useJoyHolati, useJoyKuni } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -26,7 +26,7 @@ export function YangiPoda({ turi }: { turi: string }) {
   const bugun = useBugunKun();
   const { api } = useSessiya();
   const { yangila } = useIlova();
-  const { almashtir } = useNavAmallar();
+  const hujjatga = useHujjatga();
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const malumotnoma = useYuklash<Malumotnoma>(OFLAYN_YOL.malumotnoma);
   const podalar = useYuklash<PodalarJavobi>(OFLAYN_YOL.podalar);
@@ -80,7 +80,7 @@ export function YangiPoda({ turi }: { turi: string }) {
     void yoz({ yol, tana }, (kalit) => api<{ id: string }>("POST", yol, tana, kalit), {
       keyin: ({ id }) => {
         yangila();
-        almashtir({ nom: "tuxum", flockId: id });
+        hujjatga(id && { nom: "tuxum", flockId: id });
       },
       kapsula: () => saqlashKapsulasi({ bolim: "Poda", qisqa: kod }),
     });

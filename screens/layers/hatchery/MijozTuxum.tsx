@@ -12,7 +12,7 @@ import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { HolatChizigi } from "@/ui/kit/HolatChizigi";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
-import { useJoyHolati, useJoyKuni, useNavAmallar } from "@/ui/nav/nav";
+import { useHujjatga, useJoyHolati, useJoyKuni } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -25,7 +25,7 @@ export function MijozTuxum() {
   const bugun = useBugunKun();
   const { api } = useSessiya();
   const { yangila } = useIlova();
-  const { almashtir } = useNavAmallar();
+  const hujjatga = useHujjatga();
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const yuklash = useYuklash<SavdoMalumotnomasi>(savdoMalumotnomaYoli());
   const [mijozId, setMijoz] = useJoyHolati<string | null>("mijozId", null);
@@ -55,7 +55,7 @@ export function MijozTuxum() {
     void yoz({ yol, tana }, (kalit) => api<{ id: string }>("POST", yol, tana, kalit), {
       keyin: ({ id }) => {
         yangila();
-        almashtir({ nom: "xizmatHujjati", id });
+        hujjatga(id && { nom: "xizmatHujjati", id });
       },
       kapsula: () => saqlashKapsulasi({ bolim: "Mijoz tuxumi" }),
     });

@@ -18,7 +18,7 @@ import { HolatChizigi } from "@/ui/kit/HolatChizigi";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
-import { useJoyHolati, useJoyKuni, useNavAmallar } from "@/ui/nav/nav";
+import { useHujjatga, useJoyHolati, useJoyKuni } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -43,7 +43,7 @@ export function TuxumQoyish() {
   const bugun = useBugunKun();
   const { api } = useSessiya();
   const { yangila } = useIlova();
-  const { almashtir } = useNavAmallar();
+  const hujjatga = useHujjatga();
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const yuklash = useYuklash<InkubatsiyaMalumotnomasi>("/inkubatsiya/malumotnoma");
   const [tanlanganKun, setKun] = useJoyKuni();
@@ -96,7 +96,7 @@ export function TuxumQoyish() {
     void yoz({ yol, tana }, (kalit) => api<{ id: string }>("POST", yol, tana, kalit), {
       keyin: ({ id }) => {
         yangila();
-        almashtir({ nom: "inkubator", batchId: id });
+        hujjatga(id && { nom: "inkubator", batchId: id });
       },
       kapsula: () => saqlashKapsulasi({ bolim: "Inkubatsiya" }),
     });

@@ -193,7 +193,7 @@ export function TaminotchigaPulBerish({
         <YangiTaminotchi
           onYaratildi={(id) => {
             setYangi(false);
-            qoy({ kalit: hamkorKaliti("t", id), hujjatId: null });
+            if (id != null) qoy({ kalit: hamkorKaliti("t", id), hujjatId: null });
             royxatYuki.qayta();
           }}
         />

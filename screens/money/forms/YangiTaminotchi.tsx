@@ -13,7 +13,7 @@ import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 const NOM_MAX = 100;
 
 /** A supplier who isn't on the list yet, entered where he is paid. */
-export function YangiTaminotchi({ onYaratildi }: { onYaratildi: (id: string) => void }) {
+export function YangiTaminotchi({ onYaratildi }: { onYaratildi: (id: string | undefined) => void }) {
   const { api } = useSessiya();
   const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi");
   const [nomi, setNomi] = useJoyHolati("yangi nom", "", band || noaniq);
@@ -34,7 +34,7 @@ export function YangiTaminotchi({ onYaratildi }: { onYaratildi: (id: string) => 
       izoh: null,
       takrorRuxsat,
     };
-    return yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit) as Promise<{ id: string }>, {
+    return yoz({ yol, tana }, (kalit) => api<{ id: string }>("POST", yol, tana, kalit), {
       rad: ({ kod, message }) => {
         if (kod !== "TELEFON_TAKROR") return false;
         setTakror(message);

@@ -91,18 +91,14 @@ export function PulTuzatish({ id }: { id: string }) {
   };
   const bekorQil = () => {
     const [yol, tana] = [`${harakatYoli(id)}/bekor`, { sabab }];
-    return yoz(
-      { yol, tana },
-      (kalit) => api("POST", yol, tana, kalit) as Promise<{ tafsilot: PulHarakatTafsiloti }>,
-      {
-        keyin: ({ tafsilot }) => {
-          yuklash.ornat(tafsilot);
-          setTasdiq(false);
-          orqaga();
-        },
-        kapsula: () => saqlashKapsulasi({ bolim: "Bekor qilingan", qisqa: h.raqam ?? h.nom }),
+    return yoz({ yol, tana }, (kalit) => api<{ tafsilot: PulHarakatTafsiloti }>("POST", yol, tana, kalit), {
+      keyin: ({ tafsilot }) => {
+        yuklash.ornat(tafsilot);
+        setTasdiq(false);
+        orqaga();
       },
-    );
+      kapsula: () => saqlashKapsulasi({ bolim: "Bekor qilingan", qisqa: h.raqam ?? h.nom }),
+    });
   };
 
   return (

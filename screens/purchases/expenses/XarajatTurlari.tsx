@@ -148,7 +148,7 @@ export function XarajatTurlari({ yonalish, bog, ...eski }: XarajatTurlariProps) 
         onYop={() => setMaqsad(null)}
         onQoshildi={(javob) => {
           setMaqsad(null);
-          setOtaId(javob.ota.id);
+          if (javob.ota) setOtaId(javob.ota.id);
           setQuyiId(javob.quyi?.id ?? null);
           yuklash.ornat(katalogQosh(katalog, javob));
         }}

@@ -65,7 +65,7 @@ test("a sum beyond counting closes the form and breaks nothing", () => {
 
 test("what was just created joins the catalogue once", () => {
   const javob = { ota: quyi("yangi"), quyi: quyi("umumiy") };
-  const bilan = katalogQosh(katalog, javob);
+  const bilan = katalogQosh(katalog, javob)!;
   expect(bilan.toifalar[1]).toMatchObject({ id: "yangi", oylikmi: false, quyi: [{ id: "umumiy" }] });
   expect(katalogQosh(bilan, javob)).toBe(bilan);
 });

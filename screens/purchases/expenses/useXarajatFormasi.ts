@@ -110,7 +110,7 @@ export function useXarajatFormasi(p: XarajatYozishProps) {
     if (oylik) almashtir(oylik);
     else qoy({ toifaId: toifa.id });
   };
-  const toifaQoshildi = (javob: YangiToifaJavobi) => {
+  const toifaQoshildi = (javob: Partial<YangiToifaJavobi>) => {
     setOyna(null);
     if (katalog) katalogYuki.ornat(katalogQosh(katalog, javob));
     if (javob.quyi) qoy({ toifaId: javob.quyi.id });

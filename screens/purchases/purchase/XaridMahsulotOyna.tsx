@@ -25,7 +25,8 @@ interface Props {
   turi: YangiMahsulotTuri | null;
   onYop: () => void;
   /** The caller closes the sheet. */
-  onQoshildi: (javob: YangiMahsulotJavobi, turi: YangiMahsulotTuri) => void;
+  /** Without the product where the answer names none. */
+  onQoshildi: (mahsulot: YangiMahsulotJavobi["mahsulot"] | undefined, turi: YangiMahsulotTuri) => void;
 }
 
 const TURLAR = YANGI_MAHSULOT_TURLARI.map(({ turi, nom }) => ({ kalit: turi, nom }));
@@ -63,9 +64,9 @@ export function XaridMahsulotOyna({ ochiq, turi: berilgan, onYop, onQoshildi }: 
     if (turi == null || !nom.ok) return;
     const yozuv = { yol: "/xarid/mahsulot", tana: { nom: nom.nom, turi, ikonka } };
     void yoz(yozuv, (kalit) => api<YangiMahsulotJavobi>("POST", yozuv.yol, yozuv.tana, kalit), {
-      keyin: (javob) => {
+      keyin: ({ mahsulot }) => {
         tozala();
-        onQoshildi(javob, turi);
+        onQoshildi(mahsulot, turi);
       },
       kapsula: () => saqlashKapsulasi({ bolim: "Mahsulot", qisqa: nom.nom }),
     });

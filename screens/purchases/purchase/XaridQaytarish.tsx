@@ -20,7 +20,7 @@ import { Info } from "@/ui/kit/Info";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { formaHisobi } from "@/ui/money/formaHisobi";
-import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
+import { useHujjatga, useJoyHolati } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -59,7 +59,7 @@ interface FormaProps {
 function Forma({ id, xarid, qator, malumotnoma: { kassalar, sabablar }, yuklash }: FormaProps) {
   const { api } = useSessiya();
   const { yangila } = useIlova();
-  const { almashtir } = useNavAmallar();
+  const hujjatga = useHujjatga();
   const pulOladi = useQator("taminotchi.tolov:qaytarish");
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const [hisobda, setHisobda] = useJoyHolati("hisobda", false);
@@ -139,7 +139,7 @@ function Forma({ id, xarid, qator, malumotnoma: { kassalar, sabablar }, yuklash 
     void yoz(yozuv, yubor, {
       keyin: (javob) => {
         yangila();
-        almashtir({ nom: "qaytarishHujjati", id: javob.id });
+        hujjatga(javob.id && { nom: "qaytarishHujjati", id: javob.id });
       },
       kapsula: () => saqlashKapsulasi({ bolim: "Xarid", qisqa: "qaytarish" }),
     });

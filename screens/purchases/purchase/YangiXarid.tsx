@@ -30,7 +30,7 @@ import { Info } from "@/ui/kit/Info";
 import { MatnTugma } from "@/ui/kit/MatnTugma";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { useKeshHolati } from "@/ui/money/keshHolati";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useHujjatga } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { useNavbatliYuborish } from "@/ui/queue/useYuborgich";
@@ -90,7 +90,7 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
   const { data: ilova, yangila } = useIlova();
   const bugun = useBugunKun();
   const kesh = useKeshHolati(yuklash);
-  const { almashtir } = useNavAmallar();
+  const hujjatga = useHujjatga();
   const { post, navbatniOch } = useNavbatliYuborish();
   const tolovRuxsati = useQator("taminotchi.tolov:kirim-tolov");
   const xarid = useYozuvYuborish("qoshadi", { forma: true });
@@ -140,12 +140,12 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
   /** The line may be gone by the time that its product is there. */
   const mahsulotKeldi = (
     id: number | null,
-    { mahsulot }: YangiMahsulotJavobi,
+    mahsulot: YangiMahsulotJavobi["mahsulot"] | undefined,
     tur: string,
     birlik?: string,
   ) => {
-    yuklash.ornat(xaridMahsulotQosh(malumotnoma, mahsulot, tur, birlik));
-    if (id != null && mahsulot.id) ozgartir(id, { productId: mahsulot.id });
+    yuklash.ornat(mahsulot && xaridMahsulotQosh(malumotnoma, mahsulot, tur, birlik));
+    if (id != null && mahsulot?.id) ozgartir(id, { productId: mahsulot.id });
   };
 
   const mahsulotTanla = (id: number, tanlangan: string) => {
@@ -158,7 +158,7 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
     const yozuv = { yol: "/xarid/mahsulot", tana: shablonMahsulotTanasi(nom) };
     setShablonQatori(id);
     void shablon.yoz(yozuv, (kalit) => api<YangiMahsulotJavobi>("POST", yozuv.yol, yozuv.tana, kalit), {
-      keyin: (javob) => mahsulotKeldi(id, javob, nom.turi, nom.birlik),
+      keyin: ({ mahsulot }) => mahsulotKeldi(id, mahsulot, nom.turi, nom.birlik),
       kapsula: () => saqlashKapsulasi({ bolim: "Mahsulot", qisqa: nom.nom }),
     });
   };
@@ -188,8 +188,9 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
     void xarid.yoz(yozuv, yubor, {
       keyin: (natija) => {
         yangila();
-        if (natija.navbatda) navbatniOch(natija.id);
-        else almashtir({ nom: "xaridTafsilot", id: (natija.javob as { id: string }).id });
+        if (natija.navbatda) return navbatniOch(natija.id);
+        const { id } = natija.javob as { id?: string };
+        hujjatga(id && { nom: "xaridTafsilot", id });
       },
       kapsula: (natija) => saqlashKapsulasi({ bolim: "Xarid", qisqa: nom, ...natija }),
     });
@@ -301,9 +302,9 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
           ochiq={oynaQatori != null}
           turi={mahsulotTuri}
           onYop={() => setOynaQatori(null)}
-          onQoshildi={(javob, tur) => {
+          onQoshildi={(mahsulot, tur) => {
             setOynaQatori(null);
-            mahsulotKeldi(oynaQatori, javob, tur);
+            mahsulotKeldi(oynaQatori, mahsulot, tur);
           }}
         />
       )}

@@ -370,10 +370,10 @@ function Forma(props: FormaProps) {
         ochiq={oyna === "mahsulot"}
         turi="YEM"
         onYop={yop}
-        onQoshildi={({ mahsulot }) => {
+        onQoshildi={(mahsulot) => {
           yop();
-          yuklash.ornat(yemMahsulotQosh(javob, mahsulot));
-          qoy({ tanlov: natijadanTanlov(mahsulot) });
+          yuklash.ornat(mahsulot && yemMahsulotQosh(javob, mahsulot));
+          if (mahsulot) qoy({ tanlov: natijadanTanlov(mahsulot) });
         }}
       />
       <TanlovOynasi

@@ -59,9 +59,9 @@ export function XaridTuriTanlovi({ batchId, korinadi, onYop }: Props) {
         ochiq={mahsulot}
         turi={null}
         onYop={() => setMahsulot(false)}
-        onQoshildi={(javob, turi) => {
+        onQoshildi={(yangi, turi) => {
           setMahsulot(false);
-          och(yangiMahsulotManzili(javob.mahsulot, turi, batchId));
+          if (yangi) och(yangiMahsulotManzili(yangi, turi, batchId));
         }}
       />
     </>

@@ -70,7 +70,7 @@ export function xarajatPlitkaManzili(
 /** A new sub-category goes straight on to its first expense. */
 export const yangiQuyiManzili = (
   maqsad: ToifaMaqsadi | null,
-  javob: YangiToifaJavobi,
+  javob: Partial<YangiToifaJavobi>,
   batchId: string,
 ): EkranMarshruti<"xarajatYozish"> | null =>
   maqsad?.ota && javob.quyi ? xarajatQuyiManzili(javob.quyi.id, batchId) : null;

@@ -50,18 +50,14 @@ export function KunlikQaydTuzatishEkran({ id }: { id: string }) {
   const saqla = () => {
     if (!m) return;
     const yozuv = { yol: `${yol}/tuzatish`, tana: tuzatishTanasi(m, yozilgan, sabab) };
-    return yoz(
-      yozuv,
-      (idem) => api("POST", yozuv.yol, yozuv.tana, idem) as Promise<QaydTuzatishJavobi | null>,
-      {
-        keyin: (javob) => {
-          yangila();
-          if (javob?.ogohlantirish) setOgoh(zaxiraSaqlanganMatni(javob.ogohlantirish));
-          else orqaga();
-        },
-        kapsula: () => saqlashKapsulasi({ bolim: "Yozuv", qisqa: "tuzatildi" }),
+    return yoz(yozuv, (idem) => api<QaydTuzatishJavobi>("POST", yozuv.yol, yozuv.tana, idem), {
+      keyin: (javob) => {
+        yangila();
+        if (javob.ogohlantirish) setOgoh(zaxiraSaqlanganMatni(javob.ogohlantirish));
+        else orqaga();
       },
-    );
+      kapsula: () => saqlashKapsulasi({ bolim: "Yozuv", qisqa: "tuzatildi" }),
+    });
   };
 
   return (

@@ -4,7 +4,7 @@ import { savdoHujjatYoli, savdoMalumotnomaYoli } from "@/data/sales/yollar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
+import { useHujjatga, useJoyHolati } from "@/ui/nav/nav";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { QaytarishHisobi, type QaytarishPuli } from "./QaytarishHisobi";
@@ -17,7 +17,7 @@ const SARLAVHA = "Savdoni qaytarish";
 export function SavdoQaytarish({ id, lineId }: { id: string; lineId: string }) {
   const { api } = useSessiya();
   const { yangila } = useIlova();
-  const { almashtir } = useNavAmallar();
+  const hujjatga = useHujjatga();
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const hujjat = useYuklash<SavdoHujjati>(savdoHujjatYoli(id));
   const malumotnoma = useYuklash<SavdoMalumotnomasi>(savdoMalumotnomaYoli());
@@ -51,10 +51,10 @@ export function SavdoQaytarish({ id, lineId }: { id: string; lineId: string }) {
   const saqla = (kassaId: string | null) => {
     const yol = `${savdoHujjatYoli(id)}/qaytarish`;
     const tana = qaytarishTanasi({ ...mol, ...pul, lineId, holati, kassaId });
-    return yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit) as Promise<{ id: string }>, {
+    return yoz({ yol, tana }, (kalit) => api<{ id: string }>("POST", yol, tana, kalit), {
       keyin: (yangi) => {
         yangila();
-        almashtir({ nom: "savdoQaytarishHujjati", id: yangi.id });
+        hujjatga(yangi.id && { nom: "savdoQaytarishHujjati", id: yangi.id });
       },
       kapsula: () => saqlashKapsulasi({ bolim: "Savdo", qisqa: "qaytarish" }),
     });

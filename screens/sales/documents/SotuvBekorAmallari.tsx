@@ -63,16 +63,12 @@ export function SotuvBekorAmallari({ hujjat, variant, bekorQilingan = false, onB
   };
   const bekorQil = (sabab: string) => {
     const yozuv = { yol: `${yol}/bekor`, tana: { sabab } };
-    return bekor.yoz(
-      yozuv,
-      (kalit) => sessiya.api("POST", yozuv.yol, yozuv.tana, kalit) as Promise<SotuvBekorJavobi>,
-      {
-        keyin: ({ qoldiqManfiy }) => {
-          setOchiq(false);
-          onBajarildi(qoldiqManfiy ? MANFIY_OGOHI : null);
-        },
+    return bekor.yoz(yozuv, (kalit) => sessiya.api<SotuvBekorJavobi>("POST", yozuv.yol, yozuv.tana, kalit), {
+      keyin: ({ qoldiqManfiy }) => {
+        setOchiq(false);
+        onBajarildi(qoldiqManfiy ? MANFIY_OGOHI : null);
       },
-    );
+    });
   };
   const tahrirla = (sabab: string) =>
     tahrir.yubor(async () => {

@@ -17,7 +17,7 @@ import { BoshHolat } from "@/ui/kit/BoshHolat";
 import { BoshqaAmallar } from "@/ui/kit/BoshqaAmallar";
 import { GuruhKarta } from "@/ui/kit/GuruhKarta";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
+import { useHujjatga, useJoyHolati } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { oraliq } from "@/ui/theme/tokenlar";
@@ -206,7 +206,7 @@ function Karta({ b, joriyId, kassalar, yangi, qayta }: KartaProps) {
 function useTopshirish(b: Buyurtma, yop: () => void) {
   const { api } = useSessiya();
   const { yangila } = useIlova();
-  const { almashtir } = useNavAmallar();
+  const hujjatga = useHujjatga();
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const [k, setK] = useJoyHolati("topshirish", BOSH_TOPSHIRISH);
   return {
@@ -221,7 +221,7 @@ function useTopshirish(b: Buyurtma, yop: () => void) {
         keyin: ({ id }) => {
           yop();
           yangila();
-          almashtir({ nom: "savdoHujjat", id });
+          hujjatga(id && { nom: "savdoHujjat", id });
         },
         kapsula: () => saqlashKapsulasi({ bolim: "Buyurtma", qisqa: "topshirildi" }),
       });

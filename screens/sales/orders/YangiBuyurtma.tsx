@@ -14,7 +14,7 @@ import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { Info } from "@/ui/kit/Info";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
-import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
+import { useHujjatga, useJoyHolati } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -33,7 +33,7 @@ export function YangiBuyurtma() {
   const yuklash = useYuklash<SavdoMalumotnomasi>(savdoMalumotnomaYoli());
   const { api } = useSessiya();
   const { yangila } = useIlova();
-  const { almashtir } = useNavAmallar();
+  const hujjatga = useHujjatga();
   const bugun = useBugunKun();
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const [k, setK] = useJoyHolati("buyurtma", BOSH_BUYURTMA);
@@ -48,7 +48,7 @@ export function YangiBuyurtma() {
     return yoz(yozuv, (kalit) => api<{ id: string }>("POST", yozuv.yol, yozuv.tana, kalit), {
       keyin: ({ id }) => {
         yangila();
-        almashtir({ nom: "buyurtma", id });
+        hujjatga(id && { nom: "buyurtma", id });
       },
       kapsula: () => saqlashKapsulasi({ bolim: "Buyurtma" }),
     });

@@ -47,13 +47,12 @@ export function QatorlarOynasi({ oyna, onYop, turQoshiladi, turBoshqariladi }: P
   const goshtSotiladi = yonalishlar?.includes("BROYLER") && d.turlar.some((t) => t.kalit === "GOSHT");
 
   /** The line that asked for the new kind sells it from now on. */
-  const turQoshildi = async (tur: { id: string; qism: string | null }) => {
+  const turQoshildi = async (tur: { id?: string; qism: string | null }) => {
     const yangi = await malumotnomaYangila();
     onYop();
     const tab = qatorTablari(yonalishlar, yangi.turlar, yangi.savdoTablari).find(
       (t) =>
-        t.savdoTabId === tur.id ||
-        t.kalit === mahsulotTabKaliti(tur.id) ||
+        (tur.id != null && (t.savdoTabId === tur.id || t.kalit === mahsulotTabKaliti(tur.id))) ||
         (tur.qism != null && t.qism === tur.qism),
     );
     if (tab && q) {

@@ -30,7 +30,7 @@ interface Props {
   qismlar: readonly string[];
   onYop: () => void;
   /** The sheet waits for what the caller does with the new kind. */
-  onQoshildi: (tur: { id: string; qism: string | null }) => Promise<void>;
+  onQoshildi: (tur: { id?: string; qism: string | null }) => Promise<void>;
 }
 
 /** Adds a kind of goods to the farm: a part of the meat, or a product of its own. */

@@ -21,7 +21,7 @@ import { useYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { yuborishXatosi } from "@/ui/kit/yuborishXatosi";
-import { useNavAmallar, useOrqagaQoriqchi } from "@/ui/nav/nav";
+import { useHujjatga, useOrqagaQoriqchi } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { SanaTanlagich } from "@/ui/page/SanaTanlagich";
 import { useNavbatliYuborish } from "@/ui/queue/useYuborgich";
@@ -160,7 +160,7 @@ function useSavdoYuborish(
 ): (muddat: SanaKalit | null) => Promise<void> {
   const { api } = useSessiya();
   const { yangila } = useIlova();
-  const { almashtir } = useNavAmallar();
+  const hujjatga = useHujjatga();
   const { post, navbatniOch } = useNavbatliYuborish({ qoralamali: true });
   const { yubor } = useYuborish();
   const qisqa = varaq.tahrir ? "tahrir" : mijozNomi(varaq, d);
@@ -191,7 +191,10 @@ function useSavdoYuborish(
         const natija = await dokon.yubor(varaq.id, async () => jonat(muddat), boshQatorlar);
         yangila();
         if (natija.navbatda) navbatniOch(natija.id);
-        else almashtir({ nom: "savdoHujjat", id: (natija.javob as { id: string }).id });
+        else {
+          const { id } = natija.javob as { id?: string };
+          hujjatga(id && { nom: "savdoHujjat", id });
+        }
         return natija;
       },
       {

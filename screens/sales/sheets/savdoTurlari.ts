@@ -7,7 +7,7 @@ export type YangiTur = { qism: string } | { nom: string; birlik: "KG" | "DONA" }
 const yol = (id: string) => `/savdo/tur/${encodeURIComponent(id)}`;
 
 export const savdoTurQosh = (api: ApiSorov, tur: YangiTur, kalit: string) =>
-  api("POST", "/savdo/tur", tur, kalit) as Promise<{ id: string }>;
+  api<{ id: string }>("POST", "/savdo/tur", tur, kalit);
 
 export const savdoTurNomOzgartir = (api: ApiSorov, id: string, nom: string, kalit: string) =>
   api("PATCH", yol(id), { nom }, kalit);

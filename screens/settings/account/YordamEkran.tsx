@@ -52,7 +52,7 @@ export function YordamEkran() {
   const tana: MurojaatTanasi = ochirish ? { turi, bolim: null, xabar, tasdiq } : { turi, bolim, xabar };
   const yubor = () => {
     const yol = SOZLAMA_YOLI.murojaat;
-    return yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit) as Promise<MurojaatJavobi>, {
+    return yoz({ yol, tana }, (kalit) => api<MurojaatJavobi>("POST", yol, tana, kalit), {
       keyin: ({ royxat }) => {
         setXabar("");
         setTasdiq(false);
@@ -62,7 +62,7 @@ export function YordamEkran() {
         turi: "saqlandi",
         sarlavha: "Yuborildi",
         kontekst: ochirish ? "Hisobni o'chirish so'rovi" : "Murojaat",
-        qiymat: royxat[0]?.raqam ?? null,
+        qiymat: royxat?.[0]?.raqam ?? null,
       }),
     });
   };

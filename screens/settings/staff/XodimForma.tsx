@@ -28,7 +28,7 @@ import { GuruhKarta } from "@/ui/kit/GuruhKarta";
 import { GuruhQatori } from "@/ui/kit/GuruhQatori";
 import { MatnTugma } from "@/ui/kit/MatnTugma";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useJoyHolati, useNavAmallar, useOrqagaQoriqchi } from "@/ui/nav/nav";
+import { useHujjatga, useJoyHolati, useOrqagaQoriqchi } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { RasmAmallari } from "@/ui/photos/RasmAmallari";
 import { useRasmTanlov } from "@/ui/photos/useRasm";
@@ -50,9 +50,10 @@ const YOQ: never[] = [];
 
 /** Makes an account for an employee, then shows what he signs in with. */
 export function XodimForma({ yaratilgan }: { yaratilgan?: YaratilganXodim }) {
-  const { almashtir } = useNavAmallar();
+  const hujjatga = useHujjatga();
   if (!yaratilgan) return <Forma />;
-  return <XodimYaratildi n={yaratilgan} onProfil={() => almashtir({ nom: "xodim", id: yaratilgan.id })} />;
+  const { id } = yaratilgan;
+  return <XodimYaratildi n={yaratilgan} onProfil={() => hujjatga(id && { nom: "xodim", id })} />;
 }
 
 function Forma() {

@@ -14,7 +14,8 @@ import { FERMA_IKONKA } from "./ikonkalar";
 import { NusxaTugmasi } from "./NusxaTugmasi";
 
 export interface YaratilganXodim {
-  id: string;
+  /** Unknown where the answer named none. */
+  id?: string;
   ism: string;
   login: string;
   /** Lives in the page's route only: it is written nowhere, and can't be shown again. */

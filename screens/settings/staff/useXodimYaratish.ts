@@ -29,14 +29,14 @@ export function useXodimYaratish() {
     setYuborilgan(tana);
     const yubor = async (kalit: string) => {
       try {
-        return (await api("POST", yol, tana, kalit)) as XodimYaratildiJavobi;
+        return await api<XodimYaratildiJavobi>("POST", yol, tana, kalit);
       } catch (sabab) {
         if (loginBandXatosimi(sabab)) setRadLogin(tana.login);
         throw sabab;
       }
     };
     return yoz({ yol, tana }, yubor, {
-      keyin: async ({ id, login }) => {
+      keyin: async ({ id, login = tana.login }) => {
         const { ism, parol } = tana;
         // In the route, which outlives the PIN lock: this is the only time that the password is shown
         const korsat = (rasmYuklanmadi: boolean) =>
@@ -46,7 +46,8 @@ export function useXodimYaratish() {
           });
         // At once: a photo can take a minute
         korsat(false);
-        if (rasm && !(await rasmYuklandimi(api, RASM_YOLI.xodim(id), rasm, kripto.uuid()))) korsat(true);
+        const yuklandi = () => id && rasm && rasmYuklandimi(api, RASM_YOLI.xodim(id), rasm, kripto.uuid());
+        if (rasm && !(await yuklandi())) korsat(true);
       },
       kapsula: () => saqlashKapsulasi({ bolim: "Xodim", qisqa: tana.ism }),
     });

@@ -72,8 +72,8 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar, qayta }: Forma
   const { post, navbatniOch } = useNavbatliYuborish();
   const lotKoradi = useQator("broyler.korish:gosht-lot");
   const onlayn = useTarmoq().holat === "onlayn";
-  const { xato, yoz: yubor } = useYozuvYuborish("qoshadi", { forma: true });
-  const { q, yoz, unut } = useQoralama(qoralamaId, BOSH_SOTUV);
+  const { q, yoz, unut, yozuvlar } = useQoralama(qoralamaId, BOSH_SOTUV);
+  const { xato, yoz: yubor } = useYozuvYuborish("qoshadi", { qoralama: yozuvlar });
   const [tasdiq, setTasdiq] = useState(false);
 
   const sotuv = goshtSotuvi(q, { lotId, qoralamaId, lot, malumotnoma, tortishlar: tortishlar.data, bugun });

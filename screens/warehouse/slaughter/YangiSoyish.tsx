@@ -23,7 +23,7 @@ import { BoshHolat } from "@/ui/kit/BoshHolat";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { TanlovOynasi } from "@/ui/kit/TanlovOynasi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
+import { useHujjatga, useJoyHolati } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { useNavbatliYuborish } from "@/ui/queue/useYuborgich";
@@ -61,10 +61,10 @@ function Forma({ malumotnoma }: { malumotnoma: SoyishMalumotnomasi }) {
   const { partiyalar, omborlar, kassalar } = malumotnoma;
   const bugun = useBugunKun();
   const joriyId = useJoriyPartiyaId();
-  const { almashtir } = useNavAmallar();
+  const hujjatga = useHujjatga();
   const { post, navbatniOch } = useNavbatliYuborish();
-  const { band, xato, yoz: yubor } = useYozuvYuborish("qoshadi", { forma: true });
-  const { q, yoz, unut } = useQoralama("yangiSoyish", BOSH_SOYISH);
+  const { q, yoz, unut, yozuvlar } = useQoralama("yangiSoyish", BOSH_SOYISH);
+  const { band, xato, yoz: yubor } = useYozuvYuborish("qoshadi", { qoralama: yozuvlar });
   const [partiyaOynasi, setPartiyaOynasi] = useState(false);
   const [kalk, setKalk] = useJoyHolati<KalkHolat | null>("kalkulyator", null);
 
@@ -90,8 +90,9 @@ function Forma({ malumotnoma }: { malumotnoma: SoyishMalumotnomasi }) {
     void yubor(yozuv, (kalit) => post({ ...yozuv, marshrut: MARSHRUT, kalit, korinish }), {
       keyin: (natija) => {
         unut();
-        if (natija.navbatda) navbatniOch(natija.id);
-        else almashtir({ nom: "soyish", id: (natija.javob as { id: string }).id });
+        if (natija.navbatda) return navbatniOch(natija.id);
+        const { id } = natija.javob as { id?: string };
+        hujjatga(id && { nom: "soyish", id });
       },
       kapsula: (natija) =>
         saqlashKapsulasi({

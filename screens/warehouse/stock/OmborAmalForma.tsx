@@ -13,7 +13,7 @@ import type { TasdiqQatori } from "@/ui/kit/oynaTurlari";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
+import { useHujjatga, useJoyHolati } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -37,7 +37,7 @@ export function OmborAmalForma(parametrlar: OmborAmalParametrlari) {
   const { sarlavha, cta, yol, info } = OMBOR_AMAL_JADVALI[amal];
   const { api } = useSessiya();
   const { yangila } = useIlova();
-  const { almashtir } = useNavAmallar();
+  const hujjatga = useHujjatga();
   const bugun = useBugunKun();
   const y = useYuklash<OmborMalumotnomasi>("/ombor/malumotnoma");
   const [f, setF] = useJoyHolati("f", () => omborBoshFormasi(parametrlar));
@@ -56,11 +56,11 @@ export function OmborAmalForma(parametrlar: OmborAmalParametrlari) {
     setYuborilgan(m);
     // A repeat after midnight is still of the same day
     setF({ ...f, kun: h.sana });
-    return yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit) as Promise<{ id: string }>, {
+    return yoz({ yol, tana }, (kalit) => api<{ id: string }>("POST", yol, tana, kalit), {
       keyin: ({ id }) => {
         setTasdiq(false);
         yangila();
-        almashtir({ nom: "omborHujjat", id });
+        hujjatga(id && { nom: "omborHujjat", id });
       },
       // The balances on the screen may be what was refused
       rad: () => {
