@@ -1,4 +1,4 @@
-import { isoLahza } from "@/domain/core/lahza";
+import { serverLahzasi } from "@/domain/core/lahza";
 import { mahalliySoat } from "@/domain/core/sana";
 import { egaFaylNomi, navbatKalit, navbatKalitTeng } from "./ega";
 import { egaRoyxati } from "./hujjat";
@@ -63,9 +63,9 @@ export const pulQoralamaYuborishMumkin = navbatKalitTeng;
 export const pulQoralamaNomi = (ega: NavbatKaliti): string => egaFaylNomi(PUL_QORALAMA_FAYL_BOSH, ega);
 export const pulQoralamaNatija = (status: number | null) => navbatNatija(status, null);
 
-/** The time of day of a record, in Tashkent. */
+/** The time of day of a record, of the phone or of the server, in Tashkent. */
 export function pulQoralamaVaqti(iso: string): string {
-  const lahza = isoLahza(iso);
+  const lahza = serverLahzasi(iso);
   return lahza === null ? "—" : mahalliySoat(lahza);
 }
 

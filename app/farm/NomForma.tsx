@@ -22,7 +22,7 @@ export function NomForma({ x, xojaliklar, onOrtga }: Props) {
   const { api, menniYangila } = useSessiya();
   const [nom, setNom] = useState(x.nom);
   const darvoza = useNavbatsizAmalDarvozasi("sozlama");
-  const { band, xato, yoz } = useYozuvYuborish("qoyadi");
+  const { band, xato, yoz } = useYozuvYuborish("qoyadi", { radYangilar: true });
   const rasm = useProfilRasm(RASM_YOLI.xojalik(x.id), menniYangila);
 
   const toza = nom.trim();

@@ -29,7 +29,7 @@ export class XojalikYozuvchisi {
 
   constructor(yasa: () => string) {
     // What adds, the farm itself, is only ever repeated as it was sent
-    this.kalitlar = new YozuvKalitlari("qoyadi", yasa);
+    this.kalitlar = new YozuvKalitlari("qoyadi", yasa, true);
   }
 
   /** `qotgan`: what can't be mended later must stay as it was sent. */

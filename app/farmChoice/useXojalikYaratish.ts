@@ -13,7 +13,7 @@ import { useXojalikniOch } from "./useXojalikniOch";
 export function useXojalikYaratish() {
   const { api, menniYangila } = useSessiya();
   const xojalikniOch = useXojalikniOch();
-  const [kalitlar] = useState(() => new YozuvKalitlari("qoshadi", kripto.uuid));
+  const [kalitlar] = useState(() => new YozuvKalitlari("qoshadi", kripto.uuid, true));
   const [id, setId] = useState<string | null>(null);
   const { band, xato, bajar } = useAmal(yuborishXatosi);
 

@@ -100,7 +100,7 @@ export function haroratJadvali(
         ...umumiy,
         uchinchi: normaOraligiMatn(meyor) ?? "—",
         holatMatn,
-        holat: bugunmi || holatMatn == null ? null : (bolim.holatlar[i] ?? null),
+        holat: bugunmi || holatMatn == null ? null : (bolim.holatlar?.[i] ?? null),
       };
     });
   return { meyorli, qatorlar };

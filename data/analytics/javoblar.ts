@@ -63,8 +63,8 @@ export interface AnalitikaBolimJavobi {
   birlik: string;
   /** In date order. */
   kunlar: AnalitikaKuni[];
-  /** Read for temperature and weight only: the app itself colours the days of the other sections. */
-  holatlar: (MeyorRangi | null)[];
+  /** For temperature and weight only: the app itself colours the days of the other sections. */
+  holatlar?: (MeyorRangi | null)[];
   haroratKunlari?: (HaroratDiapazoni | null)[];
   vaznRejimi?: VaznRejimi | null;
   /** Unrounded average weights, shown in place of `jami`. */

@@ -156,7 +156,7 @@ export function kunJadvali(javob: AnalitikaJavobi, yoshBirlik: YoshBirlik): KunJ
     const holatlar = bolim.bolim === "nobud" ? analitikaKunHolatlari("nobud", bolim.kunlar) : bolim.holatlar;
     bolimlar.set(
       bolim.bolim,
-      new Map(bolim.kunlar.map((kun, i) => [kun.sana, { bolim, i, kun, holat: holatlar[i] ?? null }])),
+      new Map(bolim.kunlar.map((kun, i) => [kun.sana, { bolim, i, kun, holat: holatlar?.[i] ?? null }])),
     );
   }
 

@@ -51,7 +51,7 @@ export function vaznGrafikMalumoti({ kunlar, holatlar, xomlar }: AnalitikaBolimJ
     nuqtalar: joylar.flatMap(({ kun, i, x }) => {
       const { sana, jami, meyor, bugunmi } = kun;
       if (jami == null) return [];
-      const [xom, holat] = [xomlar?.[i] ?? null, holatlar[i] ?? null];
+      const [xom, holat] = [xomlar?.[i] ?? null, holatlar?.[i] ?? null];
       return [{ i, kalit: sana, x, g: jami, xom, meyor, holat, bugunmi }];
     }),
     meyorNuqtalari: joylar.flatMap(({ kun, x }) => (kun.meyor == null ? [] : [{ x, g: kun.meyor }])),

@@ -57,7 +57,7 @@ export function vaznKunlikMeyorlar(
         meyor: vaznMatni(meyor),
         osish: yoshBirlik === "kun" ? vaznMeyorKunlikOsish(nasl, yosh, meyor) : null,
         haqiqiy: olchandi ? kunVazniMatni(jami, bolim.xomlar?.[i]) : null,
-        holat: olchandi && !bugunmi ? (bolim.holatlar[i] ?? null) : null,
+        holat: olchandi && !bugunmi ? (bolim.holatlar?.[i] ?? null) : null,
         bugunmi,
       };
       return [qator];

@@ -145,7 +145,7 @@ export function vaznJadvali(
     .reverse()
     .map(({ kun, i, g, osish }): VaznJadvalQatori => {
       const yosh = yoshMatni(kun.yosh, yoshBirlik);
-      const holat = kun.bugunmi ? null : (bolim.holatlar[i] ?? null);
+      const holat = kun.bugunmi ? null : (bolim.holatlar?.[i] ?? null);
       const soz = vaznHolatSozi(holat);
       const ogish = soz == null ? null : (vaznOgishi(g, kun.meyor)?.foizMatn ?? null);
       return {
@@ -229,7 +229,7 @@ export function vaznOxirgiKarta(
     sarlavha: grafikQatori(["Oxirgi o'lchov", kunOy(kun.sana), yoshMatni(kun.yosh, yoshBirlik)]),
     kalit: kun.sana,
     katta: kunVazniMatni(g, bolim.xomlar?.[i]),
-    ogish: ogish && { holat: kun.bugunmi ? null : (bolim.holatlar[i] ?? null), matn: ogish.foizMatn },
+    ogish: ogish && { holat: kun.bugunmi ? null : (bolim.holatlar?.[i] ?? null), matn: ogish.foizMatn },
     meyor: vaznMatni(kun.meyor),
     meyorIzoh: nasl != null && yoshBirlik === "kun" ? NASL_NOMI[naslMeyori(nasl)] : null,
     osishNom: osish && (haftalik ? "Haftalik o'sish" : `O'sish · ${osish.kunlar} kun`),

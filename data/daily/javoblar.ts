@@ -194,7 +194,12 @@ export interface TovuqSoniKorinishi {
     kochirilibKetdi?: number | null;
     ogohlantirishlar: string[];
   };
-  yigindi: { turlar: TurBoshi[]; natija: number | null; tengmi: boolean };
+  yigindi: {
+    /** Heads of each kind that occurs, as a list or by its name. */
+    turlar: TurBoshi[] | Partial<Record<BoshHodisaTuri, number>>;
+    natija: number | null;
+    tengmi: boolean;
+  };
   kunlar: {
     sana: SanaKalit;
     partiyaKuni: number | null;

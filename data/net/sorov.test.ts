@@ -22,6 +22,13 @@ test.each<[string, SkriptJavob, Nosozlik, unknown, string]>([
   ["a body", { tana: { a: 1 } }, {}, { a: 1 }, "onlayn"],
   ["no body", { status: 204 }, {}, null, "onlayn"],
   ["no JSON", { tana: "OK" }, {}, null, "onlayn"],
+  [
+    "a plain word that is called JSON",
+    { tana: "OK", headers: { "content-type": "application/json" } },
+    {},
+    null,
+    "onlayn",
+  ],
   ["a gateway's page", { tana: "\ufeff\n<!DOCTYPE html><title>Wi-Fi</title>" }, {}, tarmoq, "oflayn"],
   [
     "a Wi-Fi page that begins otherwise",

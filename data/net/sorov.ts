@@ -92,17 +92,17 @@ const jsonmi = (javob: HttpJavob): boolean => /json/i.test(javob.header("content
 
 /**
  * When the connection breaks inside a body, Android hands over what had come as if that were all. An unreadable
- * answer in JSON is such a piece; an empty one only for a reader, who was promised something.
+ * answer that begins as JSON is such a piece; an empty one only for a reader, who was promised something.
  */
 const kesikmi = (usul: SorovUsuli, javob: HttpJavob, matn: string): boolean =>
-  muvaffaqiyatmi(javob) && jsonmi(javob) && (matn === "" ? usul === "GET" : matn.trim() !== "null");
+  muvaffaqiyatmi(javob) && jsonmi(javob) && (matn === "" ? usul === "GET" : /^\s*[{["]/.test(matn));
 
 const odatiyKutish = (usul: SorovUsuli): number =>
   usul === "GET" && tarmoqHozirOflaynmi() ? OFLAYN_GET_KUTISH_MS : API_KUTISH_MS;
 
 function sorovTanasi(usul: SorovUsuli, s: SorovSozlama): HttpSorov {
   const headers: Record<string, string> = { accept: "application/json" };
-  const tanali = s.tana !== undefined && s.tana != null;
+  const tanali = s.tana != null;
   if (tanali) headers["content-type"] = "application/json";
   if (s.token) headers.authorization = `Bearer ${s.token}`;
   if (s.xojalikId) headers["x-xojalik-id"] = s.xojalikId;

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { kalkJurnalTekshir } from "@/domain/trade/kalkJurnal";
 import type { SavdoManbasi } from "@/domain/trade/savdoManbasi";
 import { qaytarishTaqsimoti } from "@/domain/trade/xarid";
 import type { XojalikBirligi } from "../today/javoblar";
@@ -7,6 +8,8 @@ import { varaqPartiyasi } from "./savdoPartiyasi";
 import { savdoQaytarishPullari, tahrirBelgisi } from "./sotuvTahriri";
 import { sotuvTahrirVaraqi, tahrirQatorlari } from "./tahrirVaragi";
 import { kgTahrirKorinishi, narxTahrirKorinishi } from "./tezTahrir";
+import { savdoVaraqlarTikla } from "./varaqOqish";
+import { savdoVaraqlarBosh } from "./varaqToplami";
 
 const SOM = 100;
 const qator: SavdoHujjatQatori = {
@@ -133,6 +136,34 @@ test("a reopened sale stays what it was: its batch, its goods, its heads", () =>
   const birliklar = [{ id: "b24", turi: "BROYLER" } as XojalikBirligi];
   expect(varaqPartiyasi(varaq, birliklar, "b24")).toEqual({ id: "b23", kerak: false });
   expect(varaqPartiyasi({}, birliklar, "b24")).toEqual({ id: "b24", kerak: true });
+});
+
+test("a sale that the server writes in its own way becomes a sheet that can be kept and sent", () => {
+  const { izoh, ...izohsiz } = sotuv;
+  const hodisa = { t: "2026-03-05T10:00:00.123456+05:00", q: "s-1", m: "kg", a: "tasdiq", v: "20" };
+  const x = {
+    ...izohsiz,
+    tolanganTiyin: 60_000 * SOM,
+    kalkTarix: {
+      hodisalar: [
+        { ...hodisa, n: null, id: 7 },
+        { ...hodisa, q: undefined },
+      ],
+    },
+  } as unknown as SavdoHujjati;
+  const belgi = tahrirBelgisi(x, "xato");
+  expect(belgi).toMatchObject({ izoh: null, keyinTiyin: 40_000 * SOM });
+  const kimlik = { id: "v", idem: "k", yaratildi: "2026-03-06T00:00:00.000Z" };
+  const varaqlar = savdoVaraqlarBosh(sotuvTahrirVaraqi(x, [tirik], "x", kimlik, undefined, belgi));
+  expect(savdoVaraqlarTikla(JSON.stringify(varaqlar), "x")).toEqual({ holat: varaqlar, xato: null });
+  const jurnal = [
+    { ...hodisa, t: "2026-03-05T05:00:00.123Z" },
+    { ...hodisa, t: "2026-03-05T05:00:00.123Z", q: null },
+  ];
+  expect(kalkJurnalTekshir(varaqlar.varaqlar[0]!.jurnal)).toEqual({ xato: null, jurnal });
+  expect(
+    narxTahrirKorinishi({ ...kirish(x, { muddat: "2026-04-01" }), narxMatn: "4000" }).tana,
+  ).toMatchObject({ kalkJurnal: jurnal });
 });
 
 test("each kind of line finds its own source again", () => {

@@ -13,21 +13,23 @@ import type { SavdoManbasi, SavdoQatori } from "@/domain/trade/savdoManbasi";
 import { type TahrirTanasi, tahrirTanasi } from "@/domain/trade/savdoTanasi";
 import type { RuxsatTekshiruvi } from "../cache/qatorliRuxsat";
 import type { SavdoHujjati } from "./javoblar";
-import { tahrirQatorlari } from "./tahrirVaragi";
+import { hujjatJurnali, tahrirQatorlari } from "./tahrirVaragi";
 import type { TahrirBelgisi } from "./varaq";
 
 /** What a change of a sent sale's total does to its debt and its money. */
 
 export function tahrirBelgisi(x: SavdoHujjati, sabab: string): TahrirBelgisi {
+  const keyinTiyin = x.jamiTiyin - x.qarzTiyin - x.tolanganTiyin;
   return {
     saleId: x.id,
     raqam: x.raqam,
     versiya: x.versiya ?? 1,
     sabab: sabab.trim(),
     tolanganTiyin: x.tolanganTiyin,
+    ...(keyinTiyin > 0 && { keyinTiyin }),
     kassaId: x.tolovKassaId ?? null,
     muddat: muddatYoq(x.muddat) ? null : x.muddat,
-    izoh: x.izoh,
+    izoh: x.izoh ?? null,
   };
 }
 
@@ -136,9 +138,9 @@ export function tahrirYakuni(
     tolanganTiyin: x.tolanganTiyin,
     kassaId: x.tolovKassaId ?? null,
     muddat,
-    izoh: x.izoh,
+    izoh: x.izoh ?? null,
     kutilganJamiTiyin: yangiJamiTiyin,
-    jurnal: x.kalkTarix?.hodisalar ?? [],
+    jurnal: hujjatJurnali(x),
     sabab: k.sabab,
     ortiqcha: ortiqcha && ortiqchaTanasi(ortiqcha),
   });

@@ -1,4 +1,6 @@
+import { serverLahzasi } from "@/domain/core/lahza";
 import { yaxlit } from "@/domain/core/son";
+import type { KalkHodisasi } from "@/domain/trade/kalkJurnal";
 import {
   PARTIYA_TANLANMAGAN,
   PARTIYASIZ,
@@ -97,6 +99,20 @@ function hujjatPartiyasi({ broilerBatchId, qatorlar }: SavdoHujjati): string | u
   );
 }
 
+/** The weighings of a sent sale as a sheet keeps and sends them, whatever else the server wrote of them. */
+export const hujjatJurnali = ({ kalkTarix }: Pick<SavdoHujjati, "kalkTarix">): KalkHodisasi[] =>
+  (kalkTarix?.hodisalar ?? []).map(({ t, q, m, a, v, n }) => {
+    const lahza = serverLahzasi(t);
+    return {
+      t: lahza == null ? t : new Date(lahza).toISOString(),
+      q: q ?? null,
+      m,
+      a,
+      ...(v != null && { v }),
+      ...(n != null && { n }),
+    };
+  });
+
 export function sotuvTahrirVaraqi(
   hujjat: SavdoHujjati,
   manbalar: readonly SavdoManbasi[],
@@ -111,6 +127,6 @@ export function sotuvTahrirVaraqi(
     mijoz: hujjat.mijoz?.id ?? SAVDO_NAQD_MIJOZ,
     chegirma: hujjat.chegirmaTiyin > 0 ? tiyinXom(hujjat.chegirmaTiyin) : "",
     ...(partiya && { partiya }),
-    ...(belgi && { tahrir: belgi, jurnal: hujjat.kalkTarix?.hodisalar ?? [] }),
+    ...(belgi && { tahrir: belgi, jurnal: hujjatJurnali(hujjat) }),
   };
 }

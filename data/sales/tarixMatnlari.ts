@@ -1,4 +1,4 @@
-import { isoLahza } from "@/domain/core/lahza";
+import { serverLahzasi } from "@/domain/core/lahza";
 import { somMatn } from "@/domain/core/pul";
 import { kunOy, mahalliySoat, sanaKaliti, sanaMatn } from "@/domain/core/sana";
 import { aniqMiqdorMatn } from "@/domain/trade/hujjatMiqdori";
@@ -23,7 +23,7 @@ const lahzaKuni = (lahza: number) => kunOy(sanaKaliti(lahza));
 
 /** DD.MM · HH:MM, in Tashkent. */
 export function lahzaMatni(qachon: string): string {
-  const lahza = isoLahza(qachon);
+  const lahza = serverLahzasi(qachon);
   return lahza == null ? "—" : `${lahzaKuni(lahza)} · ${mahalliySoat(lahza)}`;
 }
 
@@ -148,6 +148,6 @@ export const tarixOzgarishSoni = (yozuvlar: readonly TarixYozuvi[]): number =>
 export function tahrirChipiMatni(h: Partial<Pick<MijozHujjati, "versiya" | "tahrirSana">>): string | null {
   if (!h.versiya || h.versiya <= 1 || !h.tahrirSana) return null;
   // Either a day or an instant
-  const lahza = h.tahrirSana.length <= 10 ? null : isoLahza(h.tahrirSana);
+  const lahza = h.tahrirSana.length <= 10 ? null : serverLahzasi(h.tahrirSana);
   return `tahrirlangan · ${lahza == null ? kunOy(h.tahrirSana) : lahzaKuni(lahza)}`;
 }

@@ -41,7 +41,10 @@ export interface TahrirBelgisi {
   raqam: string;
   versiya: number;
   sabab: string;
+  /** Received with the sale. */
   tolanganTiyin: number;
+  /** Settled since, which the server knows without being told; absent for nothing. */
+  keyinTiyin?: number;
   kassaId: string | null;
   muddat: SanaKalit | null;
   izoh: string | null;

@@ -181,6 +181,24 @@ test("an edit below the money received leaves the rest as an advance, in the edi
   ).toBe(false);
 });
 
+test("an edited sale that was paid off since owes nothing, and takes no money twice", () => {
+  const belgi = {
+    saleId: "s",
+    raqam: "S",
+    versiya: 1,
+    sabab: "Xato",
+    kassaId: "k1",
+    muddat: null,
+    izoh: null,
+  };
+  const v = varaq(TUXUM, { mijoz: "m1", tahrir: { ...belgi, tolanganTiyin: 60_000, keyinTiyin: 40_000 } });
+  const hisob = hisobla(v);
+  for (const t of [boshTolov(v.tahrir), tolov({ kassaId: "k1" })])
+    expect(tolovHisobi(t, v, hisob, d)).toMatchObject({ tolanganTiyin: 60_000, qarzli: false, tayyor: true });
+  const hammasi = tolov({ rejim: "QISMAN", olingan: "1000" });
+  expect(tolovHisobi(hammasi, v, hisob, d)).toMatchObject({ ortiqcha: true, tayyor: false });
+});
+
 test("the birds of a sale that is being edited count once", () => {
   const kun = { sana: "2026-03-05", savdo: 120, qolda: 30 };
   const asli = (sana: string) => ({ sana, qatorlar: [{ soyish: { bosh: 100 } }, { soyish: null }] }) as never;

@@ -59,7 +59,7 @@ export function qoralamaShakli(x: unknown, xojalikId: string): Oqilgan<"qoralama
 
 export function tahrirBelgisiShakli(x: unknown): TahrirBelgisi | null {
   if (!obyektmi(x)) return null;
-  const { saleId, raqam, versiya, sabab, tolanganTiyin, kassaId, muddat, izoh } = x;
+  const { saleId, raqam, versiya, sabab, tolanganTiyin, keyinTiyin, kassaId, muddat, izoh } = x;
   const butun =
     toliqMatnmi(saleId) &&
     matnmi(raqam) &&
@@ -67,9 +67,10 @@ export function tahrirBelgisiShakli(x: unknown): TahrirBelgisi | null {
     matnmi(sabab) &&
     sabab.trim() !== "" &&
     Number.isInteger(tolanganTiyin) &&
+    (keyinTiyin === undefined || Number.isInteger(keyinTiyin)) &&
     [kassaId, muddat, izoh].every(matnYokiNull);
   return butun
-    ? ({ saleId, raqam, versiya, sabab, tolanganTiyin, kassaId, muddat, izoh } as TahrirBelgisi)
+    ? ({ saleId, raqam, versiya, sabab, tolanganTiyin, keyinTiyin, kassaId, muddat, izoh } as TahrirBelgisi)
     : null;
 }
 

@@ -60,22 +60,25 @@ export interface TolovHisobi {
   tayyor: boolean;
 }
 
-function olinganTiyin({ rejim, olingan }: TolovKiritmasi, jamiTiyin: number | null): number | null {
+function olinganTiyin({ rejim, olingan }: TolovKiritmasi, kerakTiyin: number | null): number | null {
   if (rejim === "QARZ") return 0;
-  return rejim === "TOLIQ" ? jamiTiyin : matnTiyin(olingan);
+  return rejim === "TOLIQ" ? kerakTiyin : matnTiyin(olingan);
 }
 
 export function tolovHisobi(
   tolov: TolovKiritmasi,
-  varaq: Mijozi,
+  varaq: Mijozi & Pick<SavdoVaragi, "tahrir">,
   { jamiTiyin, tayyor }: Pick<VaraqHisobi, "jamiTiyin" | "tayyor">,
   d: SavdoMalumotnomasi,
 ): TolovHisobi {
-  const tolanganTiyin = olinganTiyin(tolov, jamiTiyin);
+  // What was paid since the sale leaves that much less to take with it
+  const keyinTiyin = Math.min(varaq.tahrir?.keyinTiyin ?? 0, jamiTiyin ?? 0);
+  const kerakTiyin = jamiTiyin == null ? null : jamiTiyin - keyinTiyin;
+  const tolanganTiyin = olinganTiyin(tolov, kerakTiyin);
   const bolinish =
     jamiTiyin == null || tolanganTiyin == null
       ? null
-      : sotuvTolovi(jamiTiyin, 0, tolanganTiyin, tolov.avansga);
+      : sotuvTolovi(jamiTiyin, keyinTiyin, tolanganTiyin, tolov.avansga);
   const mijozMalum = mijozMalummi(varaq, d);
   const kassalar = d.kassalar.map((k) => k.id);
   const tanlangan = kassalar.find((id) => id === tolov.kassaId);
@@ -86,7 +89,7 @@ export function tolovHisobi(
     bolinish,
     mijozMalum,
     kassaId,
-    ortiqcha: jamiTiyin != null && tolanganTiyin != null && tolanganTiyin > jamiTiyin,
+    ortiqcha: kerakTiyin != null && tolanganTiyin != null && tolanganTiyin > kerakTiyin,
     qarzli,
     tayyor:
       tayyor &&

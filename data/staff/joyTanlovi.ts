@@ -38,9 +38,9 @@ export const korinishSozlamaMumkin = (
   mumkin: (qator: (typeof KORINISH_SOZLAMA_KALITLARI)[number]) => boolean,
 ): boolean => KORINISH_SOZLAMA_KALITLARI.every((q) => mumkin(q));
 
-export function aslJoyTanlovi({ joylar = [], partiyalar, podalar }: Egasi): JoyTanlovi {
+export function aslJoyTanlovi({ joylar, partiyalar, podalar }: Egasi): JoyTanlovi {
   return {
-    xonalar: [...joylar],
+    xonalar: [...(joylar ?? [])],
     ...(partiyalar && { partiyalar: [...partiyalar] }),
     ...(podalar && { podalar: [...podalar] }),
   };

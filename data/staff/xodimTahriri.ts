@@ -78,7 +78,7 @@ export function tahrirHolati(y: XodimYozuvi, t: XodimTahriri, joyBeradi = true) 
   const xonalar = fermadagiXonalar(y.xonalar ?? [], farmIds, y.hammasi);
   const variantlar = fermadagiPartiyalar(y.partiyaVariantlari ?? [], farmIds, y.hammasi);
 
-  const joyli = y.joylar !== undefined && joyBeradi && joyCheklanadi(y);
+  const joyli = y.joylar != null && joyBeradi && joyCheklanadi(y);
   const asliJoy = aslJoyTanlovi(y);
   const tanlangan = t.joy ?? asliJoy;
   const joy = t.joy || farmlar ? joyTanlovFermada(tanlangan, xonalar, variantlar) : asliJoy;
@@ -95,7 +95,7 @@ export function tahrirHolati(y: XodimYozuvi, t: XodimTahriri, joyBeradi = true) 
   const toliq =
     Object.keys(tana).length > 0 &&
     ism.length >= ENG_QISQA_ISM &&
-    farmIds.length > 0 &&
+    (farmIds.length > 0 || (y.hammasi && farmlar == null)) &&
     !joyTanlansin &&
     !ruxsatsizmi(tana);
   return { ism, login, loginOzgardi, farmIds, xonalar, variantlar, joy, joyTanlansin, tana, toliq };

@@ -69,8 +69,8 @@ export interface OmborXonasi {
 export interface OmborQoldigi {
   productId: string;
   omborId: string;
-  /** Null for stock that is kept without a lot. */
-  lotId: string | null;
+  /** None for stock that is kept without a lot. */
+  lotId?: string | null;
   lotKod: string | null;
   ming: number | null;
 }

@@ -114,8 +114,8 @@ function kamomadQatori(matn: string): TafsilotQatori {
     : { nom: matn.slice(0, joy), qiymat: oddiyBoshliq(matn.slice(joy + 2)) };
 }
 
-export function aralashmaQatorlari({ aralashma = [] }: SuvYozuviQismi): TafsilotQatori[] {
-  return aralashma.flatMap(({ nom, dozaMatn, miqdor, birlik, kamomadMatn }) => [
+export function aralashmaQatorlari({ aralashma }: SuvYozuviQismi): TafsilotQatori[] {
+  return (aralashma ?? []).flatMap(({ nom, dozaMatn, miqdor, birlik, kamomadMatn }) => [
     {
       nom,
       qiymat: `${dozaMatn} · ${kiritilganmi(miqdor) ? `${oddiyBoshliq(kasrMatn(yaxlit(miqdor, ARALASHMA_KASRI)))} ${birlik}` : "—"}`,

@@ -6,12 +6,13 @@ const SERVER_SHAKLI =
   /^(\d{4}-\d\d-\d\d)[T ](\d\d):(\d\d)(?::(\d\d)(?:\.(\d+))?)?(?:Z|([+-])(\d\d)(?::?(\d\d))?)$/i;
 
 /**
- * Milliseconds since 1970 of an ISO 8601 date-time with seconds and an offset; null for anything else.
+ * Milliseconds since 1970 of an ISO 8601 date-time with seconds and an offset; null for anything else. For the phone's
+ * own records alone: a server writes its times in other ways, too.
  * `Date` is no reader for this: it turns 30 February into 1 March and guesses a missing offset.
  */
 export const isoLahza = (matn: unknown): number | null => oqi(SHAKL, matn);
 
-/** The same of a time that the server gives: every way in which servers write one is taken. */
+/** The same of a time that the server gives, in any way in which servers write one. */
 export const serverLahzasi = (matn: unknown): number | null => oqi(SERVER_SHAKLI, matn);
 
 /** The same, or else whatever `Date` makes of it: for times that are only shown or compared. */

@@ -2,7 +2,7 @@ import { describe, expect, test } from "vitest";
 import { type KalkHodisasi, kalkJurnalKorinishi, kalkJurnalTekshir, kalkKgIfodalari } from "./kalkJurnal";
 
 const t = "2025-03-01T20:30:07.120Z";
-const h = (a: string, v?: string, n?: string, m = "kg", q: string | null = "s1") =>
+const h = (a: string, v?: string | null, n?: string, m = "kg", q: string | null = "s1") =>
   ({ t, q, m, a, ...(v !== undefined && { v }), ...(n !== undefined && { n }) }) as KalkHodisasi;
 
 describe("check before sending", () => {
@@ -102,6 +102,8 @@ describe("confirmed sums", () => {
     ["20", ["20", "20", 20]],
     ["12×2", ["12×2", "12×2", null]],
     ["", ["10+12", "10 12", null]],
+    // As a server may write a value that there isn't
+    [null, ["10+12", "10 12", null]],
   ])("10 and 12 confirmed as «%s»", (jami, kutilgan) => {
     expect(hadlar(...ikkita, h("tasdiq", jami))).toEqual([kutilgan]);
   });

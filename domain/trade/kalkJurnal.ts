@@ -211,12 +211,12 @@ function tasdiqla(hadlar: readonly KalkHadi[], jami: string): Omit<KalkIfodasi, 
 export function kalkKgIfodalari(jurnal: readonly KalkHodisasi[]): KalkIfodasi[] {
   const ochiqlar = new Map<string, KalkHadi[]>();
   const ifodalar = new Map<string, KalkIfodasi>();
-  for (const { q, m, a, v = "" } of jurnal) {
+  for (const { q, m, a, v } of jurnal) {
     if (m === "foiz") continue;
     const kalit = q == null ? m : `${m}:${q}`;
     const hadlar = ochiqlar.get(kalit) ?? [];
     ochiqlar.set(kalit, hadlar);
-    const qiymat = v.trim();
+    const qiymat = v?.trim() ?? "";
     if (a === "qosh") {
       if (qiymat !== "") hadlar.push({ had: qiymat, ochirilgan: false });
     } else if (a === "ochir") {

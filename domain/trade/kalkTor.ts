@@ -1,4 +1,4 @@
-import { isoLahza } from "@/domain/core/lahza";
+import { serverLahzasi } from "@/domain/core/lahza";
 import { kunOy, mahalliySoat } from "@/domain/core/sana";
 import { yaxlit } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
@@ -34,7 +34,7 @@ export function kalkTorSarlavhaMatni(hujjat: {
   tasdiqVaqt: string | null;
   sotuvchi: string | null;
 }): string {
-  const lahza = isoLahza(hujjat.tasdiqVaqt);
+  const lahza = serverLahzasi(hujjat.tasdiqVaqt);
   const yozildi = lahza == null ? null : `yozildi ${mahalliySoat(lahza)}`;
   return [kunOy(hujjat.hujjatSana), yozildi, hujjat.sotuvchi?.trim()].filter(Boolean).join(" · ");
 }

@@ -9,6 +9,7 @@ import {
 
 test.each([
   [{ miqdor: 10, qabulMiqdor: 4 }, 6000],
+  [{ miqdor: 10, qabulMiqdor: 4, bekorMiqdor: null }, 6000],
   [{ miqdor: 10, qabulMiqdor: 4, bekorMiqdor: 6 }, 0],
   [{ miqdor: 5, qabulMiqdor: 6 }, 0],
   [{ miqdor: 0.3, qabulMiqdor: 0.1, bekorMiqdor: 0.2 }, 0],

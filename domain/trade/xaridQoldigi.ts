@@ -17,12 +17,12 @@ export const XARID_HOLAT_FILTRI = [
 export interface QoldiqliQator {
   miqdor: number | string;
   qabulMiqdor: number | string;
-  bekorMiqdor?: number | string;
+  bekorMiqdor?: number | string | null;
 }
 
 /** Thousandths still to be received; a line that got more than was ordered has none. */
-export function qatorQoldigiMing({ miqdor, qabulMiqdor, bekorMiqdor = 0 }: QoldiqliQator): number {
-  return Math.max(0, yaxlitMing(miqdor) - yaxlitMing(qabulMiqdor) - yaxlitMing(bekorMiqdor));
+export function qatorQoldigiMing({ miqdor, qabulMiqdor, bekorMiqdor }: QoldiqliQator): number {
+  return Math.max(0, yaxlitMing(miqdor) - yaxlitMing(qabulMiqdor) - yaxlitMing(bekorMiqdor ?? 0));
 }
 
 export const qabulKutiladimi = (qabulHolati: string): boolean => !xaridQabulYopiqmi(qabulHolati);

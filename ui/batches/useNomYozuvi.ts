@@ -13,7 +13,7 @@ import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 export function useNomYozuvi(turi: NomTahrirAmali, id: string, onSaqlandi: () => void) {
   const { api } = useSessiya();
   const { yangila } = useIlova();
-  const { band, xato, yoz } = useYozuvYuborish("qoyadi");
+  const { band, xato, yoz } = useYozuvYuborish("qoyadi", { radYangilar: true });
   const saqla = (nom: string) => {
     const yozuv = { yol: NOM_TAHRIR_YOLI[turi](id), tana: nomTahrirTana(nom) };
     void yoz(yozuv, (kalit) => api("PATCH", yozuv.yol, yozuv.tana, kalit), {

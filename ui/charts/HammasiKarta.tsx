@@ -106,7 +106,7 @@ function HaroratKartasi({ onOch, ...h }: Props) {
       nom={b.nom}
       sarlavha={bolimSarlavhasi(b, yoshBirlik)}
       katta={jami == null ? "—" : gradus(jami)}
-      chip={oxirgiKun ? haroratChipi(oxirgiKun, b.holatlar[oxirgi] ?? null) : null}
+      chip={oxirgiKun ? haroratChipi(oxirgiKun, b.holatlar?.[oxirgi] ?? null) : null}
       onOch={onOch}
     >
       <HaroratChizigi {...h} bosh={<MalumotYoq />} />

@@ -146,7 +146,7 @@ export function HaroratChizigi({
         meyorZonalari={zonali ? zonalar : undefined}
         diapazonlar={diapazonli ? diapazonlar : undefined}
       />
-      {chizOqish(haroratOqishQatori(kun, b.holatlar[i] ?? null, yoshBirlik), tanlov)}
+      {chizOqish(haroratOqishQatori(kun, b.holatlar?.[i] ?? null, yoshBirlik), tanlov)}
       <MeyorLegenda
         bolim="harorat"
         meyorBor={nuqtalar.some((n) => n.meyor != null)}

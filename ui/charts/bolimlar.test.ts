@@ -14,13 +14,13 @@ const matn = (m: string | null | undefined) => m?.replaceAll("\u00a0", " ") ?? n
 const NOM = { suv: ["Suv", "l"], yem: ["Yem", "kg"], nobud: ["Chiqim", "bosh"] } as const;
 
 /** Days from 7 May on, the first 12 days old. */
-function bolim(kalit: AnalitikaBolimi, kunlar: Partial<AnalitikaKuni>[], holatlar: MeyorRangi[] = []) {
+function bolim(kalit: AnalitikaBolimi, kunlar: Partial<AnalitikaKuni>[], holatlar?: MeyorRangi[]) {
   const [nom, birlik] = kalit in NOM ? NOM[kalit as keyof typeof NOM] : [kalit, "°C"];
   return {
     bolim: kalit,
     nom,
     birlik,
-    holatlar,
+    ...(holatlar && { holatlar }),
     kunlar: analitikaKunlari("2025-05-07", 12, kunlar),
   } satisfies AnalitikaBolimJavobi;
 }

@@ -43,7 +43,7 @@ export function haroratGrafigi(b: AnalitikaBolimJavobi, yoshBirlik: YoshBirlik):
       kalit: kun.sana,
       qiymat: kun.jami,
       meyor: kun.meyor,
-      holat: b.holatlar[i] ?? null,
+      holat: b.holatlar?.[i] ?? null,
       bugunmi: kun.bugunmi,
       xYorliq: kunXYorligi(kun, yoshBirlik),
       izoh: [qatorMatni(kun), diapazonMatni(diapazonlar[i])].filter(Boolean).join(" · "),

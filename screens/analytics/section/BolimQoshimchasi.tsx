@@ -14,8 +14,8 @@ import { KvBlok } from "./korsatkichlar";
 export function BolimQoshimchasi({ b, nasl }: { b: AnalitikaBolimJavobi; nasl: string | null }) {
   if (b.bolim === "suv") return <SuvKorsatkichlari b={b} />;
   if (b.bolim === "yem") return b.fcr ? <FcrQutisi f={b.fcr} nasl={nasl} /> : null;
-  const { sabablar = [], kunlar } = b;
-  if (sabablar.length === 0) return null;
+  const { sabablar, kunlar } = b;
+  if (!sabablar?.length) return null;
   return <Sabablar sabablar={sabablar} kunSoni={kunlar.filter((kun) => !kun.bugunmi).length} />;
 }
 

@@ -41,7 +41,7 @@ export function HaroratSahifa({ b, yoshBirlik, bugun, butun, podami, meyorManba,
       bugun={bugun}
       katta={({ jami }) => (jami == null ? "—" : gradus(jami))}
       yonida={({ meyor }) => (meyor == null ? null : `me'yor ${gradus(meyor)}`)}
-      chip={(kun, i) => haroratChipi(kun, b.holatlar[i] ?? null)}
+      chip={(kun, i) => haroratChipi(kun, b.holatlar?.[i] ?? null)}
       hozircha={gradus}
       bugunIzoh={({ meyor }) => {
         const norma = normaOraligiMatn(meyor);

@@ -96,7 +96,7 @@ export function haroratKunQatorlari(b: AnalitikaBolimJavobi, g: HaroratGrafikMal
       qiymat: jami,
       meyorIzoh: meyor == null ? "" : `me'yor ${gradus(meyor)}`,
       matn: jami == null ? null : gradus(jami),
-      chip: bugunmi ? DAVOM : haroratChipi(kun, b.holatlar[i] ?? null),
+      chip: bugunmi ? DAVOM : haroratChipi(kun, b.holatlar?.[i] ?? null),
       izoh: g.qatorMatni(kun),
     };
   });

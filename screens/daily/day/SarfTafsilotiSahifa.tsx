@@ -50,7 +50,8 @@ export function SarfTafsilotiSahifa({ manba, turi, id }: Props) {
   if (!data) return <Yuklash sarlavha={nom} {...yuklashHolati({ ...yuklash, data })} />;
 
   const { qator, kunJami, holat, partiya, poda } = data;
-  const { tuzatish, izoh, fotolar = [] } = qator;
+  const { tuzatish, izoh } = qator;
+  const fotolar = qator.fotolar ?? [];
   const joriy = data.joriy ?? qator.miqdor;
   const miqdor = qatorMiqdori(qator, turi);
   const qiymatMatni = (x: number) => `${yaxlitMiqdorMatn(x)} ${birlik}`;

@@ -43,10 +43,12 @@ test("the history as a sum", () => {
   expect(
     [
       yigindiMatni({ turlar, natija: 9680, tengmi: true }),
+      yigindiMatni({ turlar: { KELDI: 9800, NOBUD: 234 }, natija: 9566, tengmi: true }),
       yigindiMatni({ turlar: [], natija: null, tengmi: true }),
     ].map((m) => m.replace(/\s/g, " ")),
   ).toEqual([
     "+9 800 − 20 nobud − 0 so'yildi − 0 sotildi − 100 ko'chib ketdi = 9 680",
+    "+9 800 − 234 nobud − 0 so'yildi − 0 sotildi = 9 566",
     "− 0 nobud − 0 so'yildi − 0 sotildi = —",
   ]);
 });

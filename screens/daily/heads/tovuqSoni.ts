@@ -2,6 +2,7 @@ import type { TovuqSoniKorinishi, TovuqTarixQatori } from "@/data/daily/javoblar
 import { MINUS } from "@/domain/core/matn";
 import { sanaMatn } from "@/domain/core/sana";
 import { sonMatn } from "@/domain/core/son";
+import type { BoshHodisaTuri } from "@/domain/core/turlar";
 
 export const partiyaQatori = ({ partiya }: TovuqSoniKorinishi): string =>
   [partiya.kod, partiya.xona, "Broyler"].filter(Boolean).join(" · ");
@@ -13,8 +14,7 @@ export function ishorali(son: number): string {
 }
 
 /** Heads that left, as the balance shows them. */
-export const chiqganMatni = (son: number | null | undefined): string =>
-  son == null || son === undefined ? "—" : ishorali(-son);
+export const chiqganMatni = (son: number | null | undefined): string => (son == null ? "—" : ishorali(-son));
 
 /** A void event still says how many birds it was about. */
 export const qatorSoni = ({ holat, bekorOldingi, ozgarish }: TovuqTarixQatori): string =>
@@ -38,12 +38,13 @@ export function qatorOqilishi(q: TovuqTarixQatori): string {
 
 /** The history as a sum, to be held against the live heads. */
 export function yigindiMatni({ turlar, natija }: TovuqSoniKorinishi["yigindi"]): string {
-  const soni = (turi: string) => turlar.find((t) => t.turi === turi)?.bosh;
-  const bor = (turi: string, boshi: string, nom: string) => {
+  const soni = (turi: BoshHodisaTuri) =>
+    Array.isArray(turlar) ? turlar.find((t) => t.turi === turi)?.bosh : turlar[turi];
+  const bor = (turi: BoshHodisaTuri, boshi: string, nom: string) => {
     const bosh = soni(turi);
-    return bosh === undefined ? null : `${boshi}${sonMatn(bosh)}${nom}`;
+    return bosh == null ? null : `${boshi}${sonMatn(bosh)}${nom}`;
   };
-  const doim = (turi: string, nom: string) => `${MINUS} ${sonMatn(soni(turi) ?? 0)} ${nom}`;
+  const doim = (turi: BoshHodisaTuri, nom: string) => `${MINUS} ${sonMatn(soni(turi) ?? 0)} ${nom}`;
   return [
     bor("KELDI", "+", ""),
     bor("KOCHIRILIB_KELDI", "+ ", " ko'chib keldi"),

@@ -1,5 +1,5 @@
 import type { PulHisoblariJavobi, PulJurnalQatori } from "@/data/money/javoblar";
-import { isoLahza } from "@/domain/core/lahza";
+import { serverLahzasi } from "@/domain/core/lahza";
 import { MINUS } from "@/domain/core/matn";
 import { mahalliySoat } from "@/domain/core/sana";
 import type { PulHisobi } from "@/domain/trade/mablag";
@@ -42,7 +42,7 @@ export function hisobIzohi(h: PulHisobi, turlar: PulHisoblariJavobi["turlar"]): 
 export function harakatKorinishi(h: PulJurnalQatori) {
   const kirimmi = h.turi === "KIRIM";
   const otkazmami = h.chip === "OTKAZMA";
-  const lahza = isoLahza(h.vaqt);
+  const lahza = serverLahzasi(h.vaqt);
   const nom = h.kontragent?.nom ?? h.nom;
   const izoh = [h.kontragent && h.nom, lahza != null && mahalliySoat(lahza)].filter(Boolean).join(" • ");
   const summa = h.summaTiyin == null ? "yashirin" : pulSom(h.summaTiyin);

@@ -87,7 +87,7 @@ export function PulEgaForma({ yonalish = "KIRITISH", turi = "KAPITAL", hisobId =
       </PulSahifa>
     );
 
-  const { xodimlar = [] } = yuklash.data;
+  const xodimlar = yuklash.data.xodimlar ?? [];
   const hisoblar = yuklash.data.hisoblar.filter((h) => h.active);
   const ega = xodimlar.find(({ id }) => id === (m.egaId ?? men?.foydalanuvchi.id));
   const hisob = formaHisobi(hisoblar, m.hisobId);

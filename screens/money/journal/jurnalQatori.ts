@@ -28,7 +28,7 @@ export function jurnalQatoriKorinishi(q: PulJurnalQatori) {
   const izoh = ula(
     q.neytral ? "Ichki oʻtkazma" : q.kontragent ? q.nom : q.hisob.nom,
     q.qisman && "qisman",
-    tasniflanmagan ? "Tasniflanmagan" : HOLAT_NOMI[q.holat],
+    tasniflanmagan ? "Tasniflanmagan" : HOLAT_NOMI[q.holat === "BEKOR" ? "BEKOR" : "TASDIQLANGAN"],
   );
   const soat = pulQoralamaVaqti(q.vaqt);
   return {

@@ -1,4 +1,4 @@
-import { isoLahza } from "@/domain/core/lahza";
+import { serverLahzasi } from "@/domain/core/lahza";
 import { sanaKaliti } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { kunOyMatn } from "@/domain/trade/hamkorKorinishi";
@@ -13,6 +13,6 @@ export function sanaVaqtMatn(sana: SanaKalit, iso: string): string {
 
 /** The same of an instant alone. */
 export function lahzaMatni(iso: string): string {
-  const lahza = isoLahza(iso);
+  const lahza = serverLahzasi(iso);
   return lahza == null ? "—" : sanaVaqtMatn(sanaKaliti(lahza), iso);
 }

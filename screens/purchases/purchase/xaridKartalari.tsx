@@ -125,8 +125,8 @@ export function QaytarishlarKarta({ xarid: { qaytarishlar } }: Props) {
   );
 }
 
-export function BekorlarKarta({ xarid: { bekorlar = [], qatorlar } }: Props) {
-  if (bekorlar.length === 0) return null;
+export function BekorlarKarta({ xarid: { bekorlar, qatorlar } }: Props) {
+  if (!bekorlar?.length) return null;
   return (
     <GuruhKarta sarlavha="Qoldiq bekorlari">
       {bekorlar.map((b, i) => {

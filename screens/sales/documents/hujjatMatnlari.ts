@@ -1,6 +1,6 @@
 import type { SavdoHujjati, SavdoHujjatQatori } from "@/data/sales/javoblar";
 import { jadvaldan } from "@/domain/core/jadval";
-import { isoLahza } from "@/domain/core/lahza";
+import { serverLahzasi } from "@/domain/core/lahza";
 import { MINUS } from "@/domain/core/matn";
 import { pulMatn, somMatn } from "@/domain/core/pul";
 import { mahalliySoat, sanaKaliti, sanaMatn } from "@/domain/core/sana";
@@ -69,7 +69,7 @@ export function tasdiqMatni(
 }
 
 function soatMatni(qachon: string): string {
-  const lahza = isoLahza(qachon);
+  const lahza = serverLahzasi(qachon);
   return lahza == null ? "" : mahalliySoat(lahza);
 }
 
@@ -79,7 +79,7 @@ export function bekorQatorlari({
   sabab,
   tuzatishRaqam,
 }: NonNullable<SavdoHujjati["bekor"]>): (HujjatGuruhQatori | null)[] {
-  const lahza = isoLahza(qachon);
+  const lahza = serverLahzasi(qachon);
   const vaqti = lahza == null ? "—" : `${sanaMatn(sanaKaliti(lahza))}, ${mahalliySoat(lahza)}`;
   return [
     { nom: "Bekor qildi", qiymat: kim == null ? vaqti : `${kim} · ${vaqti}` },

@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { loginNormal, loginXatosi } from "@/access/login";
+import { loginNormal } from "@/access/login";
 import { ruxsatliBolimlarSoni } from "@/access/matritsa";
 import { MAXSUS, RUXSATSIZ_IZOH, tanlanadiganAndozalar } from "@/access/rolTahriri";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
 import { type TaklifMalumotnomasi, XODIM_YOLI } from "@/data/staff/javoblar";
-import { LOGIN_BAND_XATOSI } from "@/data/staff/xodimTahriri";
+import { LOGIN_BAND_XATOSI, loginHolati } from "@/data/staff/xodimTahriri";
 import {
   andozaQoy,
   fermaBos,
@@ -85,8 +85,8 @@ function Forma() {
         setF({ ...f, login: javob.tavsiya });
     },
   );
-  const loginBand = !qotgan && login !== "" && (tekshiruv?.band === true || login === radLogin);
-  const loginXato = loginBand ? LOGIN_BAND_XATOSI : login === "" ? null : loginXatosi(login);
+  const loginAhvoli = loginHolati({ login, asli: "", ozgardi: true }, tekshiruv, qotgan ? null : radLogin);
+  const loginBand = loginAhvoli.xato === LOGIN_BAND_XATOSI;
   const tavsiya = loginBand && tekshiruv?.tavsiya !== login ? tekshiruv?.tavsiya : null;
 
   // Apart from the name and the login, so that typing those draws no batch again
@@ -209,8 +209,7 @@ function Forma() {
           qiymat={f.login}
           qotgan={qotgan}
           onChange={(matn) => qoy((eski) => loginYoz(eski, matn))}
-          xato={loginXato}
-          togri={!loginBand && tekshiruv?.togri === true}
+          {...loginAhvoli}
           togriYorliq="Login bo'sh"
         />
         {tavsiya ? (

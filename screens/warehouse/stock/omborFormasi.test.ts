@@ -44,6 +44,8 @@ test("the balance is that of the chosen place and lot, and unknown as soon as a 
     miqdorXatosi: "Omborda yetarli emas: qoldiq 10 kg",
     tayyor: false,
   });
+  const lotIdsiz = { ...M, qoldiqlar: [{ productId: "yem", omborId: "o1", lotKod: null, ming: 10_000 }] };
+  expect(hukm("WRITE_OFF", { ...chiqim, miqdor: "10" }, lotIdsiz)).toMatchObject({ tayyor: true });
   const lotdan = hukm("WRITE_OFF", { ...chiqim, lot: "L1", miqdor: " 1 2,5 " });
   expect(lotdan).toMatchObject({ hisobdagiMing: 40_000, tayyor: true });
   expect(lotdan.tana).toMatchObject({ lotId: "L1", miqdor: "12.5", sana: "2026-03-05" });

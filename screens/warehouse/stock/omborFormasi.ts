@@ -121,7 +121,7 @@ const top = <T extends { id: string }>(royxat: readonly T[], id: string | null):
 function qoldiq(qatorlar: readonly OmborQoldigi[], lotId: string | null): number | null {
   let jami = 0;
   for (const { lotId: qatorLoti, ming } of qatorlar) {
-    if (qatorLoti !== lotId) continue;
+    if ((qatorLoti ?? null) !== lotId) continue;
     if (ming == null) return null;
     jami += ming;
   }
