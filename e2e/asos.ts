@@ -171,6 +171,10 @@ export async function sur(page: Page, nom: string, ulush = 1) {
 export const temaQoy = (page: Page, rejim: "yorug" | "qorongi") =>
   page.evaluate((r) => globalThis.__sinov?.tema?.(r), rejim);
 
+/** The size of letters that the user has set in the phone's settings. */
+export const harfQoy = (page: Page, koeff: number) =>
+  page.evaluate((k) => globalThis.__sinov?.shriftKoeffi?.(k), koeff);
+
 const OFLAYN = "sinov-oflayn";
 
 /** The paths of the copies that the phone keeps for a start without a network. */

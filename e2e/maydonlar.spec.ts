@@ -35,6 +35,15 @@ test("a number field keeps the caret by its digit", async ({ page }) => {
   }
 });
 
+test("a screen reader meets a field once: by its name, not by its label and unit as well", async ({
+  page,
+}) => {
+  await page.goto("/#galereya/maydonlar");
+  await expect(page.getByLabel("Bosh soni, bosh").first()).toBeVisible();
+  const oqiladi = await page.locator("#root").ariaSnapshot();
+  expect(oqiladi).not.toMatch(/text: .*(Bosh soni|Muddat|Xaridor|Mijoz|litr|dona)/);
+});
+
 test("fields say what is wrong and take what is picked", async ({ page }) => {
   await page.goto("/#galereya/maydonlar");
   const vaqt = page.getByLabel("Vaqt", { exact: true });

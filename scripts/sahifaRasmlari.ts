@@ -7,7 +7,7 @@ import { join, resolve } from "node:path";
 import { pathToFileURL } from "node:url";
 import { type Browser, type BrowserContext, chromium, type Page } from "@playwright/test";
 import { sanaKaliti } from "@/domain/core/sana";
-import { OLCHAMLAR, och, tarmoqYarat, temaQoy, tinchlik } from "@/e2e/asos";
+import { harfQoy, OLCHAMLAR, och, tarmoqYarat, temaQoy, tinchlik } from "@/e2e/asos";
 import { brauzerSozlamasi } from "@/e2e/brauzer";
 import { kirilgan } from "@/e2e/kirilgan";
 import { type Sahifa, sahifalar } from "@/e2e/marshrutlar";
@@ -27,6 +27,8 @@ const [KICHIK, KATTA] = OLCHAMLAR as [typeof UZUN, typeof UZUN];
 type Tema = "light" | "dark";
 const ASOSIY = [KICHIK, KATTA].flatMap((o) => (["light", "dark"] as const).map((t) => [o, t] as const));
 const QISQA = ASOSIY.slice(0, 2);
+/** Many set their letters so large. */
+const KATTA_HARF = 1.3;
 
 interface Ish {
   holat: string;
@@ -76,7 +78,12 @@ class Oyna {
       if (this.topilmadi) continue;
       if (!tayyor) console.log(`${id}, ${holat}: still loading`);
       for (const [olcham, tema] of turlar) await this.rasm(`${id}-${holat}`, olcham, tema);
-      if (holat === "filled" && (await this.uzunmi())) await this.rasm(`${id}-${holat}`, UZUN, "light");
+      if (holat === "filled") {
+        if (await this.uzunmi()) await this.rasm(`${id}-${holat}`, UZUN, "light");
+        await harfQoy(this.page, KATTA_HARF);
+        await this.rasm(`${id}-letters`, KICHIK, "light");
+        await harfQoy(this.page, 1);
+      }
       await this.page.setViewportSize(KICHIK);
     }
   }

@@ -5,7 +5,7 @@ import { HeroTuxumBelgi } from "@/ui/egg/HeroTuxumBelgi";
 import type { IkonkaId } from "@/ui/icons/ikonkalar";
 import { HeroKarta, TirikBosh } from "@/ui/panel/HeroKarta";
 import { useOlch } from "@/ui/panel/olch";
-import { Text } from "@/ui/theme/Text";
+import { Text, useKattaShrift } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, kundalikPanel, oraliq, radius } from "@/ui/theme/tokenlar";
 
@@ -20,9 +20,11 @@ interface Props {
 /** The live heads, and those that came and died. */
 export function PanelHero({ ikonka, k: { balans }, onKiritish }: Props) {
   const olch = useOlch();
+  const katta = useKattaShrift();
+  const kiritish = onKiritish && <Kiritish ostida={katta} onPress={onKiritish} />;
   return (
     <HeroKarta
-      ulush={1.75}
+      ulush={katta ? 2.2 : 1.75}
       kataklar={[
         { qiymat: sonMatn(balans?.keldi), nom: "keldi" },
         { qiymat: sonMatn(balans?.nobud), nom: "nobud" },
@@ -33,14 +35,20 @@ export function PanelHero({ ikonka, k: { balans }, onKiritish }: Props) {
         olcham={olch(belgi.hero)}
         style={{ marginRight: olch(oraliq.lg + 4) }}
       />
-      <TirikBosh soni={balans?.tirikBosh} />
-      {onKiritish && <Kiritish onPress={onKiritish} />}
+      <TirikBosh soni={balans?.tirikBosh}>{katta && kiritish}</TirikBosh>
+      {!katta && kiritish}
     </HeroKarta>
   );
 }
 
+interface KiritishProps {
+  /** Below the heads, which need the whole line when letters are large. */
+  ostida: boolean;
+  onPress: () => void;
+}
+
 /** Stands beside the heads, not over them: a six-figure flock shrinks to make room. */
-function Kiritish({ onPress }: { onPress: () => void }) {
+function Kiritish({ ostida, onPress }: KiritishProps) {
   const { r } = useTema();
   const olch = useOlch();
   return (
@@ -50,11 +58,16 @@ function Kiritish({ onPress }: { onPress: () => void }) {
       onPress={onPress}
       style={({ pressed }) => [
         uslub.kiritish,
-        {
-          marginRight: -olch(ichki.yonPadding),
-          paddingRight: olch(ichki.yonPadding - 4),
-          paddingTop: olch(oraliq.md),
-        },
+        ostida
+          ? uslub.ostida
+          : [
+              uslub.burchakda,
+              {
+                marginRight: -olch(ichki.yonPadding),
+                paddingRight: olch(ichki.yonPadding - 4),
+                paddingTop: olch(oraliq.md),
+              },
+            ],
         pressed && uslub.bosilgan,
       ]}
     >
@@ -68,14 +81,11 @@ function Kiritish({ onPress }: { onPress: () => void }) {
 }
 
 const uslub = StyleSheet.create({
+  kiritish: { alignSelf: "flex-start", minWidth: ENG_KICHIK_BOSISH, minHeight: ENG_KICHIK_BOSISH },
   // The thumb gets the card's whole corner
-  kiritish: {
-    alignSelf: "flex-start",
-    minWidth: ENG_KICHIK_BOSISH,
-    minHeight: ENG_KICHIK_BOSISH,
-    paddingLeft: oraliq.xs,
-    paddingBottom: oraliq.sm,
-  },
+  burchakda: { paddingLeft: oraliq.xs, paddingBottom: oraliq.sm },
+  // The touch area reaches over the texts around, or the card would be too low
+  ostida: { justifyContent: "center", marginVertical: -oraliq.md },
   bosilgan: { opacity: 0.8 },
   tugma: { borderRadius: radius.toliq, paddingVertical: oraliq.xs },
 });

@@ -156,7 +156,7 @@ function IzohOstida(q: PulQatorFormaProps) {
 function BirQatorli(q: PulQatorFormaProps) {
   const { r } = useTema();
   const { qiymat, qiymatIzoh, qiymatChapda } = q;
-  // A name wraps; an amount shrinks, and the label gives way first
+  // A name wraps; an amount shrinks, and the label gives way first. A single word can only shrink
   const pulmi = !!qiymat && (YALANG_SUMMA.test(qiymat) || pulBirlikAjrat(qiymat).birlik != null);
   return (
     <>
@@ -171,7 +171,7 @@ function BirQatorli(q: PulQatorFormaProps) {
             !!q.izoh && !qiymatIzoh && !q.yorliqKul && uslub.tepada,
           ]}
         >
-          <Qiymat {...q} satrlar={pulmi ? BITTA_QATOR : { numberOfLines: 3 }} />
+          <Qiymat {...q} satrlar={pulmi || !qiymat?.includes(" ") ? BITTA_QATOR : { numberOfLines: 3 }} />
           {!!qiymatIzoh && (
             <Text
               numberOfLines={1}

@@ -189,7 +189,13 @@ const uslub = StyleSheet.create({
   juft: { flexDirection: "row", alignItems: "center" },
   // What doesn't fit beside the note goes below it
   ochilgan: { flexWrap: "wrap", rowGap: oraliq.xs, columnGap: oraliq.sm },
-  oxiri: { flexGrow: 1, flexDirection: "row", alignItems: "center" },
+  oxiri: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+  },
   sarlavha: { fontSize: 17 },
   sana: { fontSize: 15 },
   ong: { flexShrink: 1, minWidth: 0, marginLeft: "auto" },

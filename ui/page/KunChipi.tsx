@@ -7,7 +7,7 @@ import { kunQosh } from "@/domain/core/sana";
 import type { SanaKalit, TanlanganDavr } from "@/domain/core/turlar";
 import { Glif } from "@/ui/kit/Glif";
 import { useNav } from "@/ui/nav/nav";
-import { Text } from "@/ui/theme/Text";
+import { BITTA_QATOR, Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
 import { kunTanlovidaBugungaOtsinmi } from "./davrTanlovi";
@@ -70,7 +70,7 @@ export function KunChipiKorinish({ matn, otgan, onPress }: KorinishProps) {
     >
       <View style={[uslub.chip, { backgroundColor: otgan ? r.urgu : r.urguYumshoq }]}>
         <Glif nom="calendar-month-outline" olcham={16} rang={rang} />
-        <Text numberOfLines={1} style={[u.izoh, uslub.matn, { color: rang }]}>
+        <Text {...BITTA_QATOR} style={[u.izoh, uslub.matn, { color: rang }]}>
           {matn}
         </Text>
       </View>
@@ -82,7 +82,10 @@ export function KunChipiKorinish({ matn, otgan, onPress }: KorinishProps) {
 const CHIP_H = 28;
 
 const uslub = StyleSheet.create({
+  // Gives way to the title beside it
   maydon: {
+    flexShrink: 1,
+    maxWidth: "100%",
     minHeight: ENG_KICHIK_BOSISH,
     marginVertical: (CHIP_H - ENG_KICHIK_BOSISH) / 2,
     justifyContent: "center",
@@ -96,5 +99,5 @@ const uslub = StyleSheet.create({
     paddingHorizontal: oraliq.md,
     paddingVertical: oraliq.xs,
   },
-  matn: { fontWeight: "600" },
+  matn: { flexShrink: 1, fontWeight: "600" },
 });

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
-import { Text } from "@/ui/theme/Text";
+import { matnEmEni } from "@/ui/theme/matnEni";
+import { Text, useKattaShrift } from "@/ui/theme/Text";
 import { maketMatn, useTema } from "@/ui/theme/tema";
 import { maketShrift, oraliq } from "@/ui/theme/tokenlar";
 import { KunChipi } from "./KunChipi";
@@ -15,11 +16,13 @@ const HARF_ENI = 0.56;
 
 type Props = Omit<SahifaProps, "children"> & { chipli: boolean };
 
+/** Title, marks and chips: what doesn't fit beside a title in large letters goes below it. */
 export function SarlavhaQatori(sahifa: Props) {
+  const katta = useKattaShrift();
   const { sarlavha = "", kattaSarlavha = false, brendsiz, ichki, header, boshi, oxiri, chipli } = sahifa;
   if (kattaSarlavha && !sarlavha) return null;
   return (
-    <View style={uslub.qator}>
+    <View style={[uslub.qator, katta && uslub.ochilgan]}>
       {boshi}
       {brendsiz && ichki && <OrqaKapsula {...sahifa} />}
       <Sarlavha matn={sarlavha} katta={kattaSarlavha} />
@@ -38,18 +41,16 @@ function Sarlavha({ matn, katta }: { matn: string; katta: boolean }) {
   // Before the first drawing reaches the screen: the title is never seen to shrink.
   useLayoutEffect(olcha);
   const asos = katta ? KATTA_OLCHAM : maketShrift.sahifaSarlavha.olcham;
+  // A word is never broken: the longest one has its room, and the chips beside it give way
+  const uzunSoz = Math.max(...matn.split(" ").map((soz) => matnEmEni(soz, "manrope800"))) * fontScale;
+  const flexBasis = Math.ceil(uzunSoz * asos * ENG_KICHIK_ULUSH) + 1;
+  const olcham = sigadiganOlcham(eni, matn.length, asos, ENG_KICHIK_ULUSH, fontScale, HARF_ENI);
+  const fontSize = eni > 0 ? Math.min(olcham, (eni - 1) / uzunSoz) : asos;
   return (
-    <View ref={quti} style={uslub.quti} onLayout={olcha}>
+    <View ref={quti} style={[uslub.quti, { flexBasis }]} onLayout={olcha}>
       <Text
         accessibilityRole="header"
-        style={[
-          maketMatn("sahifaSarlavha"),
-          katta && uslub.katta,
-          {
-            color: r.matn,
-            fontSize: sigadiganOlcham(eni, matn.length, asos, ENG_KICHIK_ULUSH, fontScale, HARF_ENI),
-          },
-        ]}
+        style={[maketMatn("sahifaSarlavha"), katta && uslub.katta, { color: r.matn, fontSize }]}
       >
         {matn}
       </Text>
@@ -60,8 +61,9 @@ function Sarlavha({ matn, katta }: { matn: string; katta: boolean }) {
 /** One line under the title, drawn up to it. */
 export function Ostki({ matn, katta = false }: { matn: string; katta?: boolean }) {
   const { r, u } = useTema();
+  const yaqin = !useKattaShrift() && { marginTop: katta ? -10 : -8 };
   return (
-    <Text numberOfLines={1} style={[u.izoh, { color: r.matn2 }, katta ? uslub.kattaOstki : uslub.ostki]}>
+    <Text numberOfLines={1} style={[u.izoh, { color: r.matn2, fontSize: katta ? 17 : 13 }, yaqin]}>
       {matn}
     </Text>
   );
@@ -69,8 +71,7 @@ export function Ostki({ matn, katta = false }: { matn: string; katta?: boolean }
 
 const uslub = StyleSheet.create({
   qator: { flexDirection: "row", alignItems: "center", gap: oraliq.sm },
-  quti: { flex: 1 },
+  ochilgan: { flexWrap: "wrap" },
+  quti: { flexGrow: 1, maxWidth: "100%" },
   katta: { letterSpacing: -0.6 },
-  ostki: { fontSize: 13, marginTop: -8 },
-  kattaOstki: { fontSize: 17, marginTop: -10 },
 });

@@ -42,7 +42,13 @@ export function HeroKarta({ ulush, kataklar, children }: Props) {
   );
 }
 
-export function TirikBosh({ soni }: { soni: number | null | undefined }) {
+interface TirikBoshProps {
+  soni: number | null | undefined;
+  /** Below the heads. */
+  children?: ReactNode;
+}
+
+export function TirikBosh({ soni, children }: TirikBoshProps) {
   const { r } = useTema();
   const olch = useOlch();
   const matn = sonMatn(soni);
@@ -57,6 +63,7 @@ export function TirikBosh({ soni }: { soni: number | null | undefined }) {
         {matn}
       </Text>
       <Text style={{ fontSize: olch(shrift.birlik), color: r.matn2 }}>Tirik bosh</Text>
+      {children}
     </View>
   );
 }

@@ -5,7 +5,7 @@ import { engKichikOlcham } from "./engKichikOlcham";
 /** Null: the phone shrinks a text to its line by itself. */
 export const Sigdirgich = null as ComponentType<{
   matn: ReactNode;
-  engKichik?: number;
+  engKichik: number;
   kopSatrli?: boolean;
 }> | null;
 
@@ -20,19 +20,17 @@ get(unstable_NativeText).validAttributes.minimumFontSize = true;
 
 const ODATIY_OLCHAM = 14;
 
-/** Android takes no notice of `minimumFontScale`: without a size in pixels a long name would shrink to a dotted line. */
+/**
+ * Android takes no notice of `minimumFontScale`: without a size in pixels a long name would shrink to a dotted line.
+ * Large letters shrink as far as usual ones, or hardly any shrinking would be left to them and amounts would be cut.
+ */
 export function engKichikShrift(
-  {
-    adjustsFontSizeToFit,
-    minimumFontScale,
-    maxFontSizeMultiplier,
-    allowFontScaling = true,
-    children,
-  }: TextProps,
+  { adjustsFontSizeToFit, minimumFontScale, children }: TextProps,
   { fontSize = ODATIY_OLCHAM }: TextStyle = {},
 ): TextProps | null {
   if (!adjustsFontSizeToFit || !minimumFontScale) return null;
-  const koeff = Math.min(PixelRatio.getFontScale(), maxFontSizeMultiplier || Number.POSITIVE_INFINITY);
-  const olcham = engKichikOlcham(children, fontSize, minimumFontScale) * (allowFontScaling ? koeff : 1);
+  // Android enlarges what is smaller than the limit, so letters set smaller than usual take it down with them
+  const olcham =
+    engKichikOlcham(children, fontSize, minimumFontScale) * Math.min(1, PixelRatio.getFontScale());
   return { minimumFontSize: Math.ceil(olcham * PixelRatio.get()) } as TextProps;
 }

@@ -6,7 +6,7 @@ export const engKichikShrift = () => null;
 interface Props {
   /** What the text around it says: a new text is fitted anew. */
   matn: ReactNode;
-  engKichik?: number;
+  engKichik: number;
   /** The text may take several lines, and has to fit into their height. */
   kopSatrli?: boolean;
 }
@@ -20,7 +20,7 @@ function sigmaydi(qator: HTMLElement): boolean {
 }
 
 /** Stands inside a text and shrinks it to its line, which the browser's toolkit leaves out. */
-export function Sigdirgich({ matn, engKichik = 0.5, kopSatrli = false }: Props) {
+export function Sigdirgich({ matn, engKichik, kopSatrli = false }: Props) {
   const ichi = useRef<HTMLSpanElement>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the text is measured, not read
   useLayoutEffect(() => {

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, type Ref, useContext } from "react";
 import { Text as RNText, StyleSheet, type TextProps, useWindowDimensions } from "react-native";
+import { useKattaHarf } from "./kattaHarf";
 import { engKichikShrift, Sigdirgich } from "./Sigdirgich";
 import { shriftTanla } from "./shriftTanla";
 import type { Ogirlik } from "./yozuvlar";
@@ -20,8 +21,8 @@ export const BITTA_QATOR = {
 /** The largest font scale inside; none lets the system's setting apply in full. */
 export const ShriftChegarasi = createContext<number | undefined>(undefined);
 
-/** Weight of the text around a nested one. */
-const OgirlikKonteksti = createContext<Ogirlik>("400");
+/** Weight of the text around a nested one; null where there is none around. */
+const OgirlikKonteksti = createContext<Ogirlik | null>(null);
 
 /** A provider costs a node for each text, and only nested elements read it. */
 function faqatMatn(children: ReactNode): boolean {
@@ -32,17 +33,19 @@ export function Text({ ref, style, children, ...qolgani }: TextProps & { ref?: R
   const uslub = StyleSheet.flatten(style);
   const tashqi = useContext(OgirlikKonteksti);
   const engKatta = useContext(ShriftChegarasi);
-  const ogirlik = uslub?.fontWeight ?? tashqi;
+  const ogirlik = uslub?.fontWeight ?? tashqi ?? "400";
+  const katta = useKattaHarf(uslub, { maxFontSizeMultiplier: engKatta, ...qolgani }, tashqi != null);
   return (
     <RNText
       maxFontSizeMultiplier={engKatta}
       {...SOZ_BOLINMASIN}
       {...qolgani}
-      {...engKichikShrift({ maxFontSizeMultiplier: engKatta, ...qolgani, children }, uslub)}
+      {...engKichikShrift({ ...qolgani, children }, uslub)}
       ref={ref}
       style={[
         ichki.matn,
         uslub,
+        katta?.uslub,
         !uslub?.fontFamily && { fontFamily: shriftTanla(ogirlik), fontWeight: "normal" },
       ]}
     >
@@ -50,7 +53,7 @@ export function Text({ ref, style, children, ...qolgani }: TextProps & { ref?: R
       {Sigdirgich && qolgani.adjustsFontSizeToFit && (
         <Sigdirgich
           matn={children}
-          engKichik={qolgani.minimumFontScale}
+          engKichik={(qolgani.minimumFontScale ?? 0.5) / (katta?.koeff ?? 1)}
           kopSatrli={(qolgani.numberOfLines ?? 1) > 1}
         />
       )}

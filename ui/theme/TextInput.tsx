@@ -1,5 +1,6 @@
 import { createContext, type Ref, useContext } from "react";
 import { TextInput as RNTextInput, StyleSheet, type TextInputProps } from "react-native";
+import { useKattaHarf } from "./kattaHarf";
 import { shriftTanla } from "./shriftTanla";
 import { useTema } from "./tema";
 
@@ -26,6 +27,7 @@ export function TextInput({ ref, style, onFocus, ...qolgani }: TextInputProps & 
   const { r, rejim } = useTema();
   const korsat = useContext(FokusKonteksti);
   const uslub = StyleSheet.flatten(style);
+  const katta = useKattaHarf(uslub, qolgani);
   return (
     <RNTextInput
       placeholderTextColor={r.matn2}
@@ -41,6 +43,7 @@ export function TextInput({ ref, style, onFocus, ...qolgani }: TextInputProps & 
       style={[
         ichki.maydon,
         uslub,
+        katta?.uslub,
         !uslub?.fontFamily && { fontFamily: shriftTanla(uslub?.fontWeight), fontWeight: "normal" },
       ]}
     />

@@ -48,7 +48,7 @@ export function HozirKarta({ j, onNatija }: { j: HubPartiyasi; onNatija: () => v
       <View role="group" aria-label={`Hozir: ${sarlavha}`} style={uslub.ichi}>
         <View style={uslub.bosh}>
           <Nishon matn="HOZIR" turi="muvaffaqiyat" />
-          <Text style={[u.bolimSarlavha, uslub.sarlavha]}>{sarlavha}</Text>
+          <Text style={[u.bolimSarlavha, uslub.partiya]}>{sarlavha}</Text>
           {j.dastlabki && <Nishon matn="Dastlabki" turi="axborot" />}
         </View>
         <View style={uslub.qator}>
@@ -87,7 +87,7 @@ export function HozirKarta({ j, onNatija }: { j: HubPartiyasi; onNatija: () => v
         <Text
           style={[
             u.matnQalin,
-            uslub.sarlavha,
+            uslub.natija,
             { color: zarar ? r.yomon : j.foydaTiyin == null ? r.matn2 : r.matn },
           ]}
         >
@@ -115,12 +115,15 @@ const uslub = StyleSheet.create({
   karta: { gap: oraliq.md },
   ichi: { gap: oraliq.md },
   bosh: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: oraliq.sm },
-  sarlavha: { flex: 1, minWidth: 0 },
+  partiya: { flexGrow: 1, flexShrink: 1 },
+  // A long amount in large letters sends the link below it
+  natija: { flex: 1, minWidth: "70%" },
   qator: { flexDirection: "row", gap: oraliq.md },
   son: { flex: 1, minWidth: 0 },
   foyda: {
     minHeight: ENG_KICHIK_BOSISH,
     flexDirection: "row",
+    flexWrap: "wrap",
     alignItems: "center",
     gap: oraliq.sm,
     borderTopWidth: StyleSheet.hairlineWidth,

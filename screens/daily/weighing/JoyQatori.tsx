@@ -33,7 +33,9 @@ export function JoyBoshi() {
       <Text style={[u.izoh, uslub.nom]}>Joy</Text>
       <Text style={[u.izoh, uslub.boshUstuni]}>Bosh</Text>
       <Text style={[u.izoh, uslub.jamiUstuni]}>Jami kg</Text>
-      <Text style={[u.izoh, uslub.ortacha]}>O'rtacha</Text>
+      <Text {...BITTA_QATOR} style={[u.izoh, uslub.ortacha]}>
+        O'rtacha
+      </Text>
     </View>
   );
 }
@@ -63,7 +65,9 @@ export function JoyQatori(p: Props) {
   return (
     <View style={uslub.joy}>
       <View style={[u.qator, uslub.qator]}>
-        <Text style={[u.matnQalin, uslub.nom]}>{nom}</Text>
+        <Text maxFontSizeMultiplier={ENG_KATTA_NOM} style={[u.matnQalin, uslub.nom]}>
+          {nom}
+        </Text>
         <View style={[quti("bosh"), uslub.boshUstuni]}>
           {yakka ? (
             <Text {...BITTA_QATOR} style={[matn, uslub.markazda]}>
@@ -145,6 +149,9 @@ function qutiRangi(r: TemaRanglari, xato: string | null, fokusda: boolean): stri
   if (xato != null) return r.yomon;
   return fokusda ? r.urgu : r.chiziq;
 }
+
+/** So large the longest word still fits its column. */
+const ENG_KATTA_NOM = 1.2;
 
 const uslub = StyleSheet.create({
   joy: { gap: oraliq.xs },

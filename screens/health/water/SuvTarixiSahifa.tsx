@@ -150,7 +150,7 @@ const uslub = StyleSheet.create({
   },
   birinchi: { borderTopWidth: 1, borderTopLeftRadius: 14, borderTopRightRadius: 14 },
   oxirgi: { borderBottomWidth: 1, borderBottomLeftRadius: 14, borderBottomRightRadius: 14 },
-  soat: { width: 48, fontVariant: ["tabular-nums"] },
+  soat: { minWidth: 48, fontVariant: ["tabular-nums"] },
   matn: { flex: 1 },
   qoshimcha: { fontSize: 13 },
 });

@@ -179,7 +179,7 @@ const uslub = StyleSheet.create({
     paddingBottom: oraliq.sm,
   },
   bosh: { flexShrink: 1, textTransform: "uppercase" },
-  ostida: { alignItems: "flex-end" },
+  ostida: { flexShrink: 1, alignItems: "flex-end" },
   tarix: {
     flexDirection: "row",
     alignItems: "center",

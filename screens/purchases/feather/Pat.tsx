@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { Text } from "@/ui/theme/Text";
+import { ShriftChegarasi, Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { PatRasmi } from "./PatRasmi";
 import { PAT_BOYI, PAT_ENI, patChizmasi } from "./patChizmasi";
@@ -45,28 +45,31 @@ export function Pat({ tutamlar, soni, eni, boyi, fokus = null, korinish = BUTUN 
         rangNomlari={tutamlar.map((t) => t.rang).join(",")}
         oyna={`${x} ${y} ${w} ${h}`}
       />
-      {chizma.yozuvlar.map(({ tutam, ly }) => {
-        const yozuv = tutamlar[tutam];
-        if (!yozuv) return null;
-        return (
-          <View
-            key={tutam}
-            style={[uslub.yozuv, { right: (w - chizma.yozuvX) * k, top: (ly - YOZUV_TEPASI - y) * k }]}
-          >
-            <View style={uslub.qator}>
-              <Text numberOfLines={1} style={[uslub.matn, uslub.nom, { color: r.patMatn }]}>
-                {yozuv.nom}
+      {/* Part of the drawing: larger ones would lie on top of each other */}
+      <ShriftChegarasi value={1}>
+        {chizma.yozuvlar.map(({ tutam, ly }) => {
+          const yozuv = tutamlar[tutam];
+          if (!yozuv) return null;
+          return (
+            <View
+              key={tutam}
+              style={[uslub.yozuv, { right: (w - chizma.yozuvX) * k, top: (ly - YOZUV_TEPASI - y) * k }]}
+            >
+              <View style={uslub.qator}>
+                <Text numberOfLines={1} style={[uslub.matn, uslub.nom, { color: r.patMatn }]}>
+                  {yozuv.nom}
+                </Text>
+                {yozuv.ulush !== "" && (
+                  <Text style={[uslub.matn, uslub.ulush, { color: r[yozuv.rang] }]}>{yozuv.ulush}</Text>
+                )}
+              </View>
+              <Text numberOfLines={1} style={[uslub.summa, { color: r.patMatn2 }]}>
+                {yozuv.summa}
               </Text>
-              {yozuv.ulush !== "" && (
-                <Text style={[uslub.matn, uslub.ulush, { color: r[yozuv.rang] }]}>{yozuv.ulush}</Text>
-              )}
             </View>
-            <Text numberOfLines={1} style={[uslub.summa, { color: r.patMatn2 }]}>
-              {yozuv.summa}
-            </Text>
-          </View>
-        );
-      })}
+          );
+        })}
+      </ShriftChegarasi>
     </View>
   );
 }

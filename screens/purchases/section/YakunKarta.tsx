@@ -8,7 +8,7 @@ import {
   type XaridXarajatTomoni,
 } from "@/domain/trade/xaridXarajat";
 import { Glif } from "@/ui/kit/Glif";
-import { BITTA_QATOR, Text } from "@/ui/theme/Text";
+import { BITTA_QATOR, Text, useKattaShrift } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
 import { QARZ_YORLIGI } from "../feather/patQismlari";
@@ -23,13 +23,14 @@ interface Props {
 /** What one side of a batch has cost, and what both have. */
 export function YakunKarta({ d, tomon, onJami }: Props) {
   const { r, u } = useTema();
+  const nomi = [uslub.nom, useKattaShrift() && uslub.kattaNom];
   const k = yakunKartasi(d, tomon);
   const yopiq = k.umumiyTiyin == null;
   const umumiy = [k.umumiyNom, k.umumiyOsti].join(", ");
   return (
     <View style={[uslub.karta, { backgroundColor: r.karta }]}>
       <View style={uslub.bosh}>
-        <Text style={[u.matnQalin, uslub.nom]}>{k.nom}</Text>
+        <Text style={[u.matnQalin, nomi]}>{k.nom}</Text>
         <Text
           {...BITTA_QATOR}
           minimumFontScale={0.5}
@@ -69,7 +70,7 @@ export function YakunKarta({ d, tomon, onJami }: Props) {
           pressed && u.bosilgan,
         ]}
       >
-        <View style={uslub.lentaNomi}>
+        <View style={nomi}>
           <Text style={u.matnQalin}>{k.umumiyNom}</Text>
           <Text style={u.izoh}>{k.umumiyOsti}</Text>
         </View>
@@ -109,6 +110,8 @@ const uslub = StyleSheet.create({
   karta: { borderRadius: radius.lg, overflow: "hidden" },
   bosh: { flexDirection: "row", alignItems: "baseline", gap: oraliq.md, padding: oraliq.lg },
   nom: { flexShrink: 0 },
+  // Wraps, and leaves the amount its half of the line
+  kattaNom: { maxWidth: "50%" },
   jami: { flex: 1, textAlign: "right", fontSize: 26, fontWeight: "800" },
   som: { fontSize: 14, fontWeight: "500" },
   yarimlar: {
@@ -130,6 +133,5 @@ const uslub = StyleSheet.create({
     paddingRight: oraliq.md,
     borderTopWidth: 1,
   },
-  lentaNomi: { flexShrink: 0 },
   umumiy: { flex: 1, textAlign: "right" },
 });

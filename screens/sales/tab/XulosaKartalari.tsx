@@ -11,7 +11,7 @@ import { somMatn } from "@/domain/core/pul";
 import { sonMatn } from "@/domain/core/son";
 import { HALQA, PulHalqa } from "@/ui/batchMoney/PulHalqa";
 import { BIR_QATOR, PulKarta, PulNuqtasi } from "@/ui/batchMoney/PulKarta";
-import { Text } from "@/ui/theme/Text";
+import { Text, useKattaShrift } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 
@@ -27,30 +27,31 @@ export function SavdoXulosaKartasi({ jami, kunMi }: Props) {
   const { ulush, sofTiyin, olindiTiyin, qarzTiyin } = jami;
   return (
     <PulKarta style={uslub.karta}>
-      <View style={uslub.asosiy}>
-        <Halqa
-          ulush={ulush}
-          tor={ulush == null ? undefined : r.pulQizil}
-          son={ulushFoizMatni(ulush)}
-          nom="olindi"
-          yorliq={`Olindi ${ulushFoizMatni(ulush)}`}
+      <Asosiy
+        halqa={
+          <Halqa
+            ulush={ulush}
+            tor={ulush == null ? undefined : r.pulQizil}
+            son={ulushFoizMatni(ulush)}
+            nom="olindi"
+            yorliq={`Olindi ${ulushFoizMatni(ulush)}`}
+          />
+        }
+      >
+        <Qator nom={kunMi ? "Kun savdosi" : "Jami savdo"} qiymat={somMatn(sofTiyin)} rang={r.matn} />
+        <Qator
+          nuqta={r.pulYashil}
+          nom="Olindi"
+          qiymat={somMatn(olindiTiyin)}
+          rang={r[halqaQiymatRangi(olindiTiyin, "pulYashil")]}
         />
-        <View style={uslub.ustun}>
-          <Qator nom={kunMi ? "Kun savdosi" : "Jami savdo"} qiymat={somMatn(sofTiyin)} rang={r.matn} />
-          <Qator
-            nuqta={r.pulYashil}
-            nom="Olindi"
-            qiymat={somMatn(olindiTiyin)}
-            rang={r[halqaQiymatRangi(olindiTiyin, "pulYashil")]}
-          />
-          <Qator
-            nuqta={r.pulQizil}
-            nom="Qarz"
-            qiymat={somMatn(qarzTiyin)}
-            rang={r[halqaQiymatRangi(qarzTiyin, "pulQizil")]}
-          />
-        </View>
-      </View>
+        <Qator
+          nuqta={r.pulQizil}
+          nom="Qarz"
+          qiymat={somMatn(qarzTiyin)}
+          rang={r[halqaQiymatRangi(qarzTiyin, "pulQizil")]}
+        />
+      </Asosiy>
       <View style={[uslub.pastki, { borderTopColor: r.chiziq }]}>
         <Text {...BIR_QATOR} style={[u.izoh, uslub.hajm]}>
           {hajmMatni(jami)}
@@ -67,16 +68,24 @@ export function SavdoXulosaYopiqKartasi({ jami, kunMi }: Props) {
   const soni = sonMatn(jami.hujjat);
   return (
     <PulKarta style={uslub.karta}>
-      <View style={uslub.asosiy}>
-        <Halqa ulush={null} son={soni} nom="hujjat" yorliq={`${soni} hujjat`} />
-        <View style={uslub.ustun}>
-          <Text style={u.matnQalin}>{kunMi ? "Shu kuni sotildi" : "Jami sotildi"}</Text>
-          {yopiqMiqdorQatorlari(jami).map(({ nom, qiymat }) => (
-            <Qator key={nom} nom={nom} qiymat={qiymat} rang={r.matn} />
-          ))}
-        </View>
-      </View>
+      <Asosiy halqa={<Halqa ulush={null} son={soni} nom="hujjat" yorliq={`${soni} hujjat`} />}>
+        <Text style={u.matnQalin}>{kunMi ? "Shu kuni sotildi" : "Jami sotildi"}</Text>
+        {yopiqMiqdorQatorlari(jami).map(({ nom, qiymat }) => (
+          <Qator key={nom} nom={nom} qiymat={qiymat} rang={r.matn} />
+        ))}
+      </Asosiy>
     </PulKarta>
+  );
+}
+
+/** The ring with the sums beside it; below it when letters are large, or the sums would be cut off. */
+function Asosiy({ halqa, children }: { halqa: ReactNode; children: ReactNode }) {
+  const katta = useKattaShrift();
+  return (
+    <View style={[uslub.asosiy, katta && uslub.ostmaOst]}>
+      {halqa}
+      <View style={[uslub.ustun, katta && uslub.butunQator]}>{children}</View>
+    </View>
   );
 }
 
@@ -127,10 +136,12 @@ function Qator({ nuqta, nom, qiymat, rang }: QatorProps) {
 const uslub = StyleSheet.create({
   karta: { gap: oraliq.md, paddingHorizontal: oraliq.md },
   asosiy: { flexDirection: "row", alignItems: "center", gap: oraliq.md },
+  ostmaOst: { flexWrap: "wrap", justifyContent: "center" },
   halqa: { width: HALQA },
   halqaSoni: { fontSize: 21, fontWeight: "800", fontVariant: ["tabular-nums"] },
   halqaNomi: { fontSize: 12 },
   ustun: { flex: 1, gap: oraliq.sm },
+  butunQator: { flexBasis: "100%" },
   qator: { flexDirection: "row", alignItems: "center", gap: oraliq.sm },
   nom: { fontSize: 13 },
   qiymat: {

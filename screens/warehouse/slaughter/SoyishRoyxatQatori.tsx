@@ -6,7 +6,7 @@ import { massaMatn } from "@/domain/trade/goshtSamaradorligi";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import { Nishon } from "@/ui/kit/Nishon";
 import type { NishonProps } from "@/ui/kit/turlar";
-import { Text } from "@/ui/theme/Text";
+import { Text, useKattaShrift } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq, radius } from "@/ui/theme/tokenlar";
 
@@ -31,6 +31,7 @@ interface Props {
 
 export function SoyishRoyxatQatori({ x, birinchi, onPress }: Props) {
   const { r, u } = useTema();
+  const katta = useKattaShrift();
   const qoralama = x.holat === "QORALAMA";
   const bekor = x.holat === "BEKOR";
   const nishon = nishoni(x);
@@ -62,10 +63,15 @@ export function SoyishRoyxatQatori({ x, birinchi, onPress }: Props) {
         <Text numberOfLines={2} style={u.izoh}>
           {izoh}
         </Text>
+        {katta && (
+          <View style={uslub.ostida}>
+            <Nishon {...nishon} />
+          </View>
+        )}
       </View>
       <View style={uslub.ong}>
         <Text style={[u.matnQalin, x.goshtMing == null && { color: r.matn2 }]}>{gosht}</Text>
-        <Nishon {...nishon} birSatr />
+        {!katta && <Nishon {...nishon} birSatr />}
       </View>
     </Pressable>
   );
@@ -98,5 +104,6 @@ const uslub = StyleSheet.create({
     borderRadius: radius.sm,
   },
   orta: { flex: 1, minWidth: 0 },
+  ostida: { alignItems: "flex-start" },
   ong: { alignItems: "flex-end", gap: 2, maxWidth: "45%" },
 });

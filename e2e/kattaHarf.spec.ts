@@ -1,0 +1,74 @@
+import type { Locator, Page } from "@playwright/test";
+import { expect, harfQoy, och, test, tinchlik, tugma } from "./asos";
+
+/** Amounts in sight that end in "…". */
+const kesilganSummalar = (page: Page) =>
+  page.evaluate(() =>
+    [...document.querySelectorAll("#root div")]
+      .filter((x) => getComputedStyle(x).textOverflow === "ellipsis" && x.scrollWidth > x.clientWidth)
+      .filter((x) => x.checkVisibility({ opacityProperty: true, visibilityProperty: true }))
+      .map((x) => x.textContent)
+      .filter((matn) => /\d\s\d{3}/.test(matn)),
+  );
+
+const satrlar = (matn: Locator) =>
+  matn.evaluate((x) => {
+    const ichi = document.createRange();
+    ichi.selectNodeContents(x);
+    return new Set([...ichi.getClientRects()].map(({ top }) => Math.round(top))).size;
+  });
+
+const olcham = (matn: Locator) => matn.evaluate((x) => Number.parseFloat(getComputedStyle(x).fontSize));
+
+test("amounts stand whole in large letters", async ({ page, kir }) => {
+  const tinch = tinchlik(page);
+  await kir("botir");
+  await page.goto("/");
+  const bosh = page.getByLabel("Tirik bosh: 8 680");
+  await bosh.waitFor();
+  await harfQoy(page, 2);
+  expect(await kesilganSummalar(page), "Bugun").toEqual([]);
+
+  for (const nom of ["Xarid", "Savdo", "Pul"]) {
+    await page.getByRole("tab", { name: nom, exact: true }).click();
+    await tinch();
+    for (const koeff of [1.3, 1.5]) {
+      await harfQoy(page, koeff);
+      await expect.poll(() => kesilganSummalar(page), `${nom} ×${koeff}`).toEqual([]);
+    }
+  }
+  for (const marshrut of [
+    { nom: "partiya", batchId: "b-024" },
+    { nom: "savdoMijoz", id: "m-1", partiya: null },
+    { nom: "hamkor", kind: "m", id: "m-5" },
+  ]) {
+    await harfQoy(page, 1);
+    await och(page, marshrut);
+    await tinch();
+    const summa = page.getByText(/\d\s\d{3}.*so'm/).first();
+    const odatda = await olcham(summa);
+    await harfQoy(page, 1.5);
+    expect(await olcham(summa), marshrut.nom).toBeCloseTo(1.5 * odatda);
+    await expect.poll(() => kesilganSummalar(page), marshrut.nom).toEqual([]);
+  }
+});
+
+test("a title's words stay whole beside its chips", async ({ page, kir }) => {
+  await kir("botir");
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Savdo", exact: true }).click();
+  const sarlavha = (name: string) => page.getByRole("heading", { name, exact: true });
+  for (const [width, koeff] of [
+    [320, 1],
+    [320, 1.3],
+    [360, 1.5],
+    [360, 2],
+  ] as const) {
+    await page.setViewportSize({ width, height: 740 });
+    await harfQoy(page, koeff);
+    await expect.poll(() => satrlar(sarlavha("Savdo")), `${width} ×${koeff}`).toBe(1);
+    await expect(tugma(page, "+ Yangi")).toBeInViewport({ ratio: 1 });
+  }
+  await och(page, { nom: "salomatlikHub" });
+  await expect.poll(() => satrlar(sarlavha("Salomatlik"))).toBe(1);
+});
