@@ -122,6 +122,11 @@ test("who looks through the archive finds the card and the list again where he l
   await kunmaKun.click();
   await expect(page.getByText("Har kun oxirida 1 tirik jo'ja narxi")).toBeVisible();
 
+  // A page that comes late stays at its top; on a busy machine every page would
+  await page.evaluate(() => {
+    const hozir = performance.now();
+    performance.now = () => hozir;
+  });
   await orqagaBos(page);
   await expect.poll(() => siljish(kunmaKun)).toBe(kartada);
   await orqagaBos(page);

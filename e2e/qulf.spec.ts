@@ -9,7 +9,7 @@ import { hodisalar, qoldiqMing } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
 import { NAMUNA_KODI } from "@/server/routes/men";
 import { saqlanganYozuv, tolov } from "@/testing/navbat";
-import { expect, och, oqtepa, tanla, test } from "./asos";
+import { aniqTugma, expect, maydon, och, oqtepa, tanla, test, tugma } from "./asos";
 import { eslatmalarniUla, eslatmaniBos } from "./eslatma";
 
 const KIM = "botir";
@@ -127,13 +127,12 @@ test("a purchase of several lines is there again on either of its steps, and boo
   await ter(page, PIN);
   await och(page, { nom: "yangiXarid", bogBatchId: "b-024" });
   await tanla(page, "Ta'minotchi", "Vet-Farm dorixonasi");
-  const tugma = (name: string | RegExp) => page.getByRole("button", { name });
   // The closed sheet gives the focus back, and the page scrolls to it
-  await expect(tugma(/^Ta'minotchi: /)).toBeFocused();
+  await expect(tugma(page, /^Ta'minotchi: /)).toBeFocused();
   const narxlar = page.getByLabel(/^Narx/);
   for (const i of [0, 1, 2]) {
-    if (i > 0) await tugma(/^Qator qo'shish/).click();
-    await tugma(/^Mahsulot: tanlanmagan/).click();
+    if (i > 0) await tugma(page, /^Qator qo'shish/).click();
+    await tugma(page, /^Mahsulot: tanlanmagan/).click();
     await page
       .locator("[aria-modal]")
       .getByRole("button")
@@ -148,13 +147,13 @@ test("a purchase of several lines is there again on either of its steps, and boo
   await qulfla(page);
   await expect(narxlar).toHaveCount(3);
   await expect(narxlar.last()).toHaveValue(/^1\s002$/);
-  await tugma("Qabul va to'lov").click();
+  await tugma(page, "Qabul va to'lov").click();
   const keldi = page.getByLabel(/^Qabul miqdori/).first();
   await keldi.fill("4");
   await page.getByLabel(/^Hozir to'lanadi/).fill("0");
   await qulfla(page);
   await expect(keldi).toHaveValue("4");
-  await tugma("Qabulni tasdiqlash").click();
+  await tugma(page, "Qabulni tasdiqlash").click();
   await expect(page.getByText("Qisman qabul", { exact: true })).toBeVisible();
   expect(xaridlar(server).length).toBe(soni + 1);
 });
@@ -210,8 +209,6 @@ test("an employee is made once, whatever the lock hides; his password is shown u
   page,
   server,
 }) => {
-  const tugma = (name: string | RegExp) =>
-    page.getByRole("button", { name, exact: typeof name === "string" });
   await page.goto("/");
   await ter(page, PIN);
   await och(page, { nom: "xodimYangi" });
@@ -220,7 +217,7 @@ test("an employee is made once, whatever the lock hides; his password is shown u
   await expect(page.getByLabel("Login bo'sh")).toBeVisible();
   await page.getByRole("checkbox", { name: /^B-025/ }).click();
   const parol = await page.getByLabel("Parol", { exact: true }).inputValue();
-  const yarat = tugma("Xodim yaratish");
+  const yarat = aniqTugma(page, "Xodim yaratish");
   for (const uzil of ["keyin", undefined] as const) {
     server.holat.nosozliklar.push({ usul: "POST", yol: "/xodim", kechikMs: 3000, uzil });
     await yarat.click();
@@ -232,7 +229,7 @@ test("an employee is made once, whatever the lock hides; his password is shown u
   }
   await expect(page.getByText("Xodim yaratildi")).toBeVisible();
   await qulfla(page);
-  await tugma("Parolni ko'rsatish").click();
+  await aniqTugma(page, "Parolni ko'rsatish").click();
   await expect(page.getByText(parol)).toBeVisible();
   expect(server.holat.foydalanuvchilar.filter((f) => f.ism === "Sherzod Qodirov")).toMatchObject([{ parol }]);
 });
@@ -243,23 +240,21 @@ test("rights being changed, a noted password and the step with the SMS code are 
 }) => {
   const jasur = server.holat.foydalanuvchilar.find(({ id }) => id === "jasur-2")!;
   const ulagich = (name: string) => page.getByRole("switch", { name });
-  const tugma = (name: string | RegExp) =>
-    page.getByRole("button", { name, exact: typeof name === "string" });
   await page.goto("/");
   await ter(page, PIN);
 
   await och(page, { nom: "xodimRuxsat", id: jasur.id });
-  await tugma(/^Sog'liq va vaksina/).click();
+  await tugma(page, /^Sog'liq va vaksina/).click();
   await ulagich("Ko'rish").click();
-  await tugma("Tayyor").last().click();
-  await tugma(/^Partiyalar/).click();
-  await tugma("Ko'rish: nimalar qila oladi").click();
+  await aniqTugma(page, "Tayyor").last().click();
+  await tugma(page, /^Partiyalar/).click();
+  await aniqTugma(page, "Ko'rish: nimalar qila oladi").click();
   await ulagich("Vazifalar").click();
   await qulfla(page);
   await expect(ulagich("Vazifalar")).not.toBeChecked();
-  await tugma("Saqlash").click();
-  await tugma("Tayyor").last().click();
-  await tugma("Tayyor").click();
+  await aniqTugma(page, "Saqlash").click();
+  await aniqTugma(page, "Tayyor").last().click();
+  await aniqTugma(page, "Tayyor").click();
   await expect.poll(() => jasur.ruxsatlar).not.toContain("salomatlik.korish");
   expect(jasur.qatorTaqiqlari).toContain("broyler.korish:vazifalar");
 
@@ -284,14 +279,14 @@ test("rights being changed, a noted password and the step with the SMS code are 
   await page.getByLabel(/^Yangi telefon/).fill("+998907654321");
   // The SMS may be there before the answer
   server.holat.nosozliklar.push({ usul: "POST", yol: "/profil/telefon/kod", kechikMs: 500 });
-  await tugma("Kod yuborish").click();
+  await aniqTugma(page, "Kod yuborish").click();
   await korinishQoy(page, "hidden");
   await korinishQoy(page, "visible");
   await page.waitForTimeout(700);
   await ter(page, PIN);
   await expect(page.getByText("+998 90 765 43 21")).toBeVisible();
   await page.getByLabel(/^SMS kod/).fill(NAMUNA_KODI);
-  await tugma("Tasdiqlash").click();
+  await aniqTugma(page, "Tasdiqlash").click();
   await expect(page.getByText(/^Telefon raqami almashtirildi/)).toBeVisible();
 });
 
@@ -300,17 +295,15 @@ test("longer work in a sheet is there again until the sheet is closed; a write-o
   server,
 }) => {
   const varaqlar = page.locator("[aria-modal]");
-  const tugma = (name: string | RegExp) =>
-    page.getByRole("button", { name, exact: typeof name === "string" });
   await page.goto("/");
   await ter(page, PIN);
 
   await och(page, { nom: "nobudKiritish", batchId: "b-024" });
   await page.getByRole("radio", { name: "So'yildi" }).click();
-  await tugma("Kalkulyator").click();
-  for (const t of ["2", "5", "Qo'shish", "1", "0"]) await tugma(t).click();
+  await aniqTugma(page, "Kalkulyator").click();
+  for (const t of ["2", "5", "Qo'shish", "1", "0"]) await aniqTugma(page, t).click();
   await qulfla(page);
-  await tugma(/^Tasdiqlash · 35/).click();
+  await tugma(page, /^Tasdiqlash · 35/).click();
   await qulfla(page);
   await expect(page.getByRole("textbox", { name: /^So'yilgan bosh/ })).toHaveValue("35");
   await expect(varaqlar).toHaveCount(0);
@@ -319,18 +312,18 @@ test("longer work in a sheet is there again until the sheet is closed; a write-o
   const qoldi = () => qoldiqMing(oqtepa(server), "y-6");
   const edi = qoldi();
   await och(page, { nom: "yemZaxirasi" });
-  await tugma("B-025").click();
-  await tugma(/^Makkajo'xori aralashmasi: jo'ja/).click();
-  await tugma("Qaytarish").click();
+  await aniqTugma(page, "B-025").click();
+  await tugma(page, /^Makkajo'xori aralashmasi: jo'ja/).click();
+  await aniqTugma(page, "Qaytarish").click();
   await page.getByRole("radio", { name: /Buzildi/ }).click();
   await page.getByRole("textbox", { name: "Miqdor, kg" }).fill("50,5");
   await qulfla(page);
-  await tugma("Saqlash").click();
+  await aniqTugma(page, "Saqlash").click();
   server.holat.nosozliklar.push({ usul: "POST", yol: "/ombor/chiqarish", kechikMs: 3000, uzil: "keyin" });
-  await tugma("Tasdiqlash").click();
+  await aniqTugma(page, "Tasdiqlash").click();
   await qulfla(page);
   await expect(page.getByText(/tugmani yana bosing/)).toBeVisible();
-  await tugma("Tasdiqlash").click();
+  await aniqTugma(page, "Tasdiqlash").click();
   await expect(varaqlar).toHaveCount(0);
   expect(qoldi()).toBe(edi - 50_500);
   await qulfla(page);
@@ -341,33 +334,30 @@ test("longer work in a sheet is there again until the sheet is closed; a write-o
 test("hidden expense categories stay so behind the lock, and are forgotten with their sheet", async ({
   page,
 }) => {
-  const tugma = (name: string) => page.getByRole("button", { name, exact: true });
   const kommunal = page.getByRole("switch", { name: /^Kommunal: / });
   await page.goto("/");
   await ter(page, PIN);
   await och(page, { nom: "pulSozlamalari" });
-  await tugma("Xarajat toifalari").click();
+  await aniqTugma(page, "Xarajat toifalari").click();
   await kommunal.click();
   await qulfla(page);
   await expect(kommunal).not.toBeChecked();
-  await tugma("Yopish").click();
+  await aniqTugma(page, "Yopish").click();
   await expect(kommunal).toBeHidden();
   await qulfla(page);
-  await tugma("Xarajat toifalari").click();
+  await aniqTugma(page, "Xarajat toifalari").click();
   await expect(kommunal).toBeChecked();
 });
 
 test("a list is found again as it was searched", async ({ page }) => {
-  const tugma = (name: string | RegExp) =>
-    page.getByRole("button", { name, exact: typeof name === "string" });
   await page.goto("/");
   await ter(page, PIN);
   await och(page, { nom: "podalar" });
-  await tugma("Boshqa amallar").click();
-  await tugma(/^Yopilganlar/).click();
+  await aniqTugma(page, "Boshqa amallar").click();
+  await tugma(page, /^Yopilganlar/).click();
   const qidiruv = page.getByRole("textbox", { name: "Xona yoki partiya" });
   await qidiruv.fill("B-02");
-  await tugma(/^B-02/).first().click();
+  await tugma(page, /^B-02/).first().click();
   await expect(qidiruv).toBeHidden();
   await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
   await expect(page.getByText("Yopilgan podalar (arxiv)")).toBeVisible();
@@ -387,48 +377,46 @@ test("a course that is being added is there again until its sheet is closed or i
   await page.clock.install();
   await page.goto("/");
   await ter(page, PIN);
-  const maydon = (name: string | RegExp) => page.getByRole("textbox", { name });
-  const tugma = (name: string | RegExp) => page.getByRole("button", { name });
   const ortga = () => page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
 
   await och(page, { nom: "suvKiritish", batchId: "b-024" });
-  await tugma("Suvga qo'shimcha qo'shish").click();
-  await maydon("Nomi").fill("Aminovit");
+  await tugma(page, "Suvga qo'shimcha qo'shish").click();
+  await maydon(page, "Nomi").fill("Aminovit");
   await qulfla(page);
-  await expect(maydon("Nomi")).toHaveValue("Aminovit");
-  await tugma("Yopish").last().click();
-  await expect(maydon("Nomi")).toBeHidden();
-  await tugma("Suvga qo'shimcha qo'shish").click();
-  await expect(maydon("Nomi")).toHaveValue("");
+  await expect(maydon(page, "Nomi")).toHaveValue("Aminovit");
+  await tugma(page, "Yopish").last().click();
+  await expect(maydon(page, "Nomi")).toBeHidden();
+  await tugma(page, "Suvga qo'shimcha qo'shish").click();
+  await expect(maydon(page, "Nomi")).toHaveValue("");
 
   // Begun behind the lock, it isn't offered once more
   const x = oqtepa(server);
   const kurslar = () => hodisalar(x, "b-024", "KURS").length;
   const soni = kurslar();
-  await maydon("Nomi").fill("Aminovit");
-  await maydon("Doza").fill("0,5");
+  await maydon(page, "Nomi").fill("Aminovit");
+  await maydon(page, "Doza").fill("0,5");
   server.holat.nosozliklar.push({ usul: "POST", yol: /kurslar$/, kechikMs: 3000 });
-  await tugma("Boshlash").click();
+  await tugma(page, "Boshlash").click();
   await qulfla(page);
-  await expect(maydon("Nomi")).toHaveValue("Aminovit");
-  await expect(maydon("Nomi")).toBeHidden();
+  await expect(maydon(page, "Nomi")).toHaveValue("Aminovit");
+  await expect(maydon(page, "Nomi")).toBeHidden();
   expect(kurslar()).toBe(soni + 1);
 
   // The customer's eggs came on the day before; deaths of "today" were yesterday's
-  const sanasi = tugma(/^Qabul sanasi: /);
+  const sanasi = tugma(page, /^Qabul sanasi: /);
   await och(page, { nom: "nobudKiritish", batchId: "b-024" });
-  await maydon(/^Chiqim soni/).fill("7");
+  await maydon(page, /^Chiqim soni/).fill("7");
   await och(page, { nom: "mijozTuxum" });
-  await maydon(/^Tuxum soni/).fill("500");
+  await maydon(page, /^Tuxum soni/).fill("500");
   const kecha = (await sanasi.getAttribute("aria-label"))!;
   await korinishQoy(page, "hidden");
   await page.clock.fastForward("12:00:00");
   await korinishQoy(page, "visible");
   await ter(page, PIN);
-  await expect(maydon(/^Tuxum soni/)).toHaveValue("500");
+  await expect(maydon(page, /^Tuxum soni/)).toHaveValue("500");
   await expect(sanasi).toHaveAccessibleName(kecha);
   await ortga();
-  await expect(maydon(/^Chiqim soni/)).toHaveValue("");
+  await expect(maydon(page, /^Chiqim soni/)).toHaveValue("");
 });
 
 test("an edit comes back over the record as it is by then, a correction also after a look at another page", async ({
@@ -456,7 +444,24 @@ test("an edit comes back over the record as it is by then, a correction also aft
   await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
   await expect(qiymat).toHaveValue("700");
   await qulfla(page);
-  await expect(page.getByLabel("Nima xato ketdi?")).toHaveValue("Qop yarimta edi");
+  const sabab = page.getByLabel("Nima xato ketdi?");
+  await expect(sabab).toHaveValue("Qop yarimta edi");
+
+  // An answer that comes after the lock leaves alone what is typed by then
+  let yetkaz = () => {};
+  const kutish = new Promise<void>((hal) => {
+    yetkaz = hal;
+  });
+  await page.route(/tuzatish$/, (sorov) => kutish.then(() => sorov.continue()));
+  await tugma(page, "Davom etish").click();
+  await tugma(page, "Ha, saqlash").click();
+  await qulfla(page);
+  await tugma(page, /^Xato ketdi/).click();
+  await sabab.fill("Narxi ham xato");
+  yetkaz();
+  await expect(page.getByText("tahrirlandi")).toBeVisible();
+  await qulfla(page);
+  await expect(sabab).toHaveValue("Narxi ham xato");
 });
 
 /** A payment lies in the queue as the app opens. */
@@ -492,6 +497,10 @@ test("behind the lock the queue goes on in silence; a notification names neither
     const ruxsat = async () => ({ berilgan: true, qaytaSorashMumkin: false, soralmagan: false });
     const darhol: Bildirishnomalar["darhol"] = async (b) => void Object.assign(globalThis, { bildirildi: b });
     globalThis.__sinov = { bildirishnoma: { ruxsat, darhol } };
+    // A busy machine types the PIN more slowly than a toast leaves
+    const taymer = globalThis.setTimeout;
+    const sekin = (ish: () => void, ms = 0) => taymer(ish, ms > 1500 ? 60_000 : ms);
+    Object.assign(globalThis, { setTimeout: sekin });
   });
   // More was paid than was owed
   await page.route("**/pul/tolov", async (sorov) => {

@@ -9,12 +9,20 @@ const QULF_KUTISH_MS = 1000;
 
 let band = false;
 const tinglovchilar = new Set<() => void>();
-navigator.locks
-  .request(QULF, { signal: AbortSignal.timeout(QULF_KUTISH_MS) }, () => new Promise(() => {}))
-  .catch(() => {
+
+async function qulfla(): Promise<void> {
+  try {
+    const signal = AbortSignal.timeout(QULF_KUTISH_MS);
+    await navigator.locks.request(QULF, { signal }, () => new Promise(() => {}));
+  } catch {
+    // On a busy machine a free lock may come late, too
+    const { held } = await navigator.locks.query();
+    if (!held?.some(({ name }) => name === QULF)) return qulfla();
     band = true;
     for (const ish of tinglovchilar) ish();
-  });
+  }
+}
+void qulfla();
 
 function yozishMumkin(): void {
   if (band) throw new Error("Ilova boshqa oynada ochiq");

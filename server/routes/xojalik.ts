@@ -1,5 +1,6 @@
 import { qatorMumkin } from "@/access/qator";
 import type { FermalarJavobi, XojalikPuli, XojalikXulosasi, XojalikYaratildi } from "@/data/farms/javoblar";
+import { qidiruvKaliti } from "@/domain/core/matn";
 import { kunlikQaydKutiladimi, partiyaFaolmi } from "@/domain/core/partiya";
 import { YONALISH_MOBIL } from "@/domain/core/yonalish";
 import { yangiXojalik } from "../ferma";
@@ -46,11 +47,11 @@ xojalikMarshrutlari.post("/xojaliklar", async (c) => {
 
 xojalikMarshrutlari.get("/xojaliklar", (c) => {
   const { holat, kim } = c.var;
-  const q = (c.req.query("q") ?? "").toLowerCase();
+  const izlanadi = qidiruvKaliti(c.req.query("q") ?? "");
   const boshi = Number(c.req.query("kursor") ?? 0);
   const oxiri = boshi + Number(c.req.query("limit") ?? 50);
   const mos = holat.xojaliklar.filter(
-    (x) => kim.xojaliklar.includes(x.id) && !x.arxiv && x.nom.toLowerCase().includes(q),
+    (x) => kim.xojaliklar.includes(x.id) && !x.arxiv && qidiruvKaliti(x.nom).includes(izlanadi),
   );
   const sonli = qatorMumkin(kim, "broyler.korish:podalar");
   return c.json<FermalarJavobi>({

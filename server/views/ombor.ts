@@ -6,6 +6,7 @@ import type {
   OmborMalumotnomasi,
 } from "@/data/warehouse/javoblar";
 import { sanadanDavr } from "@/domain/core/davr";
+import { qidiruvKaliti } from "@/domain/core/matn";
 import { mingdanBirdanMiqdor, ortachaKunlikSarf } from "@/domain/core/miqdor";
 import { partiyaFaolmi } from "@/domain/core/partiya";
 import { kunQosh } from "@/domain/core/sana";
@@ -106,11 +107,11 @@ export function omborRoyxati(
     ),
     kunQosh(bugun, -1),
   );
-  const matn = q.trim().toLowerCase();
+  const izlanadi = qidiruvKaliti(q);
   return {
     omborlar: omborlari(x),
     mahsulotlar: hammasi
-      .filter(({ m }) => m.nom.toLowerCase().includes(matn))
+      .filter(({ m }) => qidiruvKaliti(m.nom).includes(izlanadi))
       .map(({ m, joylar, ming }) => ({
         id: m.id,
         nom: m.nom,

@@ -5,6 +5,7 @@ import type {
   PulHujjati,
   QarzdorlarRoyxati,
 } from "@/data/money/javoblar";
+import { qidiruvKaliti } from "@/domain/core/matn";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { egaHisobi } from "@/domain/trade/ega";
 import { MIJOZ_IKONKASI, TAMINOTCHI_STANDART_IKONKA } from "@/domain/trade/hamkorKorinishi";
@@ -41,8 +42,9 @@ export function pulHisoblari(x: Xojalik, kim: Foydalanuvchi): PulHisoblariJavobi
 /** The parties of one side with open debts, the most pressing first. */
 function qarzlar(x: Xojalik, tomon: Tomon, bugun: SanaKalit, q: string) {
   const hisoblar = hamkorHisoblari(x, tomon);
+  const izlanadi = qidiruvKaliti(q);
   return (tomon === "MIJOZ" ? x.mijozlar : x.taminotchilar)
-    .filter((h) => h.nom.toLowerCase().includes(q.trim().toLowerCase()))
+    .filter((h) => qidiruvKaliti(h.nom).includes(izlanadi))
     .flatMap(({ id, nom }) => {
       const hisob = hisoblar.get(id);
       if (!hisob?.qarzTiyin) return [];

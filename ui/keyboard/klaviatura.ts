@@ -50,11 +50,16 @@ export function useFokusTinchigach(
 ): () => void {
   // Read when the wait is over: the keyboard may have opened meanwhile.
   const joriyTepa = useRef(tepa);
-  const [kut] = useState(() => () => {
-    vaqt.taymer(() => {
-      const maydon = fokusdagiMaydon();
-      if (maydon) ish(maydon, joriyTepa.current);
-    }, KUTISH_MS);
+  const [kut] = useState(() => {
+    let toxtat = () => {};
+    return () => {
+      // Focus, keyboard and layout each ask for it: measured while the page still scrolls for another, it would miss
+      toxtat();
+      toxtat = vaqt.taymer(() => {
+        const maydon = fokusdagiMaydon();
+        if (maydon) ish(maydon, joriyTepa.current);
+      }, KUTISH_MS);
+    };
   });
   useEffect(() => {
     joriyTepa.current = tepa;

@@ -157,10 +157,11 @@ function qoldir(joy: Joy | undefined, nom: string, holat: unknown, kerakmas: boo
  * offer once more what is on its way, saved or perhaps saved.
  *
  * A plain value is kept as soon as it is set, drawn or not: a sheet closes as its button opens a page, and an answer
- * may come behind the PIN lock.
+ * may come behind the PIN lock. One that comes later still leaves alone what was typed into the new drawing.
  */
 export function useJoyHolati<T>(nom: string, boshlangich: T | (() => T), yuborilgan = false) {
-  const joy = useContext(DoiraKonteksti)?.joy;
+  const doira = useContext(DoiraKonteksti);
+  const joy = doira?.joy;
   const [bosh] = useState<T>(boshlangich);
   const [holat, setHolat] = useState<T>(() =>
     joy?.saqlangan.has(nom) ? (joy.saqlangan.get(nom) as T) : bosh,
@@ -170,7 +171,8 @@ export function useJoyHolati<T>(nom: string, boshlangich: T | (() => T), yuboril
     [joy, nom, holat, bosh, yuborilgan],
   );
   const qoy = (yangi: SetStateAction<T>) => {
-    if (typeof yangi !== "function") qoldir(joy, nom, yangi, yuborilgan || yangi === bosh);
+    const oxirgisi = !doira || doira.joy.chizilgan.size === 0 || doira.joy.chizilgan.has(doira);
+    if (oxirgisi && typeof yangi !== "function") qoldir(joy, nom, yangi, yuborilgan || yangi === bosh);
     setHolat(yangi);
   };
   return [holat, qoy] as const;

@@ -45,8 +45,8 @@ export interface NavAmallari {
 /** The place of a page on its stack; it stays the same while the page only gets new parameters. */
 export interface Joy {
   raqam: number;
-  /** How often it is drawn now: the PIN lock, say, takes a page off and draws it anew. */
-  chizilgan: number;
+  /** Its drawings on screen: the PIN lock, say, takes a page off and draws it anew. */
+  chizilgan: Set<Doira>;
   /** What was typed into its forms, by name, for as long as they aren't drawn. */
   saqlangan: Map<string, unknown>;
   /** Null at its top. */
@@ -170,7 +170,7 @@ export function navXotirasi(
     if (!j) {
       j = {
         raqam: ++oxirgiRaqam,
-        chizilgan: 0,
+        chizilgan: new Set(),
         saqlangan: new Map(),
         siljish: null,
         kun: null,
@@ -191,7 +191,7 @@ export function navXotirasi(
   };
 
   function amallar(doira: Doira | null): NavAmallari {
-    const korinadimi = () => !doira || doira.joy.chizilgan > 0;
+    const korinadimi = () => !doira || doira.joy.chizilgan.size > 0;
     // What counts is the page's place, not its drawing: behind another tab or the PIN lock it may still close itself
     const ustidami = () => !doira || joylar.get(ustki(doira.tab)) === doira.joy;
     const tirikmi = () => korinadimi() || ustidami();
@@ -248,9 +248,9 @@ export function navXotirasi(
     },
     joy,
     kirdi(doira) {
-      doira.joy.chizilgan++;
+      doira.joy.chizilgan.add(doira);
       return () => {
-        doira.joy.chizilgan--;
+        doira.joy.chizilgan.delete(doira);
       };
     },
     amallar,
