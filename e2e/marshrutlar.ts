@@ -51,6 +51,7 @@ function soyishlar({ x, lahza }: { x: Holat["xojaliklar"][number]; lahza: number
   const partiya = x.partiyalar.find((p) => p.id === "b-024")!;
   const boshla = (bosh: number, kg: number) => {
     const { id } = soyishOch(d, partiya, {
+      sana: sanaKaliti(d.lahza),
       bosh,
       tirikVaznKg: String(kg),
       ijrochi: "O'z seximiz",
@@ -63,7 +64,8 @@ function soyishlar({ x, lahza }: { x: Holat["xojaliklar"][number]; lahza: number
     return id;
   };
   const lotId = boshla(180, 400);
-  soyishTasdiqla(d, x.daftar.hujjatlar.at(-1)!, { yoqotishKg: 80, saqlashJoyi: "Sovutkich 1" });
+  const tasdiq = { yakunlash: "OMBORGA", yoqotishKg: 80, saqlashJoyi: "Sovutkich 1" };
+  soyishTasdiqla(d, x.daftar.hujjatlar.at(-1)!, tasdiq);
   const soyishId = boshla(100, 200);
   x.daftar.ortga.length = 0;
   return { lotId, soyishId };

@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { bugun } from "@/server/holat";
 import { hisobQoldigi, Yozuvchi } from "@/server/ledger";
 import { boshlangichPul } from "@/server/writes/boshlangich";
 import { expect, och, oqtepa, test, tugma } from "./asos";
@@ -93,6 +94,7 @@ test("an account is opened once, and its opening balance entered once, though bo
   await tugma(page, "Zaxira boshlangʻich qoldigʻi: 0").click();
   await page.getByLabel(/^Zaxira boshlangʻich qoldigʻi, /).fill("7");
   boshlangichPul(new Yozuvchi(x, "dilnoza", server.holat.soat()), {
+    sana: bugun(server.holat),
     hisobId: "zaxira",
     summaTiyin: 900,
     dalil: "daftar",

@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { bugun } from "@/server/holat";
 import { hamkorHisobi, hisobQoldigi, hodisalar, qoldiqMing, tirikBosh } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
 import { kirishTokeni } from "@/server/token";
@@ -22,6 +23,7 @@ async function sot(page: Page, { manzil, holat }: NamunaServer): Promise<string>
     data: {
       mijozId: MIJOZ,
       broilerBatchId: "b-024",
+      sana: bugun(holat),
       muddat: "2099-01-01",
       izoh: "Eshik oldida berildi",
       tolanganTiyin: 50_000_000,

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { hodisalar, qoldiqMing } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
-import { expect, och, oqtepa, test, aniqTugma as tugma } from "./asos";
+import { expect, och, oqtepa, test, tinchlik, aniqTugma as tugma } from "./asos";
 import { eslatmagaRuxsat, rejalar } from "./eslatma";
 
 const DAQIQA = 60_000;
@@ -97,10 +97,13 @@ test("prepared, started and taken back; another phone moves it on meanwhile", as
   expect(vaksina(server, "b-024")).toMatchObject({ holat: "SUVSIZ", mahsulotId: "v-2", flakonSoni: 2 });
 
   // From the copy in memory it stands there at once
+  const tinch = tinchlik(page);
   await och(page, { nom: "yordam" });
   await och(page, { nom: "vaksina", manba: "partiya", id: "b-024" });
   await expect(sanoq(page)).toHaveText(/^1:[23]\d:\d\d$/);
 
+  // Not before the server's own answer is there, which would already tell of the change
+  await tinch();
   vaksina(server, "b-024").versiya++;
   await tugma(page, "Vaksina suvini berish").click();
   await expect(page.getByText("Vaksina jarayoni boshqa joyda o'zgargan, ekran yangilandi")).toBeVisible();

@@ -40,7 +40,8 @@ test("the rest of its month's expenses leave a closed batch's result as it was s
   const { id, yopilganSana } = partiyalar.find((p) => Number(ertasi(p.yopilganSana).slice(8)) > 1)!;
   const hisobot = async () => (await ol<PartiyaHisoboti>(`/hisobot/partiya/${id}`)).tana;
   const oldin = await hisobot();
-  const xarajat = { toifaId: "oqtepa:expense.other.other", jamiTiyin: 1_000_000_000 };
+  const bog = { turi: "UMUMIY" };
+  const xarajat = { toifaId: "oqtepa:expense.other.other", jamiTiyin: 1_000_000_000, bog };
   expect((await ol("/xarajat", { ...xarajat, sana: ertasi(yopilganSana) })).status).toBe(200);
   const keyin = await hisobot();
   expect([keyin.tannarx, keyin.foydaTiyin]).toEqual([oldin.tannarx, oldin.foydaTiyin]);
@@ -55,7 +56,12 @@ test("what an empty farm spends waits for its first batch", async () => {
   const sana = bugun(server.holat);
   const jamiTiyin = 300_000_001;
   const toifaId = `${id}:expense.rent.building`;
-  await ol("/xarajat", { toifaId, jamiTiyin, sana: kunQosh(`${sana.slice(0, 7)}-01`, -1) });
+  await ol("/xarajat", {
+    toifaId,
+    jamiTiyin,
+    sana: kunQosh(`${sana.slice(0, 7)}-01`, -1),
+    bog: { turi: "UMUMIY" },
+  });
   const kutmoqda = async () => (await ol<PartiyaNatijalariJavobi>("/hisobot")).tana.taqsimlanmaganUmumiyTiyin;
   expect(await kutmoqda()).toBe(jamiTiyin);
   const partiya = (await ol<{ id: string }>("/broyler/tez", {})).tana.id;
@@ -80,7 +86,7 @@ test("no choice counts every batch of the month, an empty one none", async () =>
 
 test("causes of death add up to the deaths of the closed days", async () => {
   const ol = kir("botir");
-  expect((await ol("/broyler/b-024/kunlik-qayd", { nobud: 4 })).status).toBe(200);
+  expect((await ol("/broyler/b-024/kunlik-qayd", { sana: bugun(server.holat), nobud: 4 })).status).toBe(200);
   const { bolimlar } = (await ol<AnalitikaJavobi>("/broyler/b-024/analitika?bolim=nobud")).tana;
   const { kunlar, sabablar = [] } = bolimlar[0]!;
   expect(sabablar.reduce((s, q) => s + q.bosh, 0)).toBe(davrStatistikasi(kunlar)!.jami);

@@ -20,6 +20,8 @@ export interface Muhit {
     /** Set behind `kirilgan`. */
     kim: Foydalanuvchi;
     sessiya: Sessiya | null;
+    /** Set by `tana`: the fields of the body that no handler has read yet. */
+    oqilmagan?: ReadonlySet<string>;
   };
 }
 /** A request as its handler gets it. */
@@ -96,9 +98,39 @@ export function talab(c: Sorov, qator: QatorIdi): void {
   if (!qatorMumkin(c.var.kim, qator)) throw ruxsatYoq();
 }
 
+/** A copy of a body whose fields note that they were read: what is left in `oqilmagan` nobody has asked for. */
+function kuzatilgan(xom: object) {
+  const oqilmagan = new Set<string>();
+  const kochir = (x: unknown, yol: string): unknown => {
+    if (Array.isArray(x)) return x.map((y) => kochir(y, yol));
+    if (typeof x !== "object" || x === null) return x;
+    const obyekt = {};
+    for (const [kalit, qiymat] of Object.entries(x)) {
+      const maydon = `${yol}${kalit}`;
+      const ichi = kochir(qiymat, `${maydon}.`);
+      if (qiymat !== null) oqilmagan.add(maydon);
+      const get = () => {
+        oqilmagan.delete(maydon);
+        return ichi;
+      };
+      Object.defineProperty(obyekt, kalit, { enumerable: true, get });
+    }
+    return obyekt;
+  };
+  return { nusxa: kochir(xom, ""), oqilmagan };
+}
+
 /** `T` is the body's type in data/, which the form shares: a field that nobody sends can't be read. */
 export async function tana<T = Record<string, unknown>>(c: Sorov): Promise<Kelgan<T>> {
   const x: unknown = await c.req.json().catch(() => null);
   if (typeof x !== "object" || x === null || Array.isArray(x)) throw notogri("So'rov tanasi noto'g'ri");
-  return x as Kelgan<T>;
+  const { nusxa, oqilmagan } = kuzatilgan(x);
+  c.set("oqilmagan", oqilmagan);
+  return nusxa as Kelgan<T>;
+}
+
+/** Fields of the body that have a value, and that the route hasn't looked at. */
+export async function oqilmaganlar(c: Sorov): Promise<string[]> {
+  if (!c.var.oqilmagan && (await c.req.text()) !== "") await tana(c);
+  return [...(c.var.oqilmagan ?? [])];
 }

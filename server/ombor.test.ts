@@ -28,7 +28,7 @@ test("whatever is moved, counted or written off, every answer tells the same sto
     omborId: null,
   });
   const yoz = (yol: string, tana: object) =>
-    sorov<{ id: string }>("POST", `/ombor/${yol}`, { productId, lotId: null, masulUserId: "zafar", ...tana });
+    sorov<{ id: string }>("POST", `/ombor/${yol}`, { productId, lotId: null, ...tana });
   /** By place, first from what the forms read, then from the product's own page. */
   const joylar = async () => {
     const { qoldiqlar } = await sorov<OmborMalumotnomasi>("GET", "/ombor/malumotnoma");
@@ -50,9 +50,10 @@ test("whatever is moved, counted or written off, every answer tells the same sto
   expect(await joylar()).toEqual({ [`${MARKAZ}/`]: 100, [`${MARKAZ}/E-020`]: 40 });
 
   // What lies in a lot is none of what lies outside of it
-  const kop = await yoz("xonaga", { manbaOmborId: MARKAZ, roomId: "oqtepa-x1", miqdor: "100.5" });
+  const xonaga = { masulUserId: "zafar", manbaOmborId: MARKAZ, roomId: "oqtepa-x1" };
+  const kop = await yoz("xonaga", { ...xonaga, miqdor: "100.5" });
   expect(kop.xato?.xabar).toBe("Omborda yetarli emas: qoldiq 100 kg");
-  await yoz("xonaga", { manbaOmborId: MARKAZ, roomId: "oqtepa-x1", miqdor: "60.5" });
+  await yoz("xonaga", { ...xonaga, miqdor: "60.5" });
   await yoz("xonalararo", { manbaRoomId: "oqtepa-x1", manzilRoomId: "oqtepa-x2", miqdor: "20" });
   await yoz("xonadan", { roomId: "oqtepa-x1", manzilOmborId: MARKAZ, miqdor: "10.5", sabab: "Ortdi" });
   const lotId = server.holat.xojaliklar[0]!.lotlar.at(-1)!.id;

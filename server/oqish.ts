@@ -1,5 +1,5 @@
 import { mingdanBir } from "@/domain/core/miqdor";
-import { sanaKalitMi } from "@/domain/core/sana";
+import { sanaKaliti, sanaKalitMi } from "@/domain/core/sana";
 import { BOSH_ENG_KOP, SARF_ENG_KOP } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { YOZUV_SABAB_MAX } from "@/domain/core/yozuvHolati";
@@ -16,6 +16,13 @@ export function matnOqi(x: unknown, engKop = 500): string | null {
   if (boshmi(x)) return null;
   if (typeof x !== "string" || x.trim().length > engKop) throw notogri("Matn juda uzun");
   return x.trim() || null;
+}
+
+/** A text that has to be there. */
+export function majburiy(x: unknown, xabar: string, engKop = 60): string {
+  const matn = matnOqi(x, engKop);
+  if (matn === null) throw notogri(xabar);
+  return matn;
 }
 
 /** Why a record is corrected or voided. */
@@ -74,4 +81,12 @@ export function sanaOqi(x: unknown): SanaKalit | null {
   if (boshmi(x)) return null;
   if (!sanaKalitMi(x)) throw notogri("Sana noto'g'ri");
   return x;
+}
+
+/** The day that a record counts for, which every form names: up to that of `lahza`. */
+export function kunOqi(x: unknown, lahza: number): SanaKalit {
+  const kun = sanaOqi(x);
+  if (kun === null) throw notogri("Sanani kiriting");
+  if (kun > sanaKaliti(lahza)) throw notogri("Kelgusi kunga yozib bo'lmaydi");
+  return kun;
 }

@@ -101,13 +101,23 @@ test("a commission leaves with the transfer, and an account gives no more than i
   expect(oqim).toMatchObject({ invariantFarqTiyin: 0, yakuniyQoldiqTiyin: 999_000 * SOM });
 });
 
+test("an expense counts under its category and under the one above it, by their ids", async () => {
+  const { x, sana, sorov } = await ferma();
+  const toifa = x.toifalar.find((t) => t.templateKey === "expense.repair.parts")!;
+  const summa = { jamiTiyin: 700 * SOM, tolanganTiyin: 700 * SOM, kassaId: "kassa" };
+  await sorov("/xarajat", { sana, toifaId: toifa.id, bog: { turi: "UMUMIY" }, ...summa });
+  const jami = async (toifaId: string | null) =>
+    (await sorov(`/pul/chiqim-tarkibi?dan=${sana}&gacha=${sana}&toifaId=${toifaId}`)).jamiTiyin / SOM;
+  expect([await jami(toifa.id), await jami(toifa.parentId), await jami("boshqa")]).toEqual([700, 700, 0]);
+});
+
 test("a count with a shortage waits for somebody else, then becomes an expense", async () => {
   const { x, sorov, qoldiqlar } = await ferma();
   const sverka = (kim?: string) => sorov<SverkaJavobi>("/pul/sverka?hisobId=kassa", undefined, kim);
-  const { kutilganTiyin, versiya } = await sverka();
+  const { kutilganTiyin } = await sverka();
   const sanoq = { hisobId: "kassa", sanalganTiyin: 990_000 * SOM };
   expect((await sorov("/pul/sverka", { ...sanoq, kutilganTiyin: 1 })).xato.kod).toBe("QOLDIQ_OZGARDI");
-  const { id } = await sorov("/pul/sverka", { ...sanoq, kutilganTiyin, versiya });
+  const { id } = await sorov("/pul/sverka", { ...sanoq, kutilganTiyin });
   const tasdiqla = (kim: string) => sorov(`/pul/sverka/${id}/tasdiq`, { qaror: "TASDIQ", izoh: null }, kim);
   expect(await qoldiqlar()).toEqual([1_000_000, 0]);
   expect((await tasdiqla("botir")).xato.kod).toBe("RUXSAT_YOQ");
@@ -143,7 +153,7 @@ test("who may not see sums finds none in a transfer either, nor an account's bal
 
 test("the history of money tells of accounts and rights, page by page", async () => {
   const { holat, sorov } = await ferma();
-  await sorov("/pul/hisob", { nom: "Seyf", turi: "NAQD" });
+  await sorov("/pul/hisob", { nom: "Seyf", turi: "NAQD", valyuta: "UZS", masulUserId: "botir" });
   const xodim = holat.foydalanuvchilar.find((f) => f.id === "jasur")!;
   for (const kalit of ["pul.korish", "vazn.tahrir"])
     await sorov("/xodim/jasur/ruxsatlar", { ruxsatlar: [...xodim.ruxsatlar, kalit], farmIds: ["oqtepa"] });
@@ -175,7 +185,8 @@ test("a wage withholds the advances given before it and after it, and is paid on
   const karta = () => sorov<XodimKartaJavobi>(`/pul/xodim/jasur?davr=${davr}`);
   await sorov("/pul/xodim/jasur/tolov", { ...tolov, turi: "AVANS", summaTiyin: 300 * SOM });
   const oylik = x.toifalar.find((t) => t.templateKey === "expense.salary.base")?.id;
-  await sorov("/xarajat", { sana, davr, toifaId: oylik, jamiTiyin: 1000 * SOM, xodimUserId: "jasur" });
+  const haqqi = { toifaId: oylik, jamiTiyin: 1000 * SOM, xodimUserId: "jasur", bog: { turi: "UMUMIY" } };
+  await sorov("/xarajat", { sana, davr, ...haqqi });
   expect((await karta()).xulosa).toMatchObject({ qollanganAvansTiyin: 300 * SOM, qoldiqTiyin: 700 * SOM });
   await sorov("/pul/xodim/jasur/tolov", { ...tolov, turi: "AVANS", summaTiyin: 200 * SOM });
   const haqi = { ...tolov, turi: "ISH_HAQI", summaTiyin: 500 * SOM };

@@ -7,7 +7,7 @@ import { KELGUSI_VAZIFA_XATOSI } from "@/domain/core/salomatlik";
 import { kunQosh } from "@/domain/core/sana";
 import { type SorovSozlamasi, sorovYubor } from "@/testing/namunaSorovi";
 import { NAMUNA_PAROL } from "./ferma";
-import { yangiHolat } from "./holat";
+import { bugun, yangiHolat } from "./holat";
 import { type NamunaServer, serverOch } from "./och";
 
 let hozir = Date.now();
@@ -67,9 +67,11 @@ describe("sign-in", () => {
 });
 
 describe("writes", () => {
-  const toifaId = "oqtepa:expense.other.other";
-  const xarajat = (token: string, jamiTiyin: number, kalit: string, yana = {}) =>
-    sorov("POST", "/xarajat", { token, tana: { toifaId, jamiTiyin }, "idempotency-key": kalit, ...yana });
+  const asos = { toifaId: "oqtepa:expense.other.other", bog: { turi: "UMUMIY" } };
+  const xarajat = (token: string, jamiTiyin: number, kalit: string, yana = {}) => {
+    const tana = { ...asos, sana: bugun(server.holat), jamiTiyin };
+    return sorov("POST", "/xarajat", { token, tana, "idempotency-key": kalit, ...yana });
+  };
   const effekt = (kalit: string) => server.holat.yozuvlar.filter((y) => y.kalit === kalit).length;
 
   test("one key has one effect, also when the answer is lost or the repeat overtakes it", async () => {
@@ -91,6 +93,19 @@ describe("writes", () => {
     expect((await xarajat(token, 2, "k2")).status).toBe(200);
   });
 
+  test("a write that misspells a field, or has no key, is refused and leaves nothing behind", async () => {
+    const { token } = await kir();
+    const { hujjatlar } = server.holat.xojaliklar.find((x) => x.id === "oqtepa")!.daftar;
+    const soni = hujjatlar.length;
+    const bog = { turi: "UMUMIY", idd: "b-024" };
+    const tana = { ...asos, sana: bugun(server.holat), jamiTiyin: 500, izohh: "Moy", muddat: null, bog };
+    const xato = (await sorov("POST", "/xarajat", { token, tana, "idempotency-key": "k3" })).tana.xato;
+    expect(xato).toEqual({ kod: "MAYDON_NOMALUM", xabar: "Noma'lum maydon: bog.idd, izohh" });
+    expect((await xarajat(token, 500, "")).tana.xato.kod).toBe("IDEM_KALIT_YOQ");
+    expect(hujjatlar).toHaveLength(soni);
+    expect((await xarajat(token, 500, "k3")).status).toBe(200);
+  });
+
   test("faults come in order, once each, and every refusal names its code", async () => {
     const { token } = await kir();
     server.holat.nosozliklar.push(
@@ -108,12 +123,12 @@ describe("writes", () => {
 
 test("today and the tasks fit together", async () => {
   const { token } = await kir();
-  const bugun = (await sorov("GET", "/bugun", { token })).tana as BugunJavobi;
-  const partiya = bugun.birliklar[1]!;
-  const tana = { sana: bugun.sana, nom: "Tarozi", muddatSoat: "08:30", takror: "KUNLIK" };
+  const { sana, birliklar } = (await sorov("GET", "/bugun", { token })).tana as BugunJavobi;
+  const partiya = birliklar[1]!;
+  const tana = { sana, nom: "Tarozi", muddatSoat: "08:30", takror: "KUNLIK" };
   const yangi = { ...tana, broilerBatchId: partiya.id, jojaKuni: 12, eslatmaDaqiqa: 30 };
   const { id } = (await sorov("POST", "/vazifa", { token, tana: yangi })).tana;
-  await sorov("POST", `/vazifa/${id}/bajarildi`, { token, tana: { sana: bugun.sana } });
+  await sorov("POST", `/vazifa/${id}/bajarildi`, { token, tana: { sana } });
   const vazifalar = (await sorov("GET", "/vazifalar", { token })).tana as VazifaYozuvi[];
   const [bajarilgan, keyingi] = vazifalar.filter((v) => v.nom === "Tarozi");
   const kun = kunQosh(partiya.kelganSana!, 12 - partiya.jojaYoshiKun!);
@@ -123,7 +138,7 @@ test("today and the tasks fit together", async () => {
 
   const ertangi = await sorov("POST", `/vazifa/${keyingi!.id}/bajarildi`, {
     token,
-    tana: { sana: bugun.sana },
+    tana: { sana },
   });
   expect(ertangi.tana.xato.xabar).toBe(KELGUSI_VAZIFA_XATOSI);
   const ishchi = await kir("jasur");
@@ -167,7 +182,10 @@ test("a write that is refused halfway leaves nothing behind", async () => {
   const kun = async () => (await sorov("GET", "/broyler/b-024", { token })).tana as PartiyaKorinishi;
   const oldin = await kun();
   const qayd = (nobud: number) =>
-    sorov("POST", "/broyler/b-024/kunlik-qayd", { token, tana: { yemKg: 12.5, nobud } });
+    sorov("POST", "/broyler/b-024/kunlik-qayd", {
+      token,
+      tana: { sana: bugun(server.holat), yemKg: 12.5, nobud },
+    });
   expect((await qayd(1_000_000)).status).toBe(422);
   expect(await kun()).toEqual(oldin);
   expect((await qayd(4)).status).toBe(200);

@@ -9,6 +9,7 @@ import type {
   TortishKonteksti,
 } from "@/data/slaughter/javoblar";
 import { sinovServeri } from "@/testing/namunaSorovi";
+import { bugun } from "./holat";
 import { hamkorHisobi, hisobQoldigi, tirikBosh } from "./ledger";
 import { ochiqSoyishlar } from "./views/soyish";
 
@@ -22,6 +23,7 @@ const naqd = () => hisobQoldigi(xojalik(), "h-naqd");
 const och = (qism: object = {}) =>
   sorov("POST", "/soyish", {
     broilerBatchId: PARTIYA,
+    sana: bugun(server.holat),
     bosh: 500,
     tirikVaznKg: "1200.5",
     ijrochi: "O'z seximiz",
@@ -68,6 +70,7 @@ test("500 birds from the scale to a sold lot: heads, stock and money move once, 
       "/gosht/sotuv",
       {
         lotId: id,
+        sana: bugun(server.holat),
         mahsulot: "GOSHT",
         qoralamaId: "q-1",
         narxTiyin: 4_000_000,
@@ -106,7 +109,14 @@ test("500 birds from the scale to a sold lot: heads, stock and money move once, 
   expect(oldin.omborMing).toBe(865_700);
   const productId = xojalik().lotlar.find((l) => l.id === id)!.mahsulotId;
   const manzilOmborId = (await sorov("POST", "/ombor/omborlar", { nom: "2-sovutkich", turi: "UMUMIY" })).id;
-  const yuk = { productId, lotId: id, miqdor: "400", manbaOmborId: "oqtepa-ombor", manzilOmborId };
+  const yuk = {
+    productId,
+    lotId: id,
+    miqdor: "400",
+    masulUserId: "zafar",
+    manbaOmborId: "oqtepa-ombor",
+    manzilOmborId,
+  };
   expect((await sorov("POST", "/ombor/kochirish", yuk)).xato).toBeUndefined();
   expect(await samaradorlik()).toEqual(oldin);
 

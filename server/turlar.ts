@@ -48,6 +48,9 @@ export interface Xojalik {
   id: string;
   nom: string;
   hudud: string | null;
+  /** Of a first farm, which is described whole. */
+  masul?: string | null;
+  manzil?: string | null;
   rang: string | null;
   rasm: string | null;
   arxiv: boolean;
@@ -192,7 +195,8 @@ export interface PulHisobi {
   manfiyRuxsat: boolean;
   active: boolean;
   rekvizit: string | null;
-  /** Missing on accounts as old as the farm. */
+  /** Missing, like the next, on accounts as old as the farm. */
+  masulId?: string;
   ochildi?: { lahza: number; kimId: string };
 }
 

@@ -3,11 +3,13 @@ import type { XaridHujjatiJavobi, XaridlarJavobi, YemKirimHujjatJavobi } from "@
 import { davrQosh } from "@/domain/core/davr";
 import { sanaKaliti } from "@/domain/core/sana";
 import { sinovServeri } from "@/testing/namunaSorovi";
+import { bugun } from "./holat";
 import { hamkorHisobi, hisobQoldigi, qoldiqMing } from "./ledger";
 import { partiyaXaridlari } from "./views/xarid";
 
 const server = sinovServeri();
 const { sorov } = server;
+const sana = bugun(server.holat);
 
 test("an order in parts: debt, stock, cash and the batch's cost follow what came and stayed", async () => {
   const x = server.holat.xojaliklar.find((y) => y.id === "oqtepa")!;
@@ -28,6 +30,7 @@ test("an order in parts: debt, stock, cash and the batch's cost follow what came
     ];
   };
   const { id } = await sorov<{ id: string }>("POST", "/xarid", {
+    sana,
     supplierId: "t-2",
     bog: { turi: "BROYLER", id: "b-024" },
     qabul: null,
@@ -38,6 +41,7 @@ test("an order in parts: debt, stock, cash and the batch's cost follow what came
   const lineId = (await ol()).qatorlar[0]!.id;
   const qabul = (miqdor: string, tolanganTiyin = 0) =>
     sorov("POST", `/xarid/${id}/qabul`, {
+      sana,
       qabulQatorlari: [{ lineId, miqdor }],
       tolanganTiyin,
       kassaId: "h-naqd",
@@ -54,7 +58,13 @@ test("an order in parts: debt, stock, cash and the batch's cost follow what came
   expect((await qabul("1")).xato?.xabar).toContain("bekor qilingan");
 
   const qaytar = (miqdor: string, usul: string) =>
-    sorov("POST", `/xarid/${id}/qaytarish`, { lineId, miqdor, usul, kassaId: "h-naqd", sabab: "SIFAT" });
+    sorov("POST", `/xarid/${id}/qaytarish`, {
+      lineId,
+      miqdor,
+      usul,
+      kassaId: usul === "PUL" ? "h-naqd" : null,
+      sabab: "SIFAT",
+    });
   expect((await qaytar("1", "PUL")).xato?.xabar).toContain("To'langan summadan");
   await qaytar("2", "QARZDAN");
   expect(farq()).toEqual([0, 0, -20, 0]);
@@ -86,6 +96,7 @@ test("a feed receipt in tonnes is corrected in tonnes, and its void gives feed a
   const x = server.holat.xojaliklar.find((y) => y.id === "oqtepa")!;
   const boshi = [qoldiqMing(x, "y-6"), hisobQoldigi(x, "h-naqd")];
   const { id } = await sorov<{ id: string }>("POST", "/yem/kirim", {
+    sana,
     productId: "y-6",
     supplierId: "t-2",
     miqdor: "1.5",

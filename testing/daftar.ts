@@ -185,7 +185,8 @@ export async function daftarYur(urug: number): Promise<void> {
       const jamiTiyin = son(1, 400) * SOM;
       const tolanganTiyin = son(0, jamiTiyin);
       const toifaId = "oqtepa:expense.repair.parts";
-      const tana = { sana, toifaId, jamiTiyin, tolanganTiyin, kassaId, supplierId: "t" };
+      const bog = { turi: "UMUMIY" };
+      const tana = { sana, toifaId, jamiTiyin, tolanganTiyin, kassaId, supplierId: "t", bog };
       const tasir = { kassa: -tolanganTiyin, taminotchi: jamiTiyin - tolanganTiyin };
       return hujjatYoz("/xarajat", tana, tasir);
     },

@@ -3,6 +3,7 @@ import type { PulJurnaliJavobi } from "@/data/money/javoblar";
 import { savdoQatorlarJamisi } from "@/domain/trade/savdo";
 import type { SavdoQatori } from "@/domain/trade/savdoManbasi";
 import { qatorTanasi } from "@/domain/trade/savdoTanasi";
+import { bugun } from "@/server/holat";
 import { hamkorHisobi, hisobQoldigi, qoldiqMing, tirikBosh } from "@/server/ledger";
 import { sinovServeri } from "@/testing/namunaSorovi";
 import type {
@@ -27,6 +28,7 @@ import {
 
 const { holat, javob } = sinovServeri();
 const x = holat.xojaliklar.find((f) => f.id === "oqtepa")!;
+const sana = bugun(holat);
 
 async function sorov<T>(usul: string, yol: string, tana?: object, kim?: string): Promise<T> {
   const j = await javob<T>(usul, yol, tana, { kim });
@@ -72,7 +74,6 @@ test("a sale of several goods, corrected, partly returned and cancelled: everyth
     1_000 * SOM,
   ).jamiTiyin!;
   const olindi = 600_000 * SOM;
-  const sana = new Date(holat.soat() + 5 * 3_600_000).toISOString().slice(0, 10);
   const tana = {
     mijozId: MIJOZ,
     broilerBatchId: "b-024",
@@ -182,11 +183,12 @@ test.each(["AVANS", "QAYTARISH"] as const)(
     const boshida = ahvol();
     const { id } = await sorov<{ id: string }>("POST", "/savdo", {
       mijozId: MIJOZ,
+      sana,
       muddat: "2099-01-01",
       tolanganTiyin: 0,
       qatorlar: [{ turi: "TUXUM", productId: "tx-1", miqdor: "10", narxTiyin: 1_000 * SOM }],
     });
-    const tolov = { mijozId: MIJOZ, hisobId: "h-naqd", hujjatIdlar: [id], summaTiyin: 8_000 * SOM };
+    const tolov = { mijozId: MIJOZ, sana, kassaId: "h-naqd", hujjatIdlar: [id], summaTiyin: 8_000 * SOM };
     await sorov("POST", "/pul/tolov", tolov);
     const { manbalar } = await ol<SavdoMalumotnomasi>(savdoMalumotnomaYoli(id));
     for (const narxMatn of ["300", "900"]) {
@@ -224,9 +226,10 @@ test("what the sale itself holds is free to it alone, and money stays hidden fro
   });
   // Two lines don't get at the eggs of an order either
   await expect(
-    sorov("POST", "/savdo", { tolanganTiyin: 0, qatorlar: [qatori(bor / 1000), qatori(1)] }),
+    sorov("POST", "/savdo", { sana, tolanganTiyin: 0, qatorlar: [qatori(bor / 1000), qatori(1)] }),
   ).rejects.toThrow("rezervlar ayirilgan");
   const { id } = await sorov<{ id: string }>("POST", "/savdo", {
+    sana,
     tolanganTiyin: bor / 10,
     kassaId: "h-naqd",
     qatorlar: [qatori(bor / 1000)],

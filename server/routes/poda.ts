@@ -2,7 +2,7 @@ import type { OnaTuxumSonlari, TuxumSonlari, YigimTanasi } from "@/data/layers/j
 import { bugun } from "../holat";
 import { begonami } from "../joy";
 import { marshrutlar, podaTop, type Sorov, soralganKun, talab, tana, xojalik, yozuvchi } from "../muhit";
-import { donaOqi } from "../oqish";
+import { donaOqi, majburiy } from "../oqish";
 import type { Xojalik } from "../turlar";
 import { podaKorinishi, podaKunlikQaydi } from "../views/poda";
 import { saralanmaganTuxumlar, tuxumPartiyaKorinishi } from "../views/tuxum";
@@ -93,6 +93,7 @@ podaMarshrutlari.post("/tuxum/yigim", async (c) => {
   const d = yozuvchi(c);
   const t = await tana<YigimTanasi & TuxumSonlari>(c);
   const b = podaBirligi(podaTop(c, d.x, String(t.flockId)));
+  majburiy(t.yiguvchiUserId, "Yig'uvchini tanlang");
   const { lot } = yigimYoz(d, b, {
     sana: yozuvKuni(d, b, t.sana),
     smena: String(t.smena),
@@ -109,6 +110,7 @@ podaMarshrutlari.post("/tuxum/ona-yigim", async (c) => {
   const t = await tana<YigimTanasi & OnaTuxumSonlari>(c);
   const b = podaBirligi(podaTop(c, d.x, String(t.flockId)));
   const inkubatsiyaga = dona(t.inkubatsiyaga);
+  majburiy(t.yiguvchiUserId, "Yig'uvchini tanlang");
   const { lot } = yigimYoz(d, b, {
     sana: yozuvKuni(d, b, t.sana),
     smena: String(t.smena),

@@ -1,7 +1,6 @@
 import { qatorMumkin } from "@/access/qator";
 import { amaldagiRuxsatlar } from "@/access/ruxsat";
 import { PUL_HISOB_ROYXAT_KALITLARI } from "@/access/tablar";
-import { sanaKaliti } from "@/domain/core/sana";
 import { bekorSababiXatosi, partiyaYopiqXabari } from "@/domain/trade/bekor";
 import {
   EGA_KAPITAL_KIRITISH,
@@ -15,7 +14,7 @@ import { yangiId } from "../id";
 import { birliklari } from "../joy";
 import { type Yozuvchi, yozuvTop } from "../ledger";
 import { marshrutlar, type Sorov, sorovi, talab, tana, xojalik, yozuvchi } from "../muhit";
-import { matnOqi, musbatTiyin, sanaOqi, tiyinOqi } from "../oqish";
+import { kunOqi, majburiy, matnOqi, musbatTiyin, tiyinOqi } from "../oqish";
 import { hamkorKartasi, pulMijozi } from "../views/hamkor";
 import { aktlar, amallarTarixi, boshlangichJavobi, sverkaJavobi } from "../views/kassa";
 import { kreditorlar, pulHisoblari, pulHujjati, qarzdorlar, qoldiqlarOchiq } from "../views/pul";
@@ -145,7 +144,9 @@ pulMarshrutlari.post("/pul/boshlangich/toplam", async (c) => {
   const d = yozuvchi(c);
   const { sana, qatorlar: xom } = await tana(c);
   if (!Array.isArray(xom) || xom.length === 0) throw notogri("Summalarni kiriting");
-  const idlar = xom.map((q) => boshlangichPul(d, { ...Object(q), sana, dalil: "Boshlangʻich qoldiq" }).id);
+  const idlar = xom.map(Object).map(({ hisobId, summaTiyin }) => {
+    return boshlangichPul(d, { hisobId, summaTiyin, sana, dalil: "Boshlangʻich qoldiq" }).id;
+  });
   return c.json({ idlar });
 });
 
@@ -162,6 +163,7 @@ pulMarshrutlari.post("/pul/hisob", async (c) => {
   if (nom === null) throw notogri("Hisob nomini yozing");
   const turi = PUL_HISOB_TURLARI.find((h) => h.kalit === t.turi)?.kalit;
   if (!turi) throw notogri("Hisob turini tanlang");
+  if (t.valyuta !== "UZS") throw notogri("Valyutani tanlang");
   const manfiyRuxsat = t.manfiyRuxsat === true && qatorMumkin(c.var.kim, "pul.ega:minus");
   const hisob = {
     id: yangiId(),
@@ -169,6 +171,7 @@ pulMarshrutlari.post("/pul/hisob", async (c) => {
     turi,
     manfiyRuxsat,
     active: true,
+    masulId: majburiy(t.masulUserId, "Mas'ulni tanlang"),
     rekvizit: matnOqi(t.rekvizit, 200),
     ochildi: { lahza: d.lahza, kimId: d.kimId },
   };
@@ -194,18 +197,12 @@ pulMarshrutlari.post("/pul/sverka/:id/tasdiq", async (c) => {
   return c.json({ id: kassaTasdiqla(d, id, await tana(c), koribChiqaOladi).id });
 });
 
-/** What every payment says: the day, the amount, the account and a note. */
-function pulTanasi(d: Yozuvchi, t: Record<string, unknown>) {
-  const hozir = sanaKaliti(d.lahza);
-  const sana = sanaOqi(t.sana) ?? hozir;
-  if (sana > hozir) throw notogri("Kelgusi kunga yozib bo'lmaydi");
-  return {
-    sana,
-    summaTiyin: musbatTiyin(t.summaTiyin),
-    hisobId: matnOqi(t.kassaId ?? t.hisobId) ?? "",
-    izoh: matnOqi(t.izoh),
-  };
-}
+/** What every payment says: the day, the amount and a note. Each kind names its account in its own way. */
+const pulTanasi = (d: Yozuvchi, t: Record<string, unknown>) => ({
+  sana: kunOqi(t.sana, d.lahza),
+  summaTiyin: musbatTiyin(t.summaTiyin),
+  izoh: matnOqi(t.izoh),
+});
 
 pulMarshrutlari.post("/pul/tolov", async (c) => {
   talab(c, "pul.yozish:tolov");
@@ -216,6 +213,7 @@ pulMarshrutlari.post("/pul/tolov", async (c) => {
   const hujjatlar = Array.isArray(t.hujjatIdlar) ? t.hujjatIdlar.map(String) : [];
   const { hujjat, avansTiyin } = hamkorTolovi(d, "MIJOZ", {
     ...pulTanasi(d, t),
+    hisobId: matnOqi(t.kassaId) ?? "",
     hamkorId: mijoz.id,
     hujjatlar,
     avans: t.avansga === true,
@@ -232,9 +230,10 @@ pulMarshrutlari.post("/taminotchi/:id/tolov", async (c) => {
   const hujjatId = matnOqi(t.hujjatId);
   const { hujjat } = hamkorTolovi(d, "TAMINOTCHI", {
     ...pulTanasi(d, t),
+    hisobId: matnOqi(t.kassaId) ?? "",
     hamkorId: taminotchi.id,
     hujjatlar: hujjatId === null ? [] : [hujjatId],
-    avans: t.sabab === "AVANS",
+    avans: t.avansga === true || t.sabab === "AVANS",
   });
   return c.json({ id: hujjat.id });
 });
@@ -245,17 +244,22 @@ pulMarshrutlari.post("/mijoz/:id/avans-qaytarish", async (c) => {
   const d = yozuvchi(c);
   const mijozId = c.req.param("id");
   const { mijoz } = hamkorKartasi(d.x, "m", mijozId, bugun(c.var.holat));
-  const pul = pulTanasi(d, await tana(c));
-  return c.json({ id: avansQaytar(d, { ...pul, mijozId, erkinTiyin: mijoz?.erkinAvansTiyin ?? 0 }).id });
+  const t = await tana(c);
+  const hujjat = avansQaytar(d, {
+    ...pulTanasi(d, t),
+    hisobId: matnOqi(t.kassaId) ?? "",
+    mijozId,
+    erkinTiyin: mijoz?.erkinAvansTiyin ?? 0,
+  });
+  return c.json({ id: hujjat.id });
 });
 
 pulMarshrutlari.post("/pul/otkazma", async (c) => {
   talab(c, "pul.otkazma:otkazma");
   const d = yozuvchi(c);
   const t = await tana(c);
-  const { hisobId: _, ...pul } = pulTanasi(d, t);
   const hujjat = otkazma(d, {
-    ...pul,
+    ...pulTanasi(d, t),
     manbaId: matnOqi(t.manbaId) ?? "",
     manzilId: matnOqi(t.manzilId) ?? "",
     komissiyaTiyin: tiyinOqi(t.komissiyaTiyin) ?? 0,
@@ -282,7 +286,8 @@ const egaYozuvi = async (c: Sorov, kapital: string, qarz: string) => {
   const ega = c.var.holat.foydalanuvchilar.find((f) => f.id === t.egaUserId);
   if (!ega?.xojaliklar.includes(d.x.id)) throw notogri("Egani tanlang");
   const pulTuri = t.turi === "QARZ" ? qarz : kapital;
-  return c.json({ id: egaPuli(d, { ...pulTanasi(d, t), pulTuri, egaId: ega.id }).id });
+  const hisobId = matnOqi(t.hisobId) ?? "";
+  return c.json({ id: egaPuli(d, { ...pulTanasi(d, t), hisobId, pulTuri, egaId: ega.id }).id });
 };
 pulMarshrutlari.post("/pul/ega/kiritish", (c) => egaYozuvi(c, EGA_KAPITAL_KIRITISH, EGA_QARZ_KIRITISH));
 pulMarshrutlari.post("/pul/ega/olish", (c) => egaYozuvi(c, EGA_KAPITAL_OLISH, EGA_QARZ_QAYTARISH));

@@ -12,6 +12,7 @@ import { bugun, type Holat } from "../holat";
 import { yangiId } from "../id";
 import { begonami, birliklari } from "../joy";
 import { marshrutlar, type Sorov, talab, tana, xojalik } from "../muhit";
+import { kunOqi } from "../oqish";
 import type { Vazifa, Xojalik } from "../turlar";
 import { notogri, topilmadi } from "../xato";
 
@@ -50,6 +51,8 @@ vazifaMarshrutlari.post("/vazifa", async (c) => {
   talab(c, "vazifa.yozish:vazifa");
   const x = xojalik(c);
   const t = await tana(c);
+  // The day on which it was written; the task's own is `muddatSana`
+  kunOqi(t.sana, c.var.holat.soat());
   const nom = typeof t.nom === "string" ? t.nom.trim() : "";
   if (!nom) throw notogri("Vazifa nomini kiriting");
   if (!soatMinutMi(t.muddatSoat)) throw notogri("Vaqt noto'g'ri");
@@ -81,6 +84,7 @@ vazifaMarshrutlari.post("/vazifa/:id/bajarildi", async (c) => {
   const x = xojalik(c);
   const v = vazifalari(c, x).find((y) => y.id === c.req.param("id"));
   if (!v) throw topilmadi("Vazifa topilmadi");
+  kunOqi((await tana(c)).sana, c.var.holat.soat());
   if (!vazifaBajarsaBoladimi(sanaKaliti(v.muddat), bugun(c.var.holat))) throw notogri(KELGUSI_VAZIFA_XATOSI);
   if (v.bajarildi === null) {
     v.bajarildi = c.var.holat.soat();

@@ -12,14 +12,13 @@ import type {
   YangiToifaJavobi,
 } from "@/data/expenses/javoblar";
 import { davrKalitMi, XARAJAT_HISOBLASHLARI, xarajatJami, xarajatJamiXatosi } from "@/domain/core/davr";
-import { sanaKaliti } from "@/domain/core/sana";
 import { toifaNomiTozala } from "@/domain/core/shablonlar";
 import { toifaBoshqaruvi, toifaYashirishXatosi } from "@/domain/trade/toifaBoshqaruvi";
 import { taminotchiPuliBormi, yangiTaminotchiBormi } from "@/domain/trade/tuzatish";
 import { bugun } from "../holat";
 import { type Hujjat, yozuvTop } from "../ledger";
 import { marshrutlar, sorovi, talab, tana, xojalik, yozuvchi } from "../muhit";
-import { donaOqi, type Kelgan, matnOqi, sanaOqi, tiyinOqi } from "../oqish";
+import { donaOqi, type Kelgan, kunOqi, matnOqi, sanaOqi, tiyinOqi } from "../oqish";
 import type { Xojalik } from "../turlar";
 import {
   ishlatilganToifalar,
@@ -31,8 +30,9 @@ import {
   xarajatKatalogi,
   xarajatStatistikasi,
 } from "../views/xarajat";
+import { bogOqi } from "../writes/birlik";
 import { xarajatYoz } from "../writes/hujjat";
-import { taminotchiOqi } from "../writes/kelish";
+import { taminotchiOqi, tolovOqi } from "../writes/kelish";
 import { toifaYarat, xarajatBekorla, xarajatTuzat } from "../writes/xarajat";
 import { notogri, topilmadi } from "../xato";
 
@@ -111,9 +111,7 @@ xarajatMarshrutlari.post("/xarajat", async (c) => {
   const t = await tana<XarajatTanasi & OylikTanasi>(c);
   if (taminotchiPuliBormi("xarajat", t)) talab(c, "taminotchi.tolov:xarajat-tolov");
   if (yangiTaminotchiBormi(t)) talab(c, "hamkor.boshqarish:kontragent");
-  const hozir = sanaKaliti(d.lahza);
-  const sana = sanaOqi(t.sana) ?? hozir;
-  if (sana > hozir) throw notogri("Kelgusi kunga yozib bo'lmaydi");
+  const sana = kunOqi(t.sana, d.lahza);
   const hisoblash = XARAJAT_HISOBLASHLARI.find((h) => h === t.hisoblash) ?? "JAMI";
   const kirim = {
     jamiTiyin: tiyinOqi(t.jamiTiyin),
@@ -123,23 +121,18 @@ xarajatMarshrutlari.post("/xarajat", async (c) => {
   const xato = xarajatJamiXatosi(hisoblash, kirim);
   const summaTiyin = xarajatJami(hisoblash, kirim);
   if (xato || summaTiyin === null) throw notogri(xato ?? "Summani kiriting");
-  const bog = (t.bog ?? {}) as Partial<XarajatTanasi["bog"]>;
-  const birlikId = bog.turi === "BROYLER" || bog.turi === "PODA" ? (bog.id ?? null) : null;
-  if (birlikId !== null && ![...d.x.partiyalar, ...d.x.podalar].some((b) => b.id === birlikId))
-    throw notogri("Partiya yoki poda topilmadi");
   const taminotchiId = taminotchiOqi(d, t.supplierId, t.yangiKontragent);
-  const tolangan = tiyinOqi(t.tolanganTiyin) ?? 0;
   const hujjat = xarajatYoz(d, {
     sana,
     summaTiyin,
     toifaId: matnOqi(t.toifaId) ?? "",
-    birlikId,
+    birlikId: bogOqi(d.x, t.bog),
     taminotchiId,
     xodimId: matnOqi(t.xodimUserId),
     davr: davrKalitMi(t.davr) ? t.davr : null,
     muddat: sanaOqi(t.muddat),
     izoh: matnOqi(t.izoh),
-    tolovlar: tolangan > 0 ? [{ hisobId: matnOqi(t.kassaId) ?? "", summaTiyin: tolangan }] : [],
+    tolovlar: tolovOqi(t.tolanganTiyin, t.kassaId),
   });
   const { miqdor, birlikNarxTiyin } = kirim;
   d.ozgartir(hujjat, { tafsilot: { hisoblash, miqdor, birlikNarxTiyin } satisfies XarajatTafsiloti });

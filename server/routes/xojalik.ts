@@ -7,8 +7,10 @@ import { yangiXojalik } from "../ferma";
 import { yangiId } from "../id";
 import { hamkorHisoblari, hisobQoldigi, type Tomon } from "../ledger";
 import { marshrutlar, talab, tana, yoldagiXojalik } from "../muhit";
+import { matnOqi } from "../oqish";
 import type { Xojalik } from "../turlar";
 import { notogri, Rad } from "../xato";
+import { VAQT_MINTAQALARI } from "./sozlama";
 
 export const xojalikMarshrutlari = marshrutlar();
 
@@ -25,6 +27,9 @@ xojalikMarshrutlari.post("/xojaliklar", async (c) => {
     .filter(([kalit]) => kalitlar.includes(kalit))
     .map(([, yonalish]) => yonalish);
   if (yonalishlar.length === 0) throw notogri("Yo'nalishni tanlang");
+  const vaqtMintaqasi = VAQT_MINTAQALARI.find((v) => v === (t.vaqtMintaqasi ?? VAQT_MINTAQALARI[0]));
+  if (!vaqtMintaqasi) throw notogri("Vaqt mintaqasini tanlang");
+  if ((t.valyuta ?? "UZS") !== "UZS") throw notogri("Valyutani tanlang");
   const id = yangiId();
   const xonaSoni = typeof t.xonaSoni === "number" ? t.xonaSoni : 0;
   holat.xojaliklar.push(
@@ -32,6 +37,9 @@ xojalikMarshrutlari.post("/xojaliklar", async (c) => {
       id,
       nom,
       hudud: typeof t.hudud === "string" ? t.hudud : null,
+      masul: matnOqi(t.masul, 200),
+      manzil: matnOqi(t.manzil),
+      vaqtMintaqasi,
       rang: typeof t.rang === "string" ? t.rang : null,
       yonalishlar,
       xonalar: Array.from({ length: xonaSoni }, (_, i) => ({

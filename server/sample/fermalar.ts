@@ -263,6 +263,7 @@ export function vaksinaNamunasi(x: Xojalik, hozir: number): void {
     litr: 320,
     flakonSoni: 4,
     flakonDoza: 2500,
+    xlorOchirildi: true,
     neyt: { kalit: "CHIKENBLUE_KUKUN", gramm: 32 },
     suvsizDaq: 60,
     ichishDaq: 120,

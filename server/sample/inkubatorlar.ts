@@ -25,7 +25,7 @@ function qoy(h: Hayot, sana: SanaKalit, apparatId: string, jami: number, lotokla
     kerak -= miqdor;
     return miqdor > 0 ? { eggLotId: lot.id, miqdor } : [];
   });
-  const tana = { soat: "08:00", apparatId, jami: jami - kerak, lotoklar, manbalar };
+  const tana = { egasi: "OZ", soat: "08:00", apparatId, jami: jami - kerak, lotoklar, manbalar };
   qoyishYoz(h.yozuvchi(sana, 12, "olim"), { ...tana, sana });
 }
 
@@ -40,6 +40,7 @@ function mijoznikiniQoy(h: Hayot, sana: SanaKalit): void {
   });
   qoyishYoz(h.yozuvchi(sana, 12, "olim"), {
     sana,
+    egasi: "MIJOZ",
     soat: "14:30",
     apparatId: "a-2",
     jami: 1_000,

@@ -42,6 +42,7 @@ export function xaridNamunalari(h: Hayot): void {
 
   const uzun = buyur(-6, 12, null, { bog: { turi: "BROYLER", id: "b-024" } });
   qabulOqi(yoz(-4, 10), uzun, {
+    sana: kun(-4),
     ...keldi(7),
     muddat: kun(6),
     transportTiyin: som(120_000),

@@ -25,7 +25,7 @@ import { HUJJAT_TOMONI, type Hujjat, hisobQoldigi, hujjatlarPuli } from "../ledg
 import type { Foydalanuvchi, Partiya, Xojalik } from "../turlar";
 import { notogri, topilmadi } from "../xato";
 import { pulHisoblari, qarzdorlar, qoldiqlarOchiq, summalarOchiq } from "./pul";
-import { amalBirliklari, pulAmallari, pulHarakati } from "./pulJurnali";
+import { amalBirliklari, pulAmallari, pulHarakati, toifasi } from "./pulJurnali";
 
 export interface DavrSorovi {
   dan?: string;
@@ -158,8 +158,11 @@ export function chiqimTarkibiJavobi(
     })
     .flatMap((amal) => amal.bolaklar)
     .filter((p) => !p.bekor && p.sana >= davr.dan && p.sana <= davr.gacha)
-    .map((p) => pulHarakati(x, p))
-    .filter((h) => !s.toifaId || h.toifaKalit === s.toifaId || h.otaToifaKalit === s.toifaId);
+    .filter((p) => {
+      const { toifa, ota } = toifasi(x, p);
+      return !s.toifaId || toifa?.id === s.toifaId || ota?.id === s.toifaId;
+    })
+    .map((p) => pulHarakati(x, p));
   const { jamiTiyin, guruhlar } = chiqimTarkibi(harakatlar);
   return {
     ...davr,

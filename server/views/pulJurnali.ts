@@ -59,7 +59,8 @@ export function pulAmallari(x: Xojalik): PulAmali[] {
   });
 }
 
-function toifasi(x: Xojalik, p: PulYozuvi) {
+/** The category of the expense that money moved for, and the one above it. */
+export function toifasi(x: Xojalik, p: PulYozuvi) {
   const toifaId = hujjati(x, p.hujjatId ?? p.asosId)?.toifaId;
   const toifa = x.toifalar.find((t) => t.id === toifaId);
   return { toifa, ota: x.toifalar.find((t) => t.id === toifa?.parentId) };

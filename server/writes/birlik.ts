@@ -1,6 +1,7 @@
 import { kunlikQaydKutiladimi, partiyaHolatMatni } from "@/domain/core/partiya";
 import type { SanaKalit } from "@/domain/core/turlar";
-import type { Partiya, Poda } from "../turlar";
+import type { Partiya, Poda, Xojalik } from "../turlar";
+import { notogri } from "../xato";
 
 /** What a batch and a flock have in common when something is written for them. */
 export interface Birlik {
@@ -33,3 +34,13 @@ export const podaBirligi = (p: Poda): Birlik => ({
   ochiq: p.yopilganSana === null,
   yopiqMatni: "Poda «Yopilgan» — yozuv yopiq.",
 });
+
+/** The batch or flock that a form books its money to; null for the whole farm. */
+export function bogOqi(x: Xojalik, bog: unknown): string | null {
+  const { turi, id } = Object(bog);
+  if (turi === "UMUMIY") return null;
+  const birliklar = turi === "BROYLER" ? x.partiyalar : turi === "PODA" ? x.podalar : [];
+  const birlik = birliklar.find((b) => b.id === id);
+  if (!birlik) throw notogri("Partiya yoki poda topilmadi");
+  return birlik.id;
+}

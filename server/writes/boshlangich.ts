@@ -1,10 +1,9 @@
 import { boshlangichBoshXatosi, boshlangichYosh } from "@/domain/core/salomatlik";
-import { sanaKaliti } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { BOSHLANGICH_QARZ_TURLARI } from "@/domain/trade/xarid";
 import { yangiId } from "../id";
 import type { Hujjat, Yozuvchi } from "../ledger";
-import { matnOqi, musbatTiyin, sanaOqi, tiyinOqi } from "../oqish";
+import { kunOqi, matnOqi, musbatTiyin, sanaOqi, tiyinOqi } from "../oqish";
 import type { Partiya, Poda } from "../turlar";
 import { boshXonalar } from "../views/podalar";
 import { notogri, Rad } from "../xato";
@@ -14,9 +13,7 @@ type Tana = Record<string, unknown>;
 
 /** What a farm had when it opened its books: the day, and the paper that says so. */
 function asosi(d: Yozuvchi, xomSana: unknown, xomDalil: unknown): { sana: SanaKalit; dalil: string } {
-  const bugun = sanaKaliti(d.lahza);
-  const sana = sanaOqi(xomSana) ?? bugun;
-  if (sana > bugun) throw notogri("Kelgusi kunga yozib bo'lmaydi");
+  const sana = kunOqi(xomSana, d.lahza);
   const dalil = matnOqi(xomDalil, 200);
   if (dalil === null) throw notogri("Manba yoki dalilni yozing");
   return { sana, dalil };

@@ -57,6 +57,8 @@ export function buyurtmaYoz(d: Yozuvchi, t: Tana, manbalar: readonly SavdoManbas
   const qatorlar = qatorlariOqi(t).map((q, i): HujjatQatori => {
     const manba = manbaTop(d, q, manbalar);
     const turi = manba?.turi ?? "JOJA";
+    // Birds that nobody has weighed yet have no price by weight
+    if (turi === "TIRIK" && q.narxBirligi !== "BOSH") throw notogri("Tirik tovuq narxi bosh uchun yoziladi");
     const ming = musbatMing(turi === "TIRIK" ? q.bosh : q.miqdor);
     const narxTiyin = musbatTiyin(q.narxTiyin, "Narx");
     const nom = turi === "TIRIK" || turi === "JOJA" || !manba ? TUR_NOMI[turi] : manba.nom;
@@ -130,6 +132,7 @@ export function buyurtmaTopshir(d: Yozuvchi, h: Hujjat, t: Tana): Hujjat {
     };
   });
   const savdo = savdoYoz(d, {
+    sana: sanaKaliti(d.lahza),
     mijozId: h.hamkorId,
     broilerBatchId: partiyaId,
     qatorlar: savdoQatorlari,

@@ -9,16 +9,24 @@ import {
 } from "@/domain/core/inkubatsiya";
 import { partiyaFaolmi } from "@/domain/core/partiya";
 import { sanaKaliti } from "@/domain/core/sana";
+import type { SanaKalit } from "@/domain/core/turlar";
 import { tirikBosh, type Yozuvchi } from "../ledger";
-import { donaOqi, matnOqi, mingOqi, musbatDona } from "../oqish";
+import { donaOqi, kunOqi, majburiy, matnOqi, mingOqi, musbatDona } from "../oqish";
 import type { Inkubatsiya } from "../turlar";
 import { apparatBandi, inkubatsiyaAhvoli } from "../views/inkubatsiyaAhvoli";
 import { notogri, Rad } from "../xato";
-import { apparatTop, kunOqi, majburiy, soatOqi, tanlov } from "./inkubatorOqish";
+import { apparatTop, soatOqi, tanlov } from "./inkubatorOqish";
 
 type Tana = Record<string, unknown>;
 
 const yopiq = (xabar: string) => new Rad(409, "BOSQICH_OTGAN", xabar);
+
+/** The day of a step; none comes before the eggs were set. */
+function ishKuni(d: Yozuvchi, i: Inkubatsiya, t: Tana): SanaKalit {
+  const sana = kunOqi(t.sana, d.lahza);
+  if (sana < i.qoyilganSana) throw notogri("Tuxum qo'yilgan kundan oldinga yozib bo'lmaydi");
+  return sana;
+}
 
 export function tekshiruvYoz(d: Yozuvchi, i: Inkubatsiya, t: Tana): void {
   const { holat, apparatdagi } = inkubatsiyaAhvoli(d.x, i);
@@ -34,7 +42,7 @@ export function tekshiruvYoz(d: Yozuvchi, i: Inkubatsiya, t: Tana): void {
   d.hodisa({
     tur: "OVOSKOP",
     birlikId: i.id,
-    sana: kunOqi(d, t.sana, i.qoyilganSana),
+    sana: ishKuni(d, i, t),
     soat: soatOqi(t.soat),
     lotok: majburiy(t.lotok, "Lotokni yozing"),
     usul: tanlov(TEKSHIRUV_USULLARI, t.usul, "Usulni tanlang"),
@@ -56,7 +64,7 @@ export function muhitYoz(d: Yozuvchi, i: Inkubatsiya, t: Tana): void {
   d.hodisa({
     tur: "MUHIT",
     birlikId: i.id,
-    sana: kunOqi(d, t.sana, i.qoyilganSana),
+    sana: ishKuni(d, i, t),
     soat: soatOqi(t.soat),
     haroratC: olchov(t.haroratC, "Harorat"),
     namlik: olchov(t.namlik, "Namlik"),
@@ -84,7 +92,7 @@ export function inkKochirishYoz(d: Yozuvchi, i: Inkubatsiya, t: Tana): void {
   d.hodisa({
     tur: "INK_KOCHIRISH",
     birlikId: i.id,
-    sana: kunOqi(d, t.sana, i.qoyilganSana),
+    sana: ishKuni(d, i, t),
     soat: soatOqi(t.soat),
     apparatId: qabul.id,
     miqdor: miqdor!,
@@ -104,7 +112,7 @@ export function inkChiqishYoz(d: Yozuvchi, i: Inkubatsiya, t: Tana): void {
   const xato = chiqishXatosi({ ...son, qoyilgan, apparatdagi });
   if (xato) throw notogri(xato);
   const { uruglangan, chiqqanJami, soglom, saralangan } = son;
-  const kun = { birlikId: i.id, sana: kunOqi(d, t.sana, i.qoyilganSana) };
+  const kun = { birlikId: i.id, sana: ishKuni(d, i, t) };
   const yozuv = d.hodisa({
     ...kun,
     tur: "CHIQISH",

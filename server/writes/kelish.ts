@@ -11,7 +11,8 @@ import { xarajatYoz, xaridYoz } from "./hujjat";
 import { chiqimYoz } from "./kunlik";
 import type { Tolov } from "./pul";
 
-const tolovOqi = (summa: unknown, hisob: unknown): Tolov[] => {
+/** What is paid at once for a document, and from which account. */
+export const tolovOqi = (summa: unknown, hisob: unknown): Tolov[] => {
   const summaTiyin = tiyinOqi(summa) ?? 0;
   return summaTiyin > 0 ? [{ hisobId: matnOqi(hisob) ?? "", summaTiyin }] : [];
 };

@@ -1,7 +1,7 @@
 import { kunlikQaydKutiladimi, partiyaFaolmi } from "@/domain/core/partiya";
 import { yangiId } from "../id";
 import { tirikBosh, type Yozuvchi } from "../ledger";
-import { matnOqi, mingOqi, musbatDona } from "../oqish";
+import { majburiy, mingOqi, musbatDona } from "../oqish";
 import type { Partiya } from "../turlar";
 import { notogri, Rad } from "../xato";
 import { partiyaBirligi } from "./birlik";
@@ -26,13 +26,14 @@ export function kochir(d: Yozuvchi, p: Partiya, t: Record<string, unknown>): voi
   const sana = yozuvKuni(d, partiyaBirligi(p), t.sana);
   const xona = d.x.xonalar.find((y) => y.id === t.manzilRoomId);
   if (!xona || xona.id === p.xonaId) throw notogri("Manzil xonani tanlang");
-  const sabab = matnOqi(t.sabab, 200);
-  if (sabab === null) throw notogri("Sababni yozing");
+  const sabab = majburiy(t.sabab, "Sababni yozing", 200);
   const bosh = musbatDona(t.bosh, "Ko'chiriladigan bosh");
   const tirik = tirikBosh(d.x, p.id) ?? 0;
   if (bosh > tirik) throw notogri(`Tirik boshdan ko'p: ${bosh - tirik} bosh yetmaydi`);
   const manzil = manzilPartiyasi(d, p, xona.id);
-  const umumiy = { tur: "BOSH", sana, bosh, izoh: sabab, vaznMing: mingOqi(t.vaznKg, "Vazn") } as const;
+  const masulId = majburiy(t.masulUserId, "Mas'ulni tanlang");
+  const vaznMing = mingOqi(t.vaznKg, "Vazn");
+  const umumiy = { tur: "BOSH", sana, bosh, izoh: sabab, vaznMing, masulId } as const;
   const ketdi = d.hodisa({ ...umumiy, birlikId: p.id, turi: "KOCHIRILIB_KETDI" });
   d.hodisa({ ...umumiy, birlikId: manzil.id, turi: "KOCHIRILIB_KELDI", asosId: ketdi.id });
 }

@@ -8,25 +8,24 @@ import type {
 import type { PodaHodisasiTanasi, PodaQaydTanasi } from "@/data/layers/javoblar";
 import { NOBUD_SABABLARI } from "@/domain/core/boshHodisa";
 import { haroratKiritishXatosi } from "@/domain/core/harorat";
+import { lahzaOqi } from "@/domain/core/kursVaqti";
 import { mingdanBir, mingdanBirdanMiqdor } from "@/domain/core/miqdor";
 import { type TortishlarNamunasi, tortishlarNamunasi, vaznJoyiMi } from "@/domain/core/olchash";
-import { sanaKaliti, soatMinutMi } from "@/domain/core/sana";
+import { soatMinutMi } from "@/domain/core/sana";
 import { oldindanYemTuri, type ZaxiraOgohi, zaxiraOgohlantirishi } from "@/domain/core/sarf";
 import type { SanaKalit } from "@/domain/core/turlar";
 import type { VaznJoyJismi } from "@/domain/core/vaznQoralama";
 import { boshHodisalari, type Hodisa, kunSarfi, qoldiqMing, tirikBosh, type Yozuvchi } from "../ledger";
 import { oxirgiYem, yemlar, yemOmbori } from "../ledger/yem";
-import { donaOqi, type Kelgan, matnOqi, mingOqi, musbatDona, musbatMing, sanaOqi } from "../oqish";
+import { donaOqi, type Kelgan, kunOqi, matnOqi, mingOqi, musbatDona, musbatMing } from "../oqish";
 import { notogri, Rad } from "../xato";
 import type { Birlik } from "./birlik";
 import { dorilarniSol } from "./kurs";
 
 /** The day that a record counts for; refused where the unit takes none. */
 export function yozuvKuni(d: Yozuvchi, b: Birlik, xom: unknown): SanaKalit {
-  const bugun = sanaKaliti(d.lahza);
-  const sana = sanaOqi(xom) ?? bugun;
   if (!b.ochiq) throw new Rad(409, "YOZUV_YOPIQ", b.yopiqMatni);
-  if (sana > bugun) throw notogri("Kelgusi kunga yozib bo'lmaydi");
+  const sana = kunOqi(xom, d.lahza);
   if (sana < b.boshlangan) throw notogri("Sana boshlangan kundan oldin");
   return sana;
 }
@@ -89,8 +88,14 @@ export function suvBer(
   return suv;
 }
 
+/** The phone's moment of writing, by which it chose the additives. */
+function yozildiTekshir(x: unknown): void {
+  if (x !== undefined && lahzaOqi(x) === null) throw notogri("Yozilgan vaqt noto'g'ri");
+}
+
 export function suvOqi(d: Yozuvchi, b: Birlik, t: Kelgan<SuvYozuviTanasi>) {
   const kun = izohliKun(d, b, t);
+  yozildiTekshir(t.yozildi);
   const suv = suvBer(d, b, { ...kun, ming: musbatMing(t.suvLitr, "Suv"), kurslar: kurslarOqi(t.kurslar) });
   return { suv, kun: kunSarfi(d.x, b.id, "SUV", kun.sana) };
 }
@@ -140,10 +145,11 @@ export function kunlikQayd(
   const yemMing = mingOqi(t.yemKg, "Yem");
   const suvMing = mingOqi(t.suvLitr, "Suv");
   const vaznMing = mingOqi(t.ortachaVaznKg, "O'rtacha vazn");
+  yozildiTekshir(t.yozildi);
   const izoh = matnOqi(t.izoh);
+  const mahsulotId = matnOqi(t.yemMahsulotId);
   let ogohlantirish: ZaxiraOgohi | null = null;
-  if (yemMing)
-    ({ ogohlantirish } = yemBer(d, b, { sana, ming: yemMing, mahsulotId: matnOqi(t.yemMahsulotId) }));
+  if (yemMing) ({ ogohlantirish } = yemBer(d, b, { sana, ming: yemMing, mahsulotId }));
   if (suvMing) suvBer(d, b, { sana, ming: suvMing, kurslar: kurslarOqi(t.kurslar) });
   if (t.haroratC !== undefined) haroratYoz(d, b, { sana, haroratC: t.haroratC, manba: "KUNLIK_QAYD" });
   const nobud = donaOqi(t.nobud, "Chiqim");

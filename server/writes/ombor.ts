@@ -20,7 +20,7 @@ import {
 import type { OmborAmalTuri } from "@/domain/trade/omborHujjati";
 import { yangiId } from "../id";
 import type { Hujjat, OmborYozuvi, Yozuvchi } from "../ledger";
-import { type Kelgan, matnOqi, mingOqi, musbatMing, sanaOqi, tiyinOqi } from "../oqish";
+import { type Kelgan, kunOqi, matnOqi, mingOqi, musbatMing, tiyinOqi } from "../oqish";
 import type { Mahsulot, Ombor } from "../turlar";
 import { joydagiMing, type OmborTafsiloti } from "../views/ombor";
 import { notogri, Rad } from "../xato";
@@ -103,9 +103,8 @@ function amalYoz(d: Yozuvchi, a: Amal): Hujjat {
 
 /** What every operation brings. Without `lotId` the goods of a place count whole. */
 function asosOqi(d: Yozuvchi, t: Kelgan<OmborAmalAsosi>) {
-  const hozir = sanaKaliti(d.lahza);
-  const sana = sanaOqi(t.sana) ?? hozir;
-  if (sana > hozir) throw notogri("Kelgusi kunga yozib bo'lmaydi");
+  // The feed of a house is moved without a day: now
+  const sana = t.sana === undefined ? sanaKaliti(d.lahza) : kunOqi(t.sana, d.lahza);
   const mahsulot = mahsulotTop(d, t.productId);
   const lotId = matnOqi(t.lotId);
   if (lotId !== null && !d.x.lotlar.some((l) => l.id === lotId && l.mahsulotId === mahsulot.id))

@@ -1,8 +1,7 @@
-import { sanaKaliti } from "@/domain/core/sana";
 import { ONA_PODA_YONALISHLARI } from "@/domain/core/tuxum";
 import { yangiId } from "../id";
 import type { Yozuvchi } from "../ledger";
-import { donaOqi, matnOqi, musbatDona, sanaOqi } from "../oqish";
+import { donaOqi, kunOqi, majburiy, matnOqi, musbatDona, sanaOqi } from "../oqish";
 import type { Poda, Xona } from "../turlar";
 import { boshXonalar } from "../views/podalar";
 import { notogri, Rad } from "../xato";
@@ -16,21 +15,14 @@ function boshXona(d: Yozuvchi, id: unknown): Xona {
   return xona;
 }
 
-function majburiy(x: unknown, xabar: string, engKop: number): string {
-  const matn = matnOqi(x, engKop);
-  if (matn === null) throw notogri(xabar);
-  return matn;
-}
-
 /** A new flock moves into an empty house. */
 export function podaOch(d: Yozuvchi, t: Record<string, unknown>): Poda {
   const ona = t.turi === "ONA_PODA";
   if (!ona && t.turi !== "TUXUMCHI") throw notogri("Poda turini tanlang");
   const kod = majburiy(t.kod, "Poda nomini kiriting", 20);
   if (d.x.podalar.some((p) => p.kod === kod)) throw new Rad(409, "NOM_BAND", "Bu nom band");
-  const joylashganSana = sanaOqi(t.joylashganSana) ?? sanaKaliti(d.lahza);
+  const joylashganSana = kunOqi(t.joylashganSana, d.lahza);
   const chiqqanSana = sanaOqi(t.chiqishSanasi);
-  if (joylashganSana > sanaKaliti(d.lahza)) throw notogri("Kelgusi kunga yozib bo'lmaydi");
   if (chiqqanSana === null || chiqqanSana > joylashganSana)
     throw notogri("Chiqish sanasi joylashgandan keyin bo'lmaydi");
   const yonalish = ONA_PODA_YONALISHLARI.find((y) => y.kalit === t.yonalish)?.kalit;

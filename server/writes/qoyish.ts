@@ -3,12 +3,12 @@ import { kunQosh } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { yangiId } from "../id";
 import { qoldiqMing, type Yozuvchi } from "../ledger";
-import { donaOqi, matnOqi, musbatDona, sanaOqi, tiyinOqi } from "../oqish";
+import { donaOqi, kunOqi, majburiy, matnOqi, musbatDona, sanaOqi, tiyinOqi } from "../oqish";
 import type { Apparat, Inkubatsiya, Lot, MijozTuxumi } from "../turlar";
 import { apparatBandi, mijozTuxumQoldigi } from "../views/inkubatsiyaAhvoli";
 import { notogri, Rad, topilmadi } from "../xato";
 import { sotuvYoz } from "./hujjat";
-import { apparatTop, kunOqi, majburiy, soatOqi, tanlov } from "./inkubatorOqish";
+import { apparatTop, soatOqi, tanlov } from "./inkubatorOqish";
 import { lotdagiDona, nasllimi, qoyilishgaTayyor, tuxumLoti } from "./tuxum";
 
 type Tana = Record<string, unknown>;
@@ -34,7 +34,7 @@ export function apparatYoz(d: Yozuvchi, t: Tana): Apparat {
 export function mijozTuxumYoz(d: Yozuvchi, t: Tana): MijozTuxumi {
   const mijoz = d.x.mijozlar.find((m) => m.id === t.mijozId);
   if (!mijoz) throw notogri("Mijozni tanlang");
-  const sana = kunOqi(d, t.sana);
+  const sana = kunOqi(t.sana, d.lahza);
   const soni = musbatDona(t.soni, "Tuxum soni");
   const lot = majburiy(t.lot, "Qabul lotini yozing");
   const summaTiyin = tiyinOqi(t.xizmatHaqiTiyin, "Xizmat summasi");
@@ -101,7 +101,7 @@ function manbaOqi(d: Yozuvchi, m: Tana): Olish {
 
 /** Eggs go into a machine. The farm's own leave the stock here, once. */
 export function qoyishYoz(d: Yozuvchi, t: Tana): Inkubatsiya {
-  const sana = kunOqi(d, t.sana);
+  const sana = kunOqi(t.sana, d.lahza);
   const soat = soatOqi(t.soat);
   const apparat = apparatTop(d.x, t.apparatId);
   if (apparat.vazifa === "CHIQARISH") throw notogri("Bu apparat faqat jo'ja chiqarish uchun");
@@ -127,6 +127,7 @@ export function qoyishYoz(d: Yozuvchi, t: Tana): Inkubatsiya {
     manbalar.map((m) => d.x.mijozTuxumlari.find((q) => q.id === m.mijozQabulId)?.mijozId ?? null),
   );
   if (egalar.size > 1) throw notogri("Bir qo'yishda faqat bir egasining tuxumi bo'lsin");
+  if (t.egasi !== (egalar.has(null) ? "OZ" : "MIJOZ")) throw notogri("Tuxum egasini tanlang");
   const raqam = Math.max(0, ...d.x.inkubatsiyalar.map((i) => Number(i.kod.slice(2)) || 0)) + 1;
   return d.qosh(d.x.inkubatsiyalar, {
     id,

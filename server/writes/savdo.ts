@@ -30,7 +30,7 @@ import {
   qoldiqMing,
   type Yozuvchi,
 } from "../ledger";
-import { matnOqi, mingOqi, musbatDona, musbatMing, musbatTiyin, sanaOqi, tiyinOqi } from "../oqish";
+import { kunOqi, matnOqi, mingOqi, musbatDona, musbatMing, musbatTiyin, sanaOqi, tiyinOqi } from "../oqish";
 import type { Xojalik } from "../turlar";
 import { mijoznikimi } from "../views/inkubatsiyaAhvoli";
 import { notogri, Rad } from "../xato";
@@ -193,8 +193,7 @@ function qatorOqi(d: Yozuvchi, q: Tana, partiyaId: string | null): { qator: Qato
 
 /** A sheet as it will stand in the books; refused when the phone came to another total. */
 function varaqOqi(d: Yozuvchi, t: Tana, id: string) {
-  const sana = sanaOqi(t.sana) ?? sanaKaliti(d.lahza);
-  if (sana > sanaKaliti(d.lahza)) throw notogri("Kelgusi kunga yozib bo'lmaydi");
+  const sana = kunOqi(t.sana, d.lahza);
   const partiyaId = matnOqi(t.broilerBatchId);
   const chegirmaTiyin = tiyinOqi(t.chegirmaTiyin, "Chegirma") ?? 0;
   const oqilgan = (Array.isArray(t.qatorlar) ? (t.qatorlar as Tana[]) : []).map((q) => {
@@ -385,7 +384,7 @@ export function savdoYoz(d: Yozuvchi, t: Tana): Hujjat {
   mollarniChiqar(d, hujjat);
   const tolanganTiyin = tiyinOqi(t.tolanganTiyin, "To'lov") ?? 0;
   const ortiqchaTiyin = Math.max(0, tolanganTiyin - jamiTiyin);
-  if (ortiqchaTiyin > 0 && t.avansga !== true) throw notogri("To'lov savdo jamidan ko'p");
+  if (t.avansga !== true && ortiqchaTiyin > 0) throw notogri("To'lov savdo jamidan ko'p");
   pulniOl(d, hujjat, { tolanganTiyin, kassaId: matnOqi(t.kassaId), ortiqchaTiyin, qaytar: false });
   return hujjat;
 }

@@ -24,7 +24,7 @@ import {
   type Yozuvchi,
   yozuvTop,
 } from "../ledger";
-import { matnOqi, mingOqi, musbatDona, musbatMing, musbatTiyin, sanaOqi, tiyinOqi } from "../oqish";
+import { kunOqi, matnOqi, mingOqi, musbatDona, musbatMing, musbatTiyin, tiyinOqi } from "../oqish";
 import type { Mahsulot, Partiya, Xojalik } from "../turlar";
 import { notogri, Rad, topilmadi } from "../xato";
 import { xarajatYoz } from "./hujjat";
@@ -71,8 +71,7 @@ function qoralamami(h: Hujjat): void {
 
 /** Step 1: the birds stay in their batch, and only the fee is booked. */
 export function soyishOch(d: Yozuvchi, p: Partiya, t: Tana): Hujjat {
-  const sana = sanaOqi(t.sana) ?? sanaKaliti(d.lahza);
-  if (sana > sanaKaliti(d.lahza)) throw notogri("Kelgusi kunga yozib bo'lmaydi");
+  const sana = kunOqi(t.sana, d.lahza);
   const bosh = musbatDona(t.bosh, "Bosh");
   const boshXatosi = soyishBoshXatosi(bosh, tirikBosh(d.x, p.id) ?? 0);
   if (boshXatosi) throw notogri(boshXatosi);
@@ -122,6 +121,7 @@ function qismMahsuloti(d: Yozuvchi, { kalit, nom }: (typeof GOSHT_MAHSULOTLARI)[
 /** Step 2: the birds leave their batch, and every weighed part enters the store under the slaughter's lot. */
 export function soyishTasdiqla(d: Yozuvchi, soyish: Hujjat, t: Tana): void {
   qoralamami(soyish);
+  if (t.yakunlash !== "OMBORGA") throw notogri("Go'sht qayerga kirishini tanlang");
   const { x } = d;
   const holi = soyishHoli(soyish);
   const qatorlar = tortishlar(x, soyish.id);

@@ -86,7 +86,8 @@ export function vaznTuzat(
   let jamiMing = t.jamiVaznKg === undefined ? yozuv.jamiMing : musbatMing(t.jamiVaznKg, "Jami vazn");
   let { tortishlar } = yozuv;
   if (Array.isArray(t.tortishlar)) {
-    const yangi = t.tortishlar as { kg: number }[];
+    const yangi = t.tortishlar as NonNullable<VaznTuzatishTanasi["tortishlar"]>;
+    if (yangi.some((q, i) => q.tartib !== i + 1)) throw notogri("Tortishlar tartibi noto'g'ri");
     const bosh = yozuv.usul === "YAKKA" ? null : olchanganBosh;
     const namuna = tortishlarOqi(
       yangi.map((q) => q.kg),

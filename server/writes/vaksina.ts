@@ -22,6 +22,9 @@ export function vaksinaBoshla(d: Yozuvchi, b: Birlik, t: Tana): Vaksina {
   const neyt = (t.neyt ?? {}) as { kalit?: unknown; nom?: unknown; gramm?: unknown };
   const neytNom = NEYTRALLOVCHILAR.find((n) => n.kalit === neyt.kalit)?.nom ?? matnOqi(neyt.nom, 100);
   if (!neytNom || !musbatmi(neyt.gramm as number)) throw notogri("Neytrallovchini tanlang");
+  // Doses, chlorine and dyed tongues are the vet's notes: checked here, and not kept
+  musbatDona(t.flakonDoza, "Flakondagi doza");
+  if (typeof t.xlorOchirildi !== "boolean") throw notogri("Xlor o'chirilganini belgilang");
   const dori = d.x.mahsulotlar.find((m) => m.id === t.productId);
   if (t.productId && dori?.birlik !== "DONA") throw notogri("Flakon topilmadi");
   return d.hodisa({
@@ -98,6 +101,8 @@ export function vaksinaTugat(d: Yozuvchi, b: Birlik, id: string | undefined, t: 
     ichildi: v.ichildi ?? ichilganVaqt(d, v, t.ichildi),
     kursQaytish: qaytish === null ? null : iso(qaytish),
   });
+  donaOqi(t.boyalgan100, "Bo'yalgan", 100);
+  if (t.keyin !== "TOZA" && t.keyin !== "KURSLAR") throw notogri("Keyingi suvni tanlang");
   const ming = mingOqi(t.tozaLitr, "Toza suv");
   if (ming)
     d.hodisa({

@@ -1,8 +1,7 @@
 import { SALOMATLIK_TURLARI, salomatlikXatosi } from "@/domain/core/salomatlik";
-import { sanaKaliti } from "@/domain/core/sana";
 import { chiqimXatosi } from "@/domain/trade/ombor";
 import { type Hodisa, qoldiqMing, type Yozuvchi } from "../ledger";
-import { matnOqi, musbatMing, sanaOqi } from "../oqish";
+import { kunOqi, matnOqi, musbatMing, sanaOqi } from "../oqish";
 import { notogri } from "../xato";
 
 /** A health record; the medicine that it names leaves the stock. */
@@ -12,8 +11,7 @@ export function salomatlikYoz(d: Yozuvchi, t: Record<string, unknown>): Hodisa<"
     throw notogri("Podani tanlang");
   const turi = SALOMATLIK_TURLARI.find((s) => s.kalit === t.turi)?.kalit;
   if (!turi) throw notogri("Yozuv turini tanlang");
-  const sana = sanaOqi(t.sana) ?? sanaKaliti(d.lahza);
-  if (sana > sanaKaliti(d.lahza)) throw notogri("Kelgusi kunga yozib bo'lmaydi");
+  const sana = kunOqi(t.sana, d.lahza);
   const yozuv = {
     sana,
     turi,

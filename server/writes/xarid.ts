@@ -23,10 +23,11 @@ import {
 } from "@/domain/trade/xaridBolimi";
 import { yangiId } from "../id";
 import { type Hujjat, type HujjatQatori, hujjatPuli, qoldiqMing, type Yozuvchi } from "../ledger";
-import { matnOqi, mingOqi, musbatMing, musbatTiyin, sanaOqi, tiyinOqi } from "../oqish";
+import { kunOqi, matnOqi, mingOqi, musbatMing, musbatTiyin, sanaOqi, tiyinOqi } from "../oqish";
 import type { Mahsulot } from "../turlar";
 import { type QaytarishTafsiloti, qatorMingi, xaridTafsiloti, xaridTarixi } from "../views/xarid";
 import { notogri, Rad, topilmadi } from "../xato";
+import { bogOqi } from "./birlik";
 import { qabulYoz, xarajatYoz, xaridYoz } from "./hujjat";
 import { taminotchiOqi } from "./kelish";
 import { hujjatgaTolov } from "./pul";
@@ -35,11 +36,8 @@ type Tana = Record<string, unknown>;
 
 /** A purchase order; with a receipt in the same body its goods come in at once. */
 export function xaridOqi(d: Yozuvchi, t: Tana): Hujjat {
-  const hozir = sanaKaliti(d.lahza);
-  const sana = sanaOqi(t.sana) ?? hozir;
-  if (sana > hozir) throw notogri("Kelgusi kunga yozib bo'lmaydi");
-  const bog = t.bog as Tana | undefined;
-  const birlikId = bog ? matnOqi(bog.id) : null;
+  const sana = kunOqi(t.sana, d.lahza);
+  const birlikId = t.bog ? bogOqi(d.x, t.bog) : null;
   const qatorlar = (Array.isArray(t.qatorlar) ? (t.qatorlar as Tana[]) : []).map((q) => {
     const mahsulot = d.x.mahsulotlar.find((m) => m.id === q.productId);
     if (!mahsulot) throw notogri("Mahsulotni tanlang");
@@ -58,7 +56,7 @@ export function xaridOqi(d: Yozuvchi, t: Tana): Hujjat {
   const omborId = omborOqi(d, t.warehouseId);
   const xarid = xaridYoz(d, { sana, taminotchiId, qatorlar, qabul: false });
   d.ozgartir(xarid, { tafsilot: { omborId } });
-  if (t.qabul) qabulOqi(d, xarid, { ...(t.qabul as Tana), sana });
+  if (t.qabul) qabulOqi(d, xarid, t.qabul as Tana, sana);
   return xarid;
 }
 
@@ -69,10 +67,9 @@ function omborOqi(d: Yozuvchi, id: unknown): string {
 }
 
 /** Goods of a purchase that came in, the money paid for them and their transport. */
-export function qabulOqi(d: Yozuvchi, xarid: Hujjat, t: Tana): Hujjat {
-  const hozir = sanaKaliti(d.lahza);
-  const sana = sanaOqi(t.sana) ?? hozir;
-  if (sana > hozir) throw notogri("Kelgusi kunga yozib bo'lmaydi");
+export function qabulOqi(d: Yozuvchi, xarid: Hujjat, t: Tana, sana = kunOqi(t.sana, d.lahza)): Hujjat {
+  if (t.supplierId !== undefined && t.supplierId !== xarid.hamkorId)
+    throw notogri("Xarid boshqa ta'minotchiniki");
   const tarix = xaridTarixi(d.x);
   const xom = Array.isArray(t.qabulQatorlari) ? (t.qabulQatorlari as Tana[]) : [];
   const qatorlar = xom.flatMap((q) => {
@@ -95,9 +92,9 @@ export function qabulOqi(d: Yozuvchi, xarid: Hujjat, t: Tana): Hujjat {
   if (muddat !== null) d.ozgartir(xarid, { muddat });
 
   const summaTiyin = tiyinOqi(t.tolanganTiyin, "To'lov") ?? 0;
+  const hisobId = matnOqi(t.kassaId) ?? "";
   if (summaTiyin > hujjatPuli(d.x, xarid.id).qarzTiyin) throw notogri("To'lov qarzdan ko'p");
-  if (summaTiyin > 0)
-    hujjatgaTolov(d, xarid, { hisobId: matnOqi(t.kassaId) ?? "", summaTiyin }, { sana, asosId: qabul.id });
+  if (summaTiyin > 0) hujjatgaTolov(d, xarid, { hisobId, summaTiyin }, { sana, asosId: qabul.id });
   const transportTiyin = tiyinOqi(t.transportTiyin, "Tashish summasi") ?? 0;
   if (transportTiyin > 0)
     xarajatYoz(d, {

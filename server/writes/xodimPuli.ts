@@ -1,16 +1,14 @@
 import { davrKalitMi } from "@/domain/core/davr";
 import { pulMatn, tolovniTaqsimla } from "@/domain/core/pul";
-import { sanaKaliti } from "@/domain/core/sana";
 import { type Hujjat, oylikDavri, xodimOyliklari, type Yozuvchi } from "../ledger";
-import { matnOqi, musbatTiyin, sanaOqi } from "../oqish";
+import { kunOqi, matnOqi, musbatTiyin } from "../oqish";
 import { notogri } from "../xato";
 import { hujjatgaTolov, mablagTekshir } from "./pul";
 
 /** A month's wage that is still due, or an advance on wages to come. */
 export function xodimTolovi(d: Yozuvchi, xodimId: string, t: Record<string, unknown>): Hujjat {
-  const hozir = sanaKaliti(d.lahza);
-  const sana = sanaOqi(t.sana) ?? hozir;
-  if (sana > hozir) throw notogri("Kelgusi kunga yozib bo'lmaydi");
+  const sana = kunOqi(t.sana, d.lahza);
+  if (t.turi !== "ISH_HAQI" && t.turi !== "AVANS") throw notogri("To'lov turini tanlang");
   if (!davrKalitMi(t.davr)) throw notogri("Oyni tanlang");
   const summaTiyin = musbatTiyin(t.summaTiyin);
   const hisobId = matnOqi(t.hisobId) ?? "";

@@ -1,5 +1,4 @@
 import { mingdanBir, mingdanBirdanMiqdor } from "@/domain/core/miqdor";
-import { sanaKaliti } from "@/domain/core/sana";
 import { YEM_SHABLONLARI } from "@/domain/core/shablonlar";
 import { kirimKg, kirimSummasi } from "@/domain/trade/yemKirimi";
 import {
@@ -10,12 +9,13 @@ import {
   yemKirimTuzatXatosi,
 } from "@/domain/trade/yemKirimTahriri";
 import type { Hujjat, HujjatQatori, Yozuvchi } from "../ledger";
-import { matnOqi, musbatMing, musbatTiyin, sababOqi, sanaOqi, tiyinOqi } from "../oqish";
+import { kunOqi, matnOqi, musbatMing, musbatTiyin, sababOqi, sanaOqi } from "../oqish";
 import type { Mahsulot } from "../turlar";
 import { type XaridTafsiloti, xaridTafsiloti, yemKirimAhvoli } from "../views/xarid";
 import { notogri, Rad } from "../xato";
+import { bogOqi } from "./birlik";
 import { xaridYoz } from "./hujjat";
-import { taminotchiOqi } from "./kelish";
+import { taminotchiOqi, tolovOqi } from "./kelish";
 import { mahsulotOqi } from "./xarid";
 
 type Tana = Record<string, unknown>;
@@ -42,19 +42,16 @@ function yemQatori({ miqdor, birlik, narxTiyin }: YemMiqdori) {
 
 /** Feed bought and received at once. */
 export function yemKirimYoz(d: Yozuvchi, t: Tana): Hujjat {
-  const hozir = sanaKaliti(d.lahza);
-  const sana = sanaOqi(t.sana) ?? hozir;
-  if (sana > hozir) throw notogri("Kelgusi kunga yozib bo'lmaydi");
+  const sana = kunOqi(t.sana, d.lahza);
   const { id: mahsulotId, nom } = yemOqi(d, t);
+  if (t.birlik !== "kg" && t.birlik !== "t") throw notogri("Birlikni tanlang");
   const yem: YemMiqdori = {
     miqdor: mingdanBirdanMiqdor(musbatMing(t.miqdor)),
-    birlik: t.birlik === "t" ? "t" : "kg",
+    birlik: t.birlik,
     narxTiyin: musbatTiyin(t.narxTiyin, "Narx"),
   };
-  const bog = t.bog as Tana | undefined;
-  const birlikId = bog ? matnOqi(bog.id) : null;
+  const birlikId = t.bog ? bogOqi(d.x, t.bog) : null;
   const omborId = (d.x.omborlar.find((o) => t.roomId && o.xonaId === t.roomId) ?? d.x.omborlar[0]!).id;
-  const summaTiyin = tiyinOqi(t.tolanganTiyin, "To'lov") ?? 0;
   const xarid = xaridYoz(d, {
     sana,
     omborId,
@@ -62,7 +59,7 @@ export function yemKirimYoz(d: Yozuvchi, t: Tana): Hujjat {
     izoh: matnOqi(t.izoh),
     taminotchiId: taminotchiOqi(d, t.supplierId, t.yangiYetkazuvchi),
     qatorlar: [{ nom, mahsulotId, birlikId, birlik: "KG", ...yemQatori(yem) }],
-    tolovlar: summaTiyin > 0 ? [{ hisobId: matnOqi(t.kassaId) ?? "", summaTiyin }] : [],
+    tolovlar: tolovOqi(t.tolanganTiyin, t.kassaId),
   });
   d.ozgartir(xarid, { tafsilot: { omborId, yem } satisfies XaridTafsiloti });
   return xarid;

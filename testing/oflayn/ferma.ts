@@ -93,7 +93,12 @@ export function fermaYarat(id: string): Ferma {
     d.ozgartir(p, { bosqich: "BOQILDI" });
     return p;
   });
-  const asos = { chiqishSanasi: kunQosh(sana, -200), manbaHujjat: "1", tovuqSoni: KELDI };
+  const asos = {
+    joylashganSana: sana,
+    chiqishSanasi: kunQosh(sana, -200),
+    manbaHujjat: "1",
+    tovuqSoni: KELDI,
+  };
   const tuxumchi = podaOch(d, { ...asos, turi: "TUXUMCHI", kod: "T-1", roomId: `${id}-x3` });
   const onaPoda = podaOch(d, {
     ...asos,
@@ -158,7 +163,7 @@ export function fermaYarat(id: string): Ferma {
   });
   const tarozi = { mahsulot: "GOSHT", usul: "SOF" };
   tortishYoz(d, { ...tarozi, kontekst: "SOYISH", slaughterId: soyish.id, sofKg: "150" });
-  soyishTasdiqla(d, soyish, { yoqotishKg: "50", saqlashJoyi: "Muzlatgich" });
+  soyishTasdiqla(d, soyish, { yakunlash: "OMBORGA", yoqotishKg: "50", saqlashJoyi: "Muzlatgich" });
   const tarozida = [1, 2, 3, 4, 5].map((n) => `${id}-g${n}`);
   for (const qoralamaId of tarozida)
     tortishYoz(d, { ...tarozi, kontekst: "SAVDO", lotId: soyish.id, qoralamaId, sofKg: `${TAROZIDA_KG}` });
