@@ -34,6 +34,10 @@ test("the day's feed is one press away; a chosen day names its own figures", asy
   await kunTanla(page, KECHA);
   await expect(page.getByText(`${qisqaSana(KECHA)} qaydi`)).toBeVisible();
   await rasm("bugun-kecha");
+  await tugma(page, /^Suv: /).click();
+  await expect(page.getByText(new RegExp(`-kun · ${sanaMatn(KECHA)}$`))).toBeVisible();
+  await rasm("suv-kecha");
+  await orqaga(page);
   await birlikTanla(page, "T-07");
   await expect(page.getByText(`${qisqaSana(KECHA)} yig'ildi`)).toBeVisible();
   await rasm("bugun-poda-kecha");

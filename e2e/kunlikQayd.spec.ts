@@ -105,6 +105,29 @@ test("a batch changed on a slow network: nothing of the first one is saved to th
   expect(JSON.parse(server.holat.yozuvlar.at(-1)!.tana)).not.toHaveProperty("kurslar");
 });
 
+test("a day saved with more feed than there is says what is missing, and foretells nothing more", async ({
+  page,
+  server,
+  kir,
+  rasm,
+}) => {
+  await kir("botir");
+  await page.goto("/");
+  await qaydniOch(page);
+  await maydon(page, /^Yem qo'shish/).fill("20000");
+  await maydon(page, /^Chiqim/).fill("0");
+  const bashorat = page.getByText(/kg yozilyapti/);
+  await expect(bashorat).toBeVisible();
+  await tugma(page, "Qaydni saqlash").click();
+  await expect(page.getByText(/^Saqlandi, lekin/)).toBeVisible();
+  // The day's new figures have come
+  await expect(page.getByText(/^20.\d{3},5 kg · 2 marta$/)).toBeVisible();
+  await expect(bashorat).toBeHidden();
+  await expect(page.getByText("Qo'shiladigan chiqim 0 dan katta bo'lsin")).toBeHidden();
+  await rasm("kq-minus-saqlandi");
+  expect(kuni(server, "YEM", BUGUN).at(-1)).toMatchObject({ ming: 20_000_000 });
+});
+
 test("deaths that someone else has written meanwhile are asked about, and then added once", async ({
   page,
   server,
@@ -135,7 +158,7 @@ test("deaths that someone else has written meanwhile are asked about, and then a
   expect(kuni(server, "BOSH", BUGUN)).toMatchObject([{ bosh: 4 }, { bosh: 3 }]);
 });
 
-test("the day's feed in three presses; with a photo and a lost answer it is pressed again, and written once", async ({
+test("the day's feed in three presses; with a photo and a lost answer it is pressed again, and written once; what was changed is to be looked up", async ({
   page,
   server,
   kir,
@@ -160,19 +183,37 @@ test("the day's feed in three presses; with a photo and a lost answer it is pres
   await tugma(page, "Yemni saqlash").click();
   // The next one is typed meanwhile
   await maydon(page, /^Berilgan yem/).fill("30,5");
-  await expect(page.getByText("+120 kg")).toBeVisible();
-  await expect(maydon(page, /^Berilgan yem/)).toHaveValue("30,5");
-
+  await maydon(page, /^Izoh/).fill("yangi qopdan");
   await tugma(page, "Rasm qo'shish").click();
   await tugma(page, /^Galereyadan/).click();
+  await expect(page.getByText("+120 kg")).toBeVisible();
+  await expect(maydon(page, /^Berilgan yem/)).toHaveValue("30,5");
+  await expect(maydon(page, /^Izoh/)).toHaveValue("yangi qopdan");
+
   server.holat.nosozliklar.push({ yol: "/broyler/b-024/yem", usul: "POST", uzil: "keyin" });
   await tugma(page, "Yemni saqlash").click();
   await expect(page.getByText("Yozuv SAQLANMADI")).toBeVisible();
   await rasm("kq-yem-uzildi");
   await tugma(page, "Yemni saqlash").click();
   await expect(maydon(page, /^Berilgan yem/)).toHaveValue("");
-  const yemlar = kuni(server, "YEM", BUGUN).slice(oldin);
-  expect(yemlar).toMatchObject([{ ming: 120_000 }, { ming: 30_500, fotolar: [expect.any(String)] }]);
+  const yemlar = () => kuni(server, "YEM", BUGUN).slice(oldin);
+  expect(yemlar()).toMatchObject([
+    { ming: 120_000 },
+    { ming: 30_500, izoh: "yangi qopdan", fotolar: [expect.any(String)] },
+  ]);
+
+  await maydon(page, /^Berilgan yem/).fill("20");
+  await tugma(page, "Rasm qo'shish").click();
+  await tugma(page, /^Galereyadan/).click();
+  server.holat.nosozliklar.push({ yol: "/broyler/b-024/yem", usul: "POST", uzil: "keyin" });
+  await tugma(page, "Yemni saqlash").click();
+  await expect(page.getByText("Yozuv SAQLANMADI")).toBeVisible();
+  await maydon(page, /^Berilgan yem/).fill("25");
+  await tugma(page, "Yemni saqlash").click();
+  await expect(page.getByText(/^Bu yozuv daftarda BOR/)).toBeVisible();
+  await expect(tugma(page, /^20 kg, /)).toBeVisible();
+  await rasm("kq-yem-bor");
+  expect(yemlar()).toHaveLength(3);
 });
 
 test("pages left while they save tell of a refusal; a record of the queue waits with its reason", async ({

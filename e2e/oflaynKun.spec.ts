@@ -150,7 +150,7 @@ test("a whole day without a network, the app killed twice: each record arrives o
   await korinadi({ nom: "podalar" }, tirik);
 });
 
-test("a page open over midnight without a network no longer calls yesterday's figures today's", async ({
+test("a page open over midnight without a network no longer calls yesterday's figures today's, and counts the birds' age on", async ({
   page,
   kir,
   tarmoq,
@@ -159,13 +159,14 @@ test("a page open over midnight without a network no longer calls yesterday's fi
   await kir("botir");
   await page.goto("/");
   await expect(page.getByText("Bugungi qayd")).toBeVisible();
-  for (const nom of ["haroratKiritish", "nobudKiritish", "yemKiritish"]) {
+  for (const [i, nom] of ["haroratKiritish", "nobudKiritish", "yemKiritish"].entries()) {
     await och(page, { nom, batchId: "b-024" });
     const jami = page.getByLabel(/^Bugun (jami|o'rtacha): /);
     await expect(jami).toHaveAccessibleName(/\d/);
     await tarmoq.uz();
     await page.clock.fastForward("24:00:00");
     await expect(jami).toHaveAccessibleName(/: —$/);
+    await expect(page.getByText(` · ${28 + i}-kun · bugun `)).toBeVisible();
     await tarmoq.ula();
   }
 });

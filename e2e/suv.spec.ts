@@ -95,6 +95,23 @@ test("a course whose answer was lost, started again and then water: each is writ
   await expect(page.getByText("Suvga qo'shimcha")).toBeHidden();
   expect(kurslar(server)).toHaveLength(oldin + 1);
 
+  // The sheet closed over the lost answer: by then the course's colour is taken, and the clock has moved on
+  const enro = async () => {
+    await tugma(page, "Suvga qo'shimcha qo'shish").click();
+    await maydon(page, "Nomi").fill("Enro");
+    await maydon(page, "Doza").fill("0,5");
+    await tugma(page, "Boshlash").click();
+  };
+  server.holat.nosozliklar.push({ usul: "POST", yol: /kurslar$/, uzil: "keyin" });
+  await enro();
+  await expect(page.getByText(/SAQLANMADI/)).toBeVisible();
+  await tugma(page, "Yopish").first().click();
+  await page.clock.fastForward(61_000);
+  await enro();
+  await expect(page.getByText(/^Bu yozuv daftarda BOR/)).toBeVisible();
+  expect(kurslar(server)).toHaveLength(oldin + 2);
+  await tugma(page, "Yopish").first().click();
+
   await maydon(page, "Bak hajmi, litr").fill("12,5");
   server.holat.nosozliklar.push({ usul: "POST", yol: /suv$/, kechikMs: 1500 });
   await tugma(page, "Saqlash").click();

@@ -1,6 +1,6 @@
-import { kunQosh, sanaMatn } from "@/domain/core/sana";
+import { kunQosh, qisqaSana, sanaMatn } from "@/domain/core/sana";
 import { bugun } from "@/server/holat";
-import { hisobQoldigi, hujjatPuli, tirikBosh, Yozuvchi } from "@/server/ledger";
+import { hisobQoldigi, hodisalar, hujjatPuli, tirikBosh, Yozuvchi } from "@/server/ledger";
 import { jojaXaridi } from "@/server/views/jojaXaridi";
 import { partiyaOch } from "@/server/writes/partiya";
 import { expect, maydon, och, oqtepa, tanla, test, aniqTugma as tugma } from "./asos";
@@ -93,6 +93,53 @@ test("deaths of a day: the second entry is confirmed; slaughtered heads are coun
   await tugma(page, "So'yilganni saqlash").click();
   await expect(tugma(page, "Chiqim kiritish")).toBeVisible();
   expect(tirikBosh(x, "b-024")).toBe(oldin - 50);
+});
+
+test("with yesterday chosen the deaths are yesterday's; a period that doesn't load shows no other one's rows", async ({
+  page,
+  kir,
+  server,
+  rasm,
+}) => {
+  const x = oqtepa(server);
+  const hozir = bugun(server.holat);
+  const kecha = kunQosh(hozir, -1);
+  const oldin = hodisalar(x, "b-024", "BOSH").length;
+  const davr = async (...kunlar: string[]) => {
+    for (const kun of kunlar) await tugma(page, sanaMatn(kun)).click();
+    await tugma(page, "Tayyor").click();
+  };
+  await kir("botir");
+  await page.goto("/");
+  await page.getByRole("button", { name: /^Davr: / }).click();
+  await davr(kecha);
+  await page.getByRole("button", { name: /^Chiqim: / }).click();
+  await tugma(page, "Chiqim kiritish").click();
+  await expect(page.getByText(new RegExp(`-kun · ${sanaMatn(kecha)}$`))).toBeVisible();
+  await rasm("chiqim-kecha");
+  await maydon(page, /^Chiqim soni/).fill("7");
+  await tugma(page, "Chiqimni saqlash").click();
+  await tugma(page, "Baribir yozish").click();
+  await expect(tugma(page, "Chiqim kiritish")).toBeVisible();
+  expect(hodisalar(x, "b-024", "BOSH").slice(oldin)).toMatchObject([{ sana: kecha, bosh: 7 }]);
+
+  // On the first tab a new period leads back to the day's panel
+  await tugma(page, "Orqaga: Bugun").click();
+  await page.getByRole("tab", { name: "Yana", exact: true }).click();
+  await och(page, { nom: "tovuqSoni", batchId: "b-024" });
+  const qator = page.getByRole("button", { name: /^Chiqim −7, / });
+  await expect(qator).toBeVisible();
+  server.holat.nosozliklar.push({ usul: "GET", yol: /tovuq-soni$/, javob: { status: 500 } });
+  await page.getByRole("button", { name: qisqaSana(kecha) }).click();
+  await davr(kunQosh(hozir, -6), kunQosh(hozir, -4));
+  await expect(tugma(page, "Qayta urinish")).toBeVisible();
+  await expect(qator).toBeHidden();
+  await rasm("tovuq-soni-yiqildi");
+  await tugma(page, "Qayta urinish").click();
+  await expect(page.getByText(new RegExp(`^${sanaMatn(kunQosh(hozir, -5))} · `))).toBeVisible();
+  // A period is there to read: what is written meanwhile is today's
+  await tugma(page, "Chiqim kiritish").click();
+  await expect(page.getByText(new RegExp(`bugun ${sanaMatn(hozir)}$`))).toBeVisible();
 });
 
 test("a half-filled form outlives a change of the period without a network", async ({

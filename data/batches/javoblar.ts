@@ -166,6 +166,46 @@ export interface YopishKorinishi {
   ogohlantirish?: string | null;
 }
 
+/** POST "/broyler/:id/bosqich", "…/yopish-sharti" and "…/qayta-ochish": each sends what it is about. */
+export interface YopishTanasi {
+  keyingi?: string | null;
+  qoldiqTekshirildi?: true;
+  xarajatTaqsimlandi?: true;
+  sabab?: string;
+}
+
+/** POST "/broyler/:id/kochirish". */
+export interface KochirishTanasi {
+  sana: SanaKalit;
+  manzilRoomId: string | null;
+  bosh: number | null;
+  vaznKg: number | null;
+  sabab: string;
+  masulUserId: string | null;
+}
+
+/** PATCH "/broyler/:id/nom" and "/xonalar/:id/nom". */
+export interface NomTanasi {
+  nom: string;
+}
+
+/** POST "/poda/boshlangich": birds that stood in a house when the books were opened. */
+export interface PodaBoshlangichTanasi {
+  yonalish: "BROYLER" | "TUXUMCHI" | "ONA_PODA";
+  hisobSana: SanaKalit;
+  roomId: string;
+  /** Null for a batch, which the server names. */
+  kod: string | null;
+  /** Heads as decimal text; for a batch all of them are here. */
+  urgochi: string;
+  erkak: string | null;
+  chiqishSana: SanaKalit;
+  taxminiy: boolean;
+  taxminSabab: string | null;
+  qiymatTiyin: number;
+  dalil: string;
+}
+
 /** GET "/broyler/:id/tarix": what happened to a batch's heads after their arrival. */
 export interface PartiyaTarixi {
   kod: string;

@@ -1,6 +1,7 @@
 import { qatorOchiqmi } from "@/access/qator";
 import type { QatorIdi } from "@/access/qatorKatalogi";
 import type { MenProfili } from "../session/javoblar";
+import type { NomTanasi } from "./javoblar";
 
 /** Renaming a batch or a house. A batch keeps its code; a house's name is unique on its farm. */
 
@@ -24,7 +25,7 @@ export function nomTahrirXatosi(nom: string): string | null {
 export const nomTahrirOchiq = (nom: string, eski: string | null | undefined): boolean =>
   nomTahrirXatosi(nom) == null && nom.trim() !== (eski ?? "").trim();
 
-export const nomTahrirTana = (nom: string): { nom: string } => ({ nom: nom.trim() });
+export const nomTahrirTana = (nom: string): NomTanasi => ({ nom: nom.trim() });
 
 /** The renames that a batch's page offers. A server that can't rename yet sends no `xonaId` at all. */
 export function nomTahrirAmallari(

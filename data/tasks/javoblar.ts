@@ -18,6 +18,20 @@ export interface VazifaYozuvi {
   bajarildi?: { vaqt: string };
 }
 
+/** The body of POST "/vazifa". */
+export interface YangiVazifa {
+  sana: string;
+  nom: string;
+  muddatSoat: string;
+  takror: string;
+  broilerBatchId?: string;
+  muddatSana?: string;
+  jojaKuni?: number;
+  eslatmaDaqiqa: number | null;
+  masulUserId?: string;
+  izoh?: string;
+}
+
 /** A task that the server finds by itself; part of the day's data. */
 export interface AvtoVazifa {
   turi: string;

@@ -11,7 +11,7 @@ import {
   soatMinutMi,
 } from "@/domain/core/sana";
 import { type EslatmaVazifa, eslatmaMatni, NOMALUM_MASUL } from "./eslatma";
-import type { VazifaYozuvi } from "./javoblar";
+import type { VazifaYozuvi, YangiVazifa } from "./javoblar";
 
 export const MAHALLIY_SILJISH = OZBEKISTON_SILJISH_DAQIQA;
 
@@ -165,20 +165,6 @@ export function formaXatosi(f: VazifaFormasi, bugun: string, hozir?: string | nu
   if (f.partiya && sanadanJojaKuni(f.partiya, f.sana) == null)
     return `Sana ${f.partiya.kod} kelishidan oldin`;
   return null;
-}
-
-/** The body of POST "/vazifa". */
-export interface YangiVazifa {
-  sana: string;
-  nom: string;
-  muddatSoat: string;
-  takror: string;
-  broilerBatchId?: string;
-  muddatSana?: string;
-  jojaKuni?: number;
-  eslatmaDaqiqa: number | null;
-  masulUserId?: string;
-  izoh?: string;
 }
 
 export function vazifaTanasi(f: VazifaFormasi, bugun: string): YangiVazifa {

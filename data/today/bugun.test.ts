@@ -9,7 +9,7 @@ import {
   xaridTabPartiyasi,
 } from "./birlik";
 import type { XojalikBirligi } from "./javoblar";
-import { bugunEskirganmi, bugunSanasi, korsatilganKun, yarimTungachaMs } from "./sana";
+import { bugunEskirganmi, bugunSanasi, kechagiNusxami, korsatilganKun, yarimTungachaMs } from "./sana";
 
 const lahza = (matn: string) => Date.parse(`${matn}+05:00`);
 
@@ -29,6 +29,15 @@ test("today is the later of the phone's date and the server's", () => {
   ]);
   expect([lahza("2025-03-01T23:59:59"), lahza("2025-03-01T00:00:00")].map(yarimTungachaMs)).toEqual([
     1000, 86_400_000,
+  ]);
+});
+
+test("yesterday's copy is told by when it came, in Tashkent", () => {
+  const [kech, tong] = [lahza("2025-02-28T23:59:00"), lahza("2025-03-01T00:01:00")];
+  expect([kechagiNusxami(kech, tong), kechagiNusxami(tong, tong), kechagiNusxami(null, tong)]).toEqual([
+    true,
+    false,
+    false,
   ]);
 });
 

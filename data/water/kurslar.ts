@@ -69,14 +69,18 @@ export function suvYozuvKurslari(
   return { bak, yuboriladi: (oyna.bugunmi ? bak : kurslar).map((k) => k.id) };
 }
 
-/** The courses' part of a record that is written now. */
+/**
+ * The courses' part of a record that is written now. While a vaccination is open the courses stand still: the water
+ * page then takes no record of whoever leads it, but the day's form doesn't know of it.
+ */
 export function formaSuvTanasi(
   oyna: SuvOynaJavobi | null,
   o: { kun: SanaKalit; bugun: SanaKalit; olingan: number | null; qurilmaHozir: number },
 ): SuvKursQismi {
   if (!oyna) return { yozildi: new Date(o.qurilmaHozir).toISOString() };
   const hozir = o.qurilmaHozir + suvSiljish(oyna.serverVaqt, o.olingan, o.qurilmaHozir);
-  const kurslar = ekrandagiKurslar(oyna.faolKurslar, { ...o, hozir, ochiqKurs: null });
+  const turibdi = oyna.bugunmi && oyna.vaksina != null;
+  const kurslar = turibdi ? [] : ekrandagiKurslar(oyna.faolKurslar, { ...o, hozir, ochiqKurs: null });
   return {
     kurslar: suvYozuvKurslari(kurslar, oyna, hozir).yuboriladi,
     yozildi: new Date(hozir).toISOString(),

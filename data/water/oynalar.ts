@@ -1,6 +1,7 @@
-import { sanaKaliti } from "@/domain/core/sana";
+import type { SanaKalit } from "@/domain/core/turlar";
 import type { PartiyaKorinishi } from "../batches/javoblar";
 import type { PodaSarfOynasi } from "../daily/javoblar";
+import { bugungiYosh } from "../today/sana";
 import type { SuvOynaJavobi } from "./javoblar";
 
 /**
@@ -48,19 +49,16 @@ export function oflaynSuvOynasi(
 }
 
 /**
- * Whether a copy of "today" was fetched on an earlier day. Told by when it was fetched: the date inside is the
- * server's, and the phone's clock may be ahead of it.
- */
-export const kechagiNusxami = (olingan: number | null, hozir: number): boolean =>
-  olingan != null && sanaKaliti(olingan) < sanaKaliti(hozir);
-
-/**
  * Yesterday's figures are not today's, and a vaccination takes hours: one that was open then would keep today's water
  * from being written down for as long as there is no network. Stock, heads, courses and what may be done stay.
  */
-export const kunsizOyna = (oyna: SuvOynaJavobi): SuvOynaJavobi => ({
-  ...oyna,
-  kun: { litr: null, marta: null },
-  meyor: null,
-  vaksina: null,
-});
+export function kunsizOyna(oyna: SuvOynaJavobi, bugun: SanaKalit): SuvOynaJavobi {
+  const { yosh, yoshBirlik } = oyna.sarlavha;
+  return {
+    ...oyna,
+    sarlavha: { ...oyna.sarlavha, yosh: bugungiYosh(yosh, oyna.sana, bugun, yoshBirlik) },
+    kun: { litr: null, marta: null },
+    meyor: null,
+    vaksina: null,
+  };
+}

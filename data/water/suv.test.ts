@@ -3,7 +3,7 @@ import type { PodaSarfOynasi } from "../daily/javoblar";
 import type { SuvKursi, SuvOynaJavobi } from "./javoblar";
 import { KalitliQism } from "./kalitliQism";
 import { ekrandagiKurslar, formaKursNomalum, formaSuvTanasi, vaksinaSaqlashniTosadimi } from "./kurslar";
-import { kechagiNusxami, kunsizOyna, oflaynSuvOynasi } from "./oynalar";
+import { kunsizOyna, oflaynSuvOynasi } from "./oynalar";
 import { aralashmaQatorlari, kunKorinishi } from "./tarix";
 
 const soat = (s: number) => new Date(Date.UTC(2026, 5, 10, s)).toISOString();
@@ -56,6 +56,7 @@ test.each([
   ["pause after a vaccination", oyna({ kursQaytish: { gacha: soat(10) } }), 8, KUN, []],
   ["the pause is over", oyna({ kursQaytish: { gacha: soat(10) } }), 9, KUN, ["cheksiz"]],
   ["vaccine in the water", oyna({ vaksina: vaksina(false) }), 8, KUN, []],
+  ["a vaccination of the user's own, in the day's form", oyna({ vaksina: vaksina(true) }), 8, KUN, []],
   [
     "a past day takes all of its courses",
     oyna({ bugunmi: false }),
@@ -87,7 +88,7 @@ test("a repeat carries the part that was built first, though the window has come
   expect(formaKursNomalum(false, null, null)).toBe(false);
 });
 
-test("the substitute window takes water without courses; yesterday's copy is told by when it came", () => {
+test("the substitute window takes water without courses; of yesterday's copy the day's own goes, the age counts on", () => {
   const sarf = {
     poda: { kod: "T-02", xona: null, yosh: 30 },
     yoshBirlik: "hafta",
@@ -99,14 +100,13 @@ test("the substitute window takes water without courses; yesterday's copy is tol
     amallar: { kurs: false, vaksina: false, suv: true },
     oflaynZaxira: true,
   });
-  // Midnight in Tashkent is 19:00 UTC
-  expect([kechagiNusxami(ms(18), ms(20)), kechagiNusxami(ms(20), ms(30)), kechagiNusxami(null, 0)]).toEqual([
-    true,
-    false,
-    false,
-  ]);
+  const nusxa = (yoshBirlik: "kun" | "hafta") => {
+    const sarlavha = { kod: "B-024", xona: "", yosh: 27, yoshBirlik };
+    return kunsizOyna(oyna({ sana: KUN, sarlavha, vaksina: vaksina(true) }), "2026-06-12");
+  };
+  expect([nusxa("kun"), nusxa("hafta")].map((o) => o.sarlavha.yosh)).toEqual([29, 27]);
   // Open when the network went, and nobody can finish it without one
-  expect(vaksinaSaqlashniTosadimi(kunsizOyna(oyna({ vaksina: vaksina(true) })).vaksina, true)).toBe(false);
+  expect(vaksinaSaqlashniTosadimi(nusxa("kun").vaksina, true)).toBe(false);
 });
 
 test("a day of the history: latest first, unreadable times last, a record before a withdrawal of its minute", () => {

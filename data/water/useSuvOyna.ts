@@ -9,17 +9,22 @@ import type { YuklashNatijasi } from "../cache/yuklashTuri";
 import type { PodaSarfOynasi } from "../daily/javoblar";
 import { tarmoqHozirOflaynmi, tarmoqObuna } from "../net/tarmoq";
 import { useQator } from "../session/ruxsatlar";
+import { kechagiNusxami } from "../today/sana";
 import { useBugunKun, useKunAlmashsa, useKunLahzasi } from "../today/useBugun";
 import type { SuvOynaJavobi } from "./javoblar";
 import { KalitliQism } from "./kalitliQism";
 import { formaKursNomalum, formaSuvTanasi, type SuvKursQismi } from "./kurslar";
-import { kechagiNusxami, kunsizOyna, oflaynSuvOynasi } from "./oynalar";
+import { kunsizOyna, oflaynSuvOynasi } from "./oynalar";
 
 export type SuvOynasi = Pick<YuklashNatijasi<SuvOynaJavobi>, "holat" | "data" | "xato" | "qayta" | "olingan">;
 
-/** The window as far as it still tells of the day; `lahza` is of the day that it is now. */
-const kunniki = (sana: SanaKalit | null, oyna: SuvOynaJavobi, olingan: number | null, lahza: number) =>
-  sana == null && kechagiNusxami(olingan, lahza) ? kunsizOyna(oyna) : oyna;
+/** Takes from a window what it no longer tells of the day. */
+function useKunniki(sana: SanaKalit | null) {
+  const bugun = useBugunKun();
+  const lahza = useKunLahzasi();
+  return (oyna: SuvOynaJavobi, olingan: number | null) =>
+    sana == null && kechagiNusxami(olingan, lahza) ? kunsizOyna(oyna, bugun) : oyna;
+}
 
 /**
  * A unit's water of a day, today's without `sana`. Offline and without a copy it is a substitute that still takes
@@ -30,10 +35,9 @@ export function useSuvOyna(
   sana: SanaKalit | null = null,
   { zaxira = true } = {},
 ): SuvOynasi {
-  const bugun = useBugunKun();
-  const hozir = useKunLahzasi();
+  const kunniki = useKunniki(sana);
   const suv = useOziniYuklash<SuvOynaJavobi>(KUNLIK_YOL.suvOyna(manba, sana));
-  useKunAlmashsa(sana, bugun, suv.qayta);
+  useKunAlmashsa(sana, useBugunKun(), suv.qayta);
   const oflayn = useSyncExternalStore(tarmoqObuna, tarmoqHozirOflaynmi, tarmoqHozirOflaynmi);
   const kerak = zaxira && oflayn && suv.data == null && suv.holat === "xato";
   const sarf = useOziniYuklash<PartiyaKorinishi | PodaSarfOynasi>(
@@ -46,13 +50,13 @@ export function useSuvOyna(
     const oyna = oflaynSuvOynasi(sarf.data, sana == null, new Date(lahza).toISOString());
     return {
       holat: "tayyor",
-      data: kunniki(sana, oyna, sarf.olingan, hozir),
+      data: kunniki(oyna, sarf.olingan),
       xato: null,
       qayta,
       olingan: lahza,
     };
   }
-  return { holat, data: data && kunniki(sana, data, olingan, hozir), xato, qayta, olingan };
+  return { holat, data: data && kunniki(data, olingan), xato, qayta, olingan };
 }
 
 /** The window behind a daily form, loaded only while `yoqilgan`; without a substitute. */
@@ -60,9 +64,9 @@ export function useFormaSuvOyna(manba: BirlikManbasi, sana: SanaKalit | null, yo
   const { holat, data, xato, qayta, olingan } = useOziniYuklash<SuvOynaJavobi>(
     yoqilgan ? KUNLIK_YOL.suvOyna(manba, sana) : null,
   );
-  const hozir = useKunLahzasi();
+  const kunniki = useKunniki(sana);
   useKunlikYuborildiQayta(qayta);
-  return { holat, data: data && kunniki(sana, data, olingan, hozir), xato, qayta, olingan };
+  return { holat, data: data && kunniki(data, olingan), xato, qayta, olingan };
 }
 
 /**

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { ROL_NOMLARI } from "@/access/ruxsat";
-import type { PartiyaKorinishi } from "@/data/batches/javoblar";
+import type { KochirishTanasi, PartiyaKorinishi } from "@/data/batches/javoblar";
 import { KUNLIK_YOL, OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
 import type { Malumotnoma } from "@/data/farms/javoblar";
@@ -73,7 +73,8 @@ function Forma({ batchId, k, m }: FormaProps) {
 
   const kochir = () => {
     const yol = `/broyler/${batchId}/kochirish`;
-    const tana = { sana: tanlanganKun ?? bugun, manzilRoomId, bosh, vaznKg, sabab, masulUserId };
+    const sana = tanlanganKun ?? bugun;
+    const tana: KochirishTanasi = { sana, manzilRoomId, bosh, vaznKg, sabab, masulUserId };
     return yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
       keyin: () => {
         setTasdiq(false);

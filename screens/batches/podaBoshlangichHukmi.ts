@@ -1,10 +1,11 @@
+import type { PodaBoshlangichTanasi } from "@/data/batches/javoblar";
 import { boshlangichBoshXatosi, boshlangichYosh } from "@/domain/core/salomatlik";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
 import { somniOqi } from "@/ui/forms/somniOqi";
 
 export interface PodaMaydonlari {
-  yonalish: "BROYLER" | "TUXUMCHI" | "ONA_PODA";
+  yonalish: PodaBoshlangichTanasi["yonalish"];
   roomId: string | null;
   kod: string;
   /** All heads for broilers. */
@@ -47,23 +48,16 @@ export function podaBoshlangichHukmi(m: PodaMaydonlari, hisobSana: SanaKalit) {
   const yosh = boshlangichYosh(chiqishSana, hisobSana);
   const qiymat = somniOqi(m.qiymat);
 
-  const tayyor =
+  const { summaTiyin } = qiymat;
+  const tana: PodaBoshlangichTanasi | null =
     roomId != null &&
     boshXatosi == null &&
     chiqishSana != null &&
     yosh.xato == null &&
     (!taxminiy || taxminSabab !== "") &&
-    qiymat.summaTiyin != null &&
+    summaTiyin != null &&
     dalil !== "" &&
-    (broyler || kod !== "");
-  return {
-    jami: urgochi == null ? null : urgochi + (erkak ?? 0),
-    boshXatosi,
-    yoshKun: yosh.kun,
-    yoshXatosi: yosh.xato,
-    qiymatTiyin: qiymat.summaTiyin,
-    qiymatXatosi: qiymat.xato,
-    tana: tayyor
+    (broyler || kod !== "")
       ? {
           yonalish,
           hisobSana,
@@ -74,9 +68,17 @@ export function podaBoshlangichHukmi(m: PodaMaydonlari, hisobSana: SanaKalit) {
           chiqishSana,
           taxminiy,
           taxminSabab: taxminiy ? taxminSabab : null,
-          qiymatTiyin: qiymat.summaTiyin,
+          qiymatTiyin: summaTiyin,
           dalil,
         }
-      : null,
+      : null;
+  return {
+    jami: urgochi == null ? null : urgochi + (erkak ?? 0),
+    boshXatosi,
+    yoshKun: yosh.kun,
+    yoshXatosi: yosh.xato,
+    qiymatTiyin: summaTiyin,
+    qiymatXatosi: qiymat.xato,
+    tana,
   };
 }

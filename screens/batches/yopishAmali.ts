@@ -1,4 +1,4 @@
-import type { YopishKorinishi } from "@/data/batches/javoblar";
+import type { YopishKorinishi, YopishTanasi } from "@/data/batches/javoblar";
 import { partiyaHolatMatni } from "@/domain/core/partiya";
 import { sonMatn } from "@/domain/core/son";
 import type { TasdiqQatori } from "@/ui/kit/oynaTurlari";
@@ -8,7 +8,7 @@ export type YopishAmali = "BOSQICH" | "QOLDIQ" | "XARAJAT" | "YAKUNLASH" | "QAYT
 interface Yozuv {
   /** Behind the batch's own path. */
   yol: string;
-  tana: Record<string, unknown>;
+  tana: YopishTanasi;
   /** Names the action in its question. */
   amal: string;
   tasir: string;

@@ -3,10 +3,9 @@ import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { useSavdoVaraqlarSoni } from "@/data/sales/useSavdoVaraqlari";
 import { useBandKorinishi, useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
-import { korsatilganKun } from "@/data/today/sana";
+import { bugungiYosh, korsatilganKun } from "@/data/today/sana";
 import { useBugunKun } from "@/data/today/useBugun";
 import { vaznRejimiOqi } from "@/domain/core/olchash";
-import { kunFarqi } from "@/domain/core/sana";
 import { bugunXarajatManzili } from "@/ui/expenses/manzillar";
 import { qiyofaIkonkasi } from "@/ui/icons/qiyofaBelgisi";
 import { useNavAmallar } from "@/ui/nav/nav";
@@ -56,7 +55,7 @@ export function useBroylerBloklari({ yuklash, sana, tanlovMatn, onTanlov }: Prop
 
   const yosh = partiya.yoshKun;
   // The stage is today's also where the figures are yesterday's
-  const yoshHozir = yosh != null && kun !== sana ? yosh + kunFarqi(q.sana, bugun) : yosh;
+  const yoshHozir = kun !== sana ? bugungiYosh(yosh, q.sana, bugun) : yosh;
   const ikonka = qiyofaIkonkasi(yoshHozir);
   const zaxira = yemZaxirasi && yemZaxiraKorinishi(yemZaxirasi);
   const vazn = vaznBugunKartasi({

@@ -1,4 +1,4 @@
-import type { PartiyaYaratildi, TezPartiyaSorovi } from "@/data/batches/javoblar";
+import type { NomTanasi, PartiyaYaratildi, TezPartiyaSorovi } from "@/data/batches/javoblar";
 import { NOM_TAHRIR_MAX } from "@/data/batches/nomTahriri";
 import { bugun } from "../holat";
 import { marshrutlar, partiyaTop, type Sorov, talab, tana, xojalik, yozuvchi } from "../muhit";
@@ -78,7 +78,7 @@ partiyaMarshrutlari.post("/poda/boshlangich", async (c) => {
 async function nomla(c: Sorov, royxat: { id: string; nom: string | null }[]) {
   const yozuv = royxat.find((y) => y.id === c.req.param("id"));
   if (!yozuv) throw topilmadi("Yozuv topilmadi");
-  const { nom: xom } = await tana(c);
+  const { nom: xom } = await tana<NomTanasi>(c);
   const nom = typeof xom === "string" ? xom.trim() : "";
   if (!nom || nom.length > NOM_TAHRIR_MAX) throw notogri("Nomini kiriting");
   if (royxat.some((y) => y !== yozuv && y.nom === nom)) throw new Rad(409, "NOM_BAND", "Bu nom band");

@@ -1,5 +1,5 @@
 import type { VaksinaAmalJavobi } from "@/data/vaccine/javoblar";
-import type { SuvYozuviJavobi } from "@/data/water/javoblar";
+import type { SuvKursi, SuvYozuviJavobi } from "@/data/water/javoblar";
 import type { Yozuvchi } from "../ledger";
 import type { Vaksina } from "../ledger/vaksina";
 import {
@@ -78,7 +78,7 @@ suvMarshrutlari.post(`${SUV}/kurslar`, async (c) => {
 suvMarshrutlari.post(`${SUV}/kurslar/:kursId/toxtatish`, async (c) => {
   const d = yozuvchi(c);
   const b = birlikka(suvBirligi(c, d.x, "suv-kurs"));
-  kursToxtat(d, b, c.req.param("kursId"), (await tana(c)).versiya);
+  kursToxtat(d, b, c.req.param("kursId"), (await tana<Pick<SuvKursi, "versiya">>(c)).versiya);
   return c.json({});
 });
 

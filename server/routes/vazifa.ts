@@ -1,4 +1,4 @@
-import type { VazifaYozuvi } from "@/data/tasks/javoblar";
+import type { VazifaYozuvi, YangiVazifa } from "@/data/tasks/javoblar";
 import {
   jojaKuniSana,
   KELGUSI_VAZIFA_XATOSI,
@@ -50,7 +50,7 @@ vazifaMarshrutlari.get("/vazifalar", (c) => {
 vazifaMarshrutlari.post("/vazifa", async (c) => {
   talab(c, "vazifa.yozish:vazifa");
   const x = xojalik(c);
-  const t = await tana(c);
+  const t = await tana<YangiVazifa>(c);
   // The day on which it was written; the task's own is `muddatSana`
   kunOqi(t.sana, c.var.holat.soat());
   const nom = typeof t.nom === "string" ? t.nom.trim() : "";

@@ -1,9 +1,10 @@
+import type { PodaBoshlangichTanasi } from "@/data/batches/javoblar";
 import { boshlangichBoshXatosi, boshlangichYosh } from "@/domain/core/salomatlik";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { BOSHLANGICH_QARZ_TURLARI } from "@/domain/trade/xarid";
 import { yangiId } from "../id";
 import type { Hujjat, Yozuvchi } from "../ledger";
-import { kunOqi, matnOqi, musbatTiyin, sanaOqi, tiyinOqi } from "../oqish";
+import { type Kelgan, kunOqi, matnOqi, musbatTiyin, sanaOqi, tiyinOqi } from "../oqish";
 import type { Partiya, Poda } from "../turlar";
 import { boshXonalar } from "../views/podalar";
 import { notogri, Rad } from "../xato";
@@ -80,7 +81,7 @@ export function boshlangichQarz(d: Yozuvchi, t: Tana): Hujjat {
 }
 
 /** Birds that stand in a house when the books are opened. They have a value, and no purchase, debt or payment. */
-export function boshlangichPoda(d: Yozuvchi, t: Tana): string {
+export function boshlangichPoda(d: Yozuvchi, t: Kelgan<PodaBoshlangichTanasi>): string {
   const { sana, dalil } = asosi(d, t.hisobSana, t.dalil);
   const yonalish = String(t.yonalish);
   const [urgochi, erkak] = [t.urgochi, t.erkak].map((x) => (typeof x === "string" ? Number(x) : null));

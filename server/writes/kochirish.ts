@@ -1,7 +1,8 @@
+import type { KochirishTanasi } from "@/data/batches/javoblar";
 import { kunlikQaydKutiladimi, partiyaFaolmi } from "@/domain/core/partiya";
 import { yangiId } from "../id";
 import { tirikBosh, type Yozuvchi } from "../ledger";
-import { majburiy, mingOqi, musbatDona } from "../oqish";
+import { type Kelgan, majburiy, mingOqi, musbatDona } from "../oqish";
 import type { Partiya } from "../turlar";
 import { notogri, Rad } from "../xato";
 import { partiyaBirligi } from "./birlik";
@@ -22,7 +23,7 @@ function manzilPartiyasi(d: Yozuvchi, p: Partiya, xonaId: string): Partiya {
 }
 
 /** Live birds go to another house: two events, of which the second belongs to the first. */
-export function kochir(d: Yozuvchi, p: Partiya, t: Record<string, unknown>): void {
+export function kochir(d: Yozuvchi, p: Partiya, t: Kelgan<KochirishTanasi>): void {
   const sana = yozuvKuni(d, partiyaBirligi(p), t.sana);
   const xona = d.x.xonalar.find((y) => y.id === t.manzilRoomId);
   if (!xona || xona.id === p.xonaId) throw notogri("Manzil xonani tanlang");

@@ -15,7 +15,7 @@ import {
 import { birlikNomi } from "@/domain/trade/ombor";
 import { type Hodisa, qoldiqMing, type Yozuvchi, yozuvTop } from "../ledger";
 import { type Kurs, kursKonteksti, kursSarfi, kursVaqti } from "../ledger/kurs";
-import { matnOqi, sanaOqi } from "../oqish";
+import { type Kelgan, matnOqi, sanaOqi } from "../oqish";
 import { notogri, Rad } from "../xato";
 import type { Birlik } from "./birlik";
 
@@ -34,7 +34,7 @@ export const kursYoz = (d: Yozuvchi, b: Birlik, k: YangiKurs): Kurs => {
   });
 };
 
-export function kursOqi(d: Yozuvchi, b: Birlik, t: Record<string, unknown>): Kurs {
+export function kursOqi(d: Yozuvchi, b: Birlik, t: Kelgan<KursBoshlashTanasi>): Kurs {
   if (!b.ochiq) throw new Rad(409, "YOZUV_YOPIQ", b.yopiqMatni);
   const nom = matnOqi(t.nom);
   if (!nom) throw notogri("Nomini yozing");

@@ -1,3 +1,4 @@
+import type { VaksinaBoshlashTanasi, VaksinaTugatishTanasi } from "@/data/vaccine/javoblar";
 import { lahzaOqi } from "@/domain/core/kursVaqti";
 import { mingdanBir, mingdanBirdanMiqdor } from "@/domain/core/miqdor";
 import { sanaKaliti } from "@/domain/core/sana";
@@ -5,21 +6,22 @@ import { musbatmi } from "@/domain/core/son";
 import { NEYTRALLOVCHILAR, type VaksinaAmali, vaksinaOtish } from "@/domain/core/vaksina";
 import { qoldiqMing, type Yozuvchi, yozuvTop } from "../ledger";
 import { ochiqVaksina, type Vaksina } from "../ledger/vaksina";
-import { donaOqi, matnOqi, mingOqi, musbatDona, musbatMing } from "../oqish";
+import { donaOqi, type Kelgan, matnOqi, mingOqi, musbatDona, musbatMing } from "../oqish";
 import { notogri, Rad } from "../xato";
 import type { Birlik } from "./birlik";
 
-type Tana = Record<string, unknown>;
+/** The steps before the last one send a part of it. */
+type Tana = Kelgan<VaksinaTugatishTanasi>;
 
 const iso = (lahza: number) => new Date(lahza).toISOString();
 
 /** The water is withdrawn from now on. */
-export function vaksinaBoshla(d: Yozuvchi, b: Birlik, t: Tana): Vaksina {
+export function vaksinaBoshla(d: Yozuvchi, b: Birlik, t: Kelgan<VaksinaBoshlashTanasi>): Vaksina {
   if (!b.ochiq) throw new Rad(409, "YOZUV_YOPIQ", b.yopiqMatni);
   if (ochiqVaksina(d.x, b.id)) throw new Rad(409, "VAKSINA_OCHIQ", "Bu podada vaksina jarayoni ochiq");
   const vaksinaNom = matnOqi(t.vaksinaNom, 100);
   if (!vaksinaNom) throw notogri("Vaksina nomini yozing");
-  const neyt = (t.neyt ?? {}) as { kalit?: unknown; nom?: unknown; gramm?: unknown };
+  const neyt = (t.neyt ?? {}) as Kelgan<VaksinaBoshlashTanasi["neyt"]>;
   const neytNom = NEYTRALLOVCHILAR.find((n) => n.kalit === neyt.kalit)?.nom ?? matnOqi(neyt.nom, 100);
   if (!neytNom || !musbatmi(neyt.gramm as number)) throw notogri("Neytrallovchini tanlang");
   // Doses, chlorine and dyed tongues are the vet's notes: checked here, and not kept

@@ -1,11 +1,12 @@
+import type { SalomatlikYozuvTanasi } from "@/data/health/javoblar";
 import { SALOMATLIK_TURLARI, salomatlikXatosi } from "@/domain/core/salomatlik";
 import { chiqimXatosi } from "@/domain/trade/ombor";
 import { type Hodisa, qoldiqMing, type Yozuvchi } from "../ledger";
-import { kunOqi, matnOqi, musbatMing, sanaOqi } from "../oqish";
+import { type Kelgan, kunOqi, matnOqi, musbatMing, sanaOqi } from "../oqish";
 import { notogri } from "../xato";
 
 /** A health record; the medicine that it names leaves the stock. */
-export function salomatlikYoz(d: Yozuvchi, t: Record<string, unknown>): Hodisa<"SALOMATLIK"> {
+export function salomatlikYoz(d: Yozuvchi, t: Kelgan<SalomatlikYozuvTanasi>): Hodisa<"SALOMATLIK"> {
   const birlikId = /^[BF]:(.+)$/.exec(String(t.poda))?.[1];
   if (!birlikId || ![...d.x.partiyalar, ...d.x.podalar].some((b) => b.id === birlikId))
     throw notogri("Podani tanlang");

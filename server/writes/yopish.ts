@@ -1,12 +1,14 @@
+import type { YopishTanasi } from "@/data/batches/javoblar";
 import { keyingiBosqich, PARTIYA_ALLAQACHON_YOPILGAN, partiyaFaolmi } from "@/domain/core/partiya";
 import { sanaKaliti } from "@/domain/core/sana";
 import { bekorSababiXatosi } from "@/domain/trade/bekor";
 import type { Yozuvchi } from "../ledger";
+import type { Kelgan } from "../oqish";
 import type { Foydalanuvchi, Partiya } from "../turlar";
 import { yopishKorinishi } from "../views/yopish";
 import { notogri, Rad } from "../xato";
 
-type Tana = Record<string, unknown>;
+type Tana = Kelgan<YopishTanasi>;
 
 /** One step up the ladder; never past the settlement, which ends by the closing. */
 export function bosqichSur(d: Yozuvchi, p: Partiya, t: Tana): void {

@@ -107,6 +107,11 @@ export interface YozuvBosqichlari<T> {
   keyin?: (natija: T) => unknown;
   /** A refusal: true when the form answers it with a dialog of its own, whose confirmed write is another one. */
   rad?: (xato: ApiXato) => boolean;
+  /**
+   * The server holds another body under the key: a lost write stands, and the user is told to look it up. Load the
+   * list again.
+   */
+  daftardaBor?: () => void;
 }
 
 /** The toast waits for the page to close and the list to load again, but no longer than this. */
@@ -117,13 +122,14 @@ export async function yozuvniBajar<T>(
   kalitlar: YozuvKalitlari,
   yozuv: Yozuv,
   yubor: (kalit: string) => Promise<T>,
-  { keyin, rad }: YozuvBosqichlari<T>,
+  { keyin, rad, daftardaBor }: YozuvBosqichlari<T>,
   saqlandi: (natija: T) => void,
 ): Promise<void> {
   let natija: T;
   try {
     natija = await kalitlar.yubor(yozuv, yubor);
   } catch (xato) {
+    if (idemTanaFarqmi(xato)) daftardaBor?.();
     if (!yozuvRadEtildimi(xato) || !rad?.(xato as ApiXato)) throw xato;
     kalitlar.radHalQilindi(yozuv);
     return;

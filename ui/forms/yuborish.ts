@@ -107,7 +107,8 @@ export interface YozuvHookSozlamasi {
  *       kapsula: (natija) => saqlashKapsulasi({ bolim: "Savdo", ...natija }),
  *     });
  *
- * A refusal that the user can confirm goes to `rad`.
+ * A refusal that the user can confirm goes to `rad`. Where a lost write may stand, `daftardaBor` loads the list again
+ * that the user is sent to.
  */
 export function useYozuvYuborish(
   tur: YozuvTuri,

@@ -36,6 +36,7 @@ import {
   kunlikTana,
   type KunlikMaydonlar as Maydonlar,
   nobudNavbatdami,
+  saqlanganHukm,
 } from "./kunlikQayd";
 import { KunVaPoda, usePodaTanlovi } from "./PodaMaydon";
 import { usePartiyaKuni } from "./partiyaKuni";
@@ -160,7 +161,7 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
         qayd={data.bugungiQayd}
         yemTurlari={data.yemTurlari}
         jamisiz={jamisiz}
-        hukm={hukm}
+        hukm={saqlandi == null ? hukm : saqlanganHukm(hukm)}
         matnlar={matnlar}
         ozgartir={(qism) => setMatnlar((hozir) => ({ ...hozir, ...qism }))}
         onYemTuri={setTanlanganYem}

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { asosYoli, type BirlikManbasi } from "@/data/cache/oflaynYollar";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { SarfAmalJavobi, SarfTafsiloti } from "@/data/daily/javoblar";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useIlova } from "@/data/today/ilova";
@@ -38,7 +38,7 @@ export function SarfTafsilotiSahifa({ manba, turi, id }: Props) {
   const { r } = useTema();
   const { nom, birlik, belgi } = SARF_TURLARI[turi];
   const yoli = `${asosYoli(manba)}/${turi}/${id}`;
-  const yuklash = useYuklash<SarfTafsiloti>(yoli);
+  const yuklash = useOziniYuklash<SarfTafsiloti>(yoli);
   const { yangila } = useIlova();
   const huquq = {
     yem: { tahrir: useQator("yem.tahrir:yozuv"), bekor: useQator("yem.bekor:yozuv") },
@@ -46,8 +46,8 @@ export function SarfTafsilotiSahifa({ manba, turi, id }: Props) {
   }[turi];
   const [ogoh, setOgoh] = useState<string | null>(null);
 
-  const data = yuklash.begona ? null : yuklash.data;
-  if (!data) return <Yuklash sarlavha={nom} {...yuklashHolati({ ...yuklash, data })} />;
+  const { data } = yuklash;
+  if (!data) return <Yuklash sarlavha={nom} {...yuklashHolati(yuklash)} />;
 
   const { qator, kunJami, holat, partiya, poda } = data;
   const { tuzatish, izoh } = qator;

@@ -38,7 +38,7 @@ function navbatFiltri(manba: BirlikManbasi, turi: SarfTuri): NavbatFiltri {
 export function SarfTarixiBlok({ manba, turi, t, boshi }: Props) {
   const { u } = useTema();
   const { och } = useNavAmallar();
-  const javob = t.begona ? null : t.data;
+  const javob = t.data;
   const birlik = javob?.yoshBirlik ?? (manba.tur === "partiya" ? "kun" : "hafta");
   const yangilanmadi = javob != null && javob.kunlar.length > 0 && t.holat === "xato";
   const ochish = (id: string) =>

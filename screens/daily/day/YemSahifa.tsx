@@ -1,14 +1,14 @@
 import { useState } from "react";
 import type { PartiyaKorinishi } from "@/data/batches/javoblar";
 import { asosYoli, type BirlikManbasi, KUNLIK_YOL } from "@/data/cache/oflaynYollar";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { PodaSarfOynasi, SarfTarixiJavobi, YemBerishJavobi } from "@/data/daily/javoblar";
 import { API_ENG_UZOQ_KUTISH_MS } from "@/data/net/sorov";
 import { jamiSarlavhasi } from "@/data/period/davr";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useIlova } from "@/data/today/ilova";
+import { kechagiNusxami } from "@/data/today/sana";
 import { useBugunKun, useKunAlmashsa, useKunLahzasi } from "@/data/today/useBugun";
-import { kechagiNusxami } from "@/data/water/oynalar";
 import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { kunlikJamiMatn, SARF_NOL_IZOHI, zaxiraOgohMatni, zaxiraSaqlanganMatni } from "@/domain/core/sarf";
 import type { SanaKalit } from "@/domain/core/turlar";
@@ -35,8 +35,8 @@ type Oyna = PartiyaKorinishi | PodaSarfOynasi;
 export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?: SanaKalit | null }) {
   const bugun = useBugunKun();
   const lahza = useKunLahzasi();
-  const oyna = useYuklash<Oyna>(KUNLIK_YOL.sarfOyna(manba, sana));
-  const tarix = useYuklash<SarfTarixiJavobi>(KUNLIK_YOL.sarfTarixi(manba, "yem"));
+  const oyna = useOziniYuklash<Oyna>(KUNLIK_YOL.sarfOyna(manba, sana));
+  const tarix = useOziniYuklash<SarfTarixiJavobi>(KUNLIK_YOL.sarfTarixi(manba, "yem"));
   useKunlikYuborildiQayta(oyna.qayta);
   useKunAlmashsa(sana, bugun, oyna.qayta);
   const ruxsat = {
@@ -54,8 +54,8 @@ export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?:
   const [tanlangan, setTanlangan] = useJoyHolati<string | null>("yem", null);
   const [saqlandi, setSaqlandi] = useState<string | null>(null);
 
-  const data = oyna.begona ? null : oyna.data;
-  if (!data) return <Yuklash sarlavha="Yem" {...yuklashHolati({ ...oyna, data })} />;
+  const { data } = oyna;
+  if (!data) return <Yuklash sarlavha="Yem" {...yuklashHolati(oyna)} />;
 
   const kechagi = sana == null && kechagiNusxami(oyna.olingan, lahza);
   const k = yemOynasi(data, { sana, bugun, kechagi });
@@ -87,7 +87,7 @@ export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?:
           klaviatura.yashir();
           // The next feeding may have been typed while this one was on its way
           setMatn((hozirgi) => (hozirgi === matn ? "" : hozirgi));
-          setIzoh("");
+          setIzoh((hozirgi) => (hozirgi === izoh ? "" : hozirgi));
           foto.tozala();
           const javob = natija.navbatda ? null : (natija.javob as YemBerishJavobi);
           setSaqlandi(javob?.ogohlantirish ? zaxiraSaqlanganMatni(javob.ogohlantirish) : null);
@@ -95,6 +95,10 @@ export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?:
           else if (javob) oyna.qayta();
           tarix.qayta();
           yangila();
+        },
+        daftardaBor: () => {
+          oyna.qayta();
+          tarix.qayta();
         },
         kapsula: (natija) =>
           saqlashKapsulasi({ ...natija, bolim: "Yem", qisqa: turNomi, qiymat: `+${miqdor}` }),

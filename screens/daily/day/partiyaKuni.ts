@@ -1,7 +1,7 @@
 import { useState } from "react";
 import type { PartiyaKorinishi, PartiyaQaydi } from "@/data/batches/javoblar";
 import { KUNLIK_YOL } from "@/data/cache/oflaynYollar";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import { tarmoqXatosiXabarmi } from "@/data/net/xato";
 import { useBugunKun } from "@/data/today/useBugun";
 import type { SanaKalit } from "@/domain/core/turlar";
@@ -44,24 +44,23 @@ export function saqlanganKun(nusxa: PartiyaKorinishi, bugun: SanaKalit): [Partiy
 export function usePartiyaKuni(batchId: string, kun: SanaKalit): PartiyaKuni {
   const bugun = useBugunKun();
   const yol = KUNLIK_YOL.broylerKun(batchId, kun);
-  const { data, begona, holat, xato, qayta, olingan } = useYuklash<PartiyaKorinishi>(yol);
-  const oziniki = begona ? null : data;
+  const { data, holat, xato, qayta, olingan } = useOziniYuklash<PartiyaKorinishi>(yol);
 
-  const uzildi = oziniki == null && holat === "xato" && tarmoqXatosiXabarmi(xato ?? "");
+  const uzildi = data == null && holat === "xato" && tarmoqXatosiXabarmi(xato ?? "");
   // remembered, so that the form doesn't vanish under the user's hands while the answer is asked for again
   const [uzilgan, setUzilgan] = useState<string | null>(null);
   if (uzildi && uzilgan !== yol) setUzilgan(yol);
-  const kerak = kun === bugun && oziniki == null && uzilgan === yol && (uzildi || holat === "yuklanmoqda");
-  const zaxira = useYuklash<PartiyaKorinishi>(
+  const kerak = kun === bugun && data == null && uzilgan === yol && (uzildi || holat === "yuklanmoqda");
+  const zaxira = useOziniYuklash<PartiyaKorinishi>(
     kerak ? KUNLIK_YOL.sarfOyna({ tur: "partiya", id: batchId }, null) : null,
   );
-  if (kerak && zaxira.data && !zaxira.begona) {
+  if (kerak && zaxira.data) {
     const [nusxa, jamisiz] = saqlanganKun(zaxira.data, bugun);
     return { data: nusxa, jamisiz, olingan: zaxira.olingan, xato: null, qayta };
   }
   const kutilmoqda = kerak && zaxira.holat === "yuklanmoqda";
   return {
-    data: oziniki,
+    data,
     jamisiz: false,
     olingan,
     xato: kutilmoqda || holat !== "xato" ? null : xato,

@@ -23,7 +23,7 @@ test("yesterday's figures never stand as today's, and hidden ones stay hidden", 
     meyorKg: 900,
   });
   expect(yemOynasi(javob, { sana: null, bugun: "2026-03-15", kechagi: true })).toMatchObject({
-    pastSatr: "B-024 · 1-xona · bugun 15.03.2026",
+    pastSatr: "B-024 · 1-xona · 24-kun · bugun 15.03.2026",
     jami: null,
     meyorKg: null,
     turlar: javob.yemTurlari,

@@ -1,5 +1,6 @@
 import type { PartiyaKorinishi } from "@/data/batches/javoblar";
 import type { PodaSarfOynasi, YemBerishTanasi } from "@/data/daily/javoblar";
+import { bugungiYosh } from "@/data/today/sana";
 import { sanaMatn } from "@/domain/core/sana";
 import {
   type KunlikJami,
@@ -38,9 +39,15 @@ export function yemOynasi(
   { sana, bugun, kechagi }: Kun,
 ): YemOynasi {
   const kun = sana == null ? `bugun ${sanaMatn(bugun)}` : sanaMatn(sana);
-  const pastSatr = (birlik: { kod: string; xona: string | null }, yosh: string | null) =>
-    [birlik.kod, birlik.xona, kechagi ? null : yosh, kun].filter(Boolean).join(" · ");
-  const { yemKg, yemSoni } = javob.bugungiQayd;
+  const { sana: nusxaKuni, yemKg, yemSoni } = javob.bugungiQayd;
+  const pastSatr = (
+    birlik: { kod: string; xona: string | null },
+    yosh: number | null,
+    yoshBirlik: string,
+  ) => {
+    const yoshi = kechagi ? bugungiYosh(yosh, nusxaKuni, bugun, yoshBirlik) : yosh;
+    return [birlik.kod, birlik.xona, yoshMatni(yoshi, yoshBirlik), kun].filter(Boolean).join(" · ");
+  };
   const umumiy = {
     jami: kechagi || yemKg === undefined ? null : { jami: yemKg, soni: yemSoni },
     turlar: javob.yemTurlari,
@@ -51,7 +58,7 @@ export function yemOynasi(
     return {
       ...umumiy,
       kod,
-      pastSatr: pastSatr(javob.poda, yoshMatni(yosh, javob.yoshBirlik)),
+      pastSatr: pastSatr(javob.poda, yosh, javob.yoshBirlik),
       yopiqMatni: ochiq ? null : `Poda «${holatMatni}» — yozuv yopiq.`,
       meyorKg: null,
     };
@@ -60,7 +67,7 @@ export function yemOynasi(
   return {
     ...umumiy,
     kod,
-    pastSatr: pastSatr(javob.partiya, yoshMatni(yoshKun, "kun")),
+    pastSatr: pastSatr(javob.partiya, yoshKun, "kun"),
     yopiqMatni: kunlikQaydKutiladi ? null : `Partiya «${holatMatni}» bosqichida — yozuv yopiq.`,
     meyorKg: kechagi ? null : (javob.kunMeyori?.yemKg ?? null),
   };

@@ -1,4 +1,4 @@
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import type { BoshHodisaTafsiloti } from "@/data/daily/javoblar";
 import { useQator } from "@/data/session/ruxsatlar";
@@ -45,9 +45,9 @@ export function HodisaTafsilotiSahifa({ batchId, hodisaId }: Props) {
   const { r } = useTema();
   const fotoKoradi = useQator("broyler.korish:foto");
   const huquq = { tahrir: useQator("nobud.tahrir:yozuv"), bekor: useQator("nobud.bekor:yozuv") };
-  const yuklash = useYuklash<BoshHodisaTafsiloti>(`/broyler/${batchId}/hodisa/${hodisaId}`);
+  const yuklash = useOziniYuklash<BoshHodisaTafsiloti>(`/broyler/${batchId}/hodisa/${hodisaId}`);
   const d = yuklash.data;
-  if (!d || yuklash.begona) return <Yuklash sarlavha="Yozuv" {...yuklashHolati(yuklash)} />;
+  if (!d) return <Yuklash sarlavha="Yozuv" {...yuklashHolati(yuklash)} />;
 
   const { partiya, qator, holat } = d;
   const nobudmi = qator.turi === "NOBUD";

@@ -1,18 +1,18 @@
 import { useState } from "react";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { JojaXaridiKorinishi } from "@/domain/trade/jojaTuzatishi";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { JojaTuzatishForma } from "./JojaTuzatishForma";
 
 /** Corrects what a batch's chicks cost, and how many there were. */
 export function JojaTuzatish({ batchId }: { batchId: string }) {
-  const yuklash = useYuklash<JojaXaridiKorinishi>(`/broyler/${batchId}/joja-xaridi`);
+  const yuklash = useOziniYuklash<JojaXaridiKorinishi>(`/broyler/${batchId}/joja-xaridi`);
   const [saqlandi, setSaqlandi] = useState(false);
   const [ziddiyat, setZiddiyat] = useState<string | null>(null);
-  const k = yuklash.begona ? null : yuklash.data;
+  const k = yuklash.data;
   const [tasdiqlangan, setTasdiqlangan] = useState(false);
   if (!tasdiqlangan && k && !yuklash.keshdan) setTasdiqlangan(true);
-  if (!k) return <Yuklash sarlavha="Jo'ja xaridini tuzatish" {...yuklashHolati({ ...yuklash, data: k })} />;
+  if (!k) return <Yuklash sarlavha="Jo'ja xaridini tuzatish" {...yuklashHolati(yuklash)} />;
   return (
     <JojaTuzatishForma
       // With the server's first answer, after a save, or when somebody else has changed the purchase, the fields begin

@@ -42,31 +42,24 @@ interface Props {
 
 /** The birds that a batch lost on a day. */
 export function NobudSahifa({ batchId, sana = null }: Props) {
-  const { yuklash, k, begona, kechagi } = useTovuqSoni(batchId, sana);
+  const yuki = useTovuqSoni(batchId, sana);
+  const { yuklash, k } = yuki;
   if (!k) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...yuklash, data: k })} />;
-  return (
-    <ChiqimForma
-      key={`${batchId}:${sana}`}
-      k={k}
-      batchId={batchId}
-      sana={sana}
-      begona={begona}
-      kechagi={kechagi}
-    />
-  );
+  return <ChiqimForma key={`${batchId}:${sana}`} {...yuki} k={k} batchId={batchId} sana={sana} />;
 }
 
-interface FormaProps extends Omit<TovuqSoniYuki, "yuklash" | "k"> {
+interface FormaProps extends TovuqSoniYuki {
   k: TovuqSoniKorinishi;
   batchId: string;
   sana: SanaKalit | null;
 }
 
-function ChiqimForma({ k, batchId, sana, begona, kechagi }: FormaProps) {
+function ChiqimForma(p: FormaProps) {
+  const { k, batchId, sana } = p;
   const bugun = useBugunKun();
   const soyildiRuxsati = useQator("broyler.qayd:soyildi");
   const [tab, setTab] = useJoyHolati<(typeof TABLAR)[number]["kalit"]>("tab", "NOBUD");
-  const nobud = useNobud(k, batchId, sana, kechagi);
+  const nobud = useNobud(p);
   const soyildi = useSoyildi(k, batchId, sana, soyildiRuxsati);
   const soyishda = soyildiRuxsati && tab === "SOYILDI";
   const { partiya } = k;
@@ -82,14 +75,14 @@ function ChiqimForma({ k, batchId, sana, begona, kechagi }: FormaProps) {
       pastSatr={[
         partiya.kod,
         partiya.xona,
-        partiya.yoshKun != null && !kechagi && `${partiya.yoshKun}-kun`,
+        partiya.yoshKun != null && `${partiya.yoshKun}-kun`,
         sana == null ? `bugun ${sanaMatn(bugun)}` : sanaMatn(sana),
       ]
         .filter(Boolean)
         .join(" · ")}
       tablar={soyildiRuxsati && <SegmentTanlov katta variantlar={TABLAR} tanlangan={tab} onTanla={setTab} />}
       natija={null}
-      royxat={(forma) => <TovuqTarixi k={k} begona={begona} boshi={forma} />}
+      royxat={(forma) => <TovuqTarixi k={k} davrYuki={p.davrYuki} boshi={forma} />}
       maydonKaliti={tab}
       {...(soyishda
         ? {
@@ -104,7 +97,7 @@ function ChiqimForma({ k, batchId, sana, begona, kechagi }: FormaProps) {
 }
 
 /** Dead and culled birds: everything of their tab. */
-function useNobud(k: TovuqSoniKorinishi, batchId: string, sana: SanaKalit | null, kechagi: boolean) {
+function useNobud({ k, batchId, sana, kechagi, yuklash }: FormaProps) {
   const bugun = useBugunKun();
   const { yangila } = useIlova();
   const { oqimniYakunla } = useNavAmallar();
@@ -153,6 +146,7 @@ function useNobud(k: TovuqSoniKorinishi, batchId: string, sana: SanaKalit | null
           yangila();
           oqimniYakunla("tovuqSoni", { nom: "tovuqSoni", batchId });
         },
+        daftardaBor: yuklash.qayta,
         kapsula: (natija) =>
           saqlashKapsulasi({ ...natija, bolim: "Chiqim", qisqa: partiya.kod, qiymat: boshlar }),
       },

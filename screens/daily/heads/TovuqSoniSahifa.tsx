@@ -1,6 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import type { TovuqSoniKorinishi } from "@/data/daily/javoblar";
+import { amaldagiKun, useDavr } from "@/data/period/davr";
 import { useQator } from "@/data/session/ruxsatlar";
+import { useBugunKun } from "@/data/today/useBugun";
 import { sanaMatn } from "@/domain/core/sana";
 import { sonMatn } from "@/domain/core/son";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
@@ -24,19 +26,25 @@ const SARLAVHA = "Tovuq soni";
 
 /** The heads of a batch: counted in once, and from then on worked out from what left. */
 export function TovuqSoniSahifa({ batchId }: { batchId: string }) {
-  const { yuklash, k, begona, kechagi } = useTovuqSoni(batchId, null);
+  const { yuklash, k, davrYuki } = useTovuqSoni(batchId, null);
   if (!k) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...yuklash, data: k })} />;
   if (!k.kelish) return <BirinchiKirish key={batchId} k={k} ornat={yuklash.ornat} />;
-  return <MalumotBor k={k} begona={begona} kechagi={kechagi} />;
+  return <MalumotBor k={k} davrYuki={davrYuki} />;
 }
 
-type Props = Omit<TovuqSoniYuki, "yuklash" | "k"> & { k: TovuqSoniKorinishi };
+interface Props extends Pick<TovuqSoniYuki, "davrYuki"> {
+  k: TovuqSoniKorinishi;
+}
 
-function MalumotBor({ k, begona, kechagi }: Props) {
+function MalumotBor({ k, davrYuki }: Props) {
   const { r, u } = useTema();
   const { och } = useNavAmallar();
   const ruxsat = useQator("broyler.qayd:nobud");
+  const davr = useDavr();
+  const bugun = useBugunKun();
   const { partiya, balans, yigindi } = k;
+  // A longer period is chosen to read the history: what is written then is today's
+  const birKun = davr.tur === "oraliq" && davr.dan === davr.gacha ? davr.dan : null;
   const yozuvOchiq = partiya.kunlikQaydKutiladi;
   const tugmaMatni = () => {
     if (!yozuvOchiq) return `Partiya «${partiya.holatMatni}» — yozuv yopiq`;
@@ -51,18 +59,18 @@ function MalumotBor({ k, begona, kechagi }: Props) {
         <AsosiyTugma
           matn={tugmaMatni()}
           ochiq={yozuvOchiq && ruxsat}
-          onPress={() => och({ nom: "nobudKiritish", batchId: partiya.id })}
+          onPress={() => och({ nom: "nobudKiritish", batchId: partiya.id, sana: amaldagiKun(birKun, bugun) })}
         />
       }
     >
       <Pastsarlavha matn={partiyaQatori(k)} />
       <TovuqTarixi
         k={k}
-        begona={begona}
+        davrYuki={davrYuki}
         boshi={
           <>
             <QulfMaydon sarlavha="Kelgan kuni" belgi="calendar.accent" qiymat={sanaMatn(k.kelish?.sana)} />
-            {partiya.yoshKun != null && !kechagi && (
+            {partiya.yoshKun != null && (
               <View style={uslub.yosh}>
                 <Glif nom="check-circle" olcham={18} rang={r.yaxshi} />
                 <Text style={u.matn}>

@@ -9,34 +9,36 @@ import { klaviaturaliRoyxat } from "@/ui/keyboard/KlaviaturaScroll";
 import { Karta } from "@/ui/kit/Karta";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
+import { YuklashTanasi } from "@/ui/page/Yuklash";
 import { TarixKuni } from "@/ui/records/TarixKuni";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { TarixQatoriKorinish } from "./TarixQatoriKorinish";
+import type { TovuqSoniYuki } from "./useTovuqSoni";
 
 const BOSH_MARSHRUTLARI = ["/broyler/:id/nobud", "/broyler/:id/hodisa", "/broyler/:id/kunlik-qayd"];
 
-interface Props {
+interface Props extends Pick<TovuqSoniYuki, "davrYuki"> {
   k: TovuqSoniKorinishi;
-  /** Another period is being loaded: what is missing here may be there. */
-  begona: boolean;
   /** What the history stands below, and above. */
   boshi: ReactNode;
   oxiri?: ReactNode;
 }
 
 /** Everything that changed a batch's heads, day by day; the page's own content scrolls along with it. */
-export function TovuqTarixi({ k, begona, boshi, oxiri }: Props) {
+export function TovuqTarixi({ k, davrYuki, boshi, oxiri }: Props) {
   const { u } = useTema();
   const { och } = useNavAmallar();
   const { id: batchId } = k.partiya;
+  // While the chosen period loads, the rows of the one before stay; once that has failed they would pass for its own
+  const kunlar = davrYuki?.xato == null ? k.kunlar : [];
   return (
     <UzunRoyxat
       renderScrollComponent={klaviaturaliRoyxat}
       karta
       yon={oraliq.md}
-      bolimlar={k.kunlar.map((kun) => ({ kalit: kun.sana, kun, qatorlar: kun.yozuvlar }))}
+      bolimlar={kunlar.map((kun) => ({ kalit: kun.sana, kun, qatorlar: kun.yozuvlar }))}
       kalit={(q) => q.id}
       chiz={(q, { birinchi }) => (
         <TarixQatoriKorinish
@@ -62,7 +64,9 @@ export function TovuqTarixi({ k, begona, boshi, oxiri }: Props) {
         </>
       }
       bosh={
-        begona ? undefined : (
+        davrYuki ? (
+          <YuklashTanasi {...davrYuki} />
+        ) : (
           <Karta>
             <Text style={u.izoh}>Hali yozuv yo'q</Text>
           </Karta>

@@ -1,4 +1,4 @@
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { SoyildiKunJavobi, TovuqSoniKorinishi } from "@/data/daily/javoblar";
 import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
@@ -34,8 +34,9 @@ export function useSoyildi(
   const [izoh, setIzoh] = useJoyHolati("soyildi izohi", "");
   const [kalk, setKalk] = useJoyHolati<KalkHolat | null>("soyildi kalkulyatori", null);
   const [jurnal, setJurnal] = useJoyHolati<readonly KalkHodisasi[]>("soyildi jurnali", []);
-  const kunYuki = useYuklash<SoyildiKunJavobi>(ochiqQator ? `/soyildi/kun?sana=${kun}` : null);
-  const kunJavobi = kunYuki.begona ? null : kunYuki.data;
+  const { data: kunJavobi } = useOziniYuklash<SoyildiKunJavobi>(
+    ochiqQator ? `/soyildi/kun?sana=${kun}` : null,
+  );
 
   const { partiya, balans, kelish } = k;
   const oqilgan = maydonniOqi(matn, 0);

@@ -4,16 +4,17 @@ import { useYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import type { TovuqSoniKorinishi } from "@/data/daily/javoblar";
 import { useDavr } from "@/data/period/davr";
+import { bugungiYosh, kechagiNusxami } from "@/data/today/sana";
 import { useBugunKun, useKunAlmashsa, useKunLahzasi } from "@/data/today/useBugun";
-import { kechagiNusxami } from "@/data/water/oynalar";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { useKunlikYuborildiQayta } from "@/ui/forms/kunlikNavbat";
+import { yuklashHolati } from "@/ui/page/Yuklash";
 
 export interface TovuqSoniYuki {
   yuklash: YuklashNatijasi<TovuqSoniKorinishi>;
   k: TovuqSoniKorinishi | null;
-  /** The history is another period's than the chosen one. */
-  begona: boolean;
+  /** How the load of the chosen period stands while the history is another one's. */
+  davrYuki: ReturnType<typeof yuklashHolati> | null;
   /** The copy is an earlier day's: heads are the last known ones, what it says of "today" isn't known. */
   kechagi: boolean;
 }
@@ -21,17 +22,25 @@ export interface TovuqSoniYuki {
 /** The heads of a batch, today's or those of a past day. */
 export function useTovuqSoni(batchId: string, sana: SanaKalit | null): TovuqSoniYuki {
   const yuklash = useYuklash<TovuqSoniKorinishi>(KUNLIK_YOL.tovuqSoni(batchId, sana, useDavr()));
+  const bugun = useBugunKun();
   const lahza = useKunLahzasi();
   useKunlikYuborildiQayta(yuklash.qayta);
-  useKunAlmashsa(sana, useBugunKun(), yuklash.qayta);
+  useKunAlmashsa(sana, bugun, yuklash.qayta);
   // The period can be changed above a half-filled form: it stays, even where the new answer never comes
-  const [oxirgi, setOxirgi] = useState<TovuqSoniKorinishi | null>(null);
-  if (yuklash.data && yuklash.data !== oxirgi) setOxirgi(yuklash.data);
-  const data = yuklash.data ?? oxirgi;
+  const [oxirgi, setOxirgi] = useState(yuklash);
+  if (yuklash.data && yuklash.data !== oxirgi.data) setOxirgi(yuklash);
+  const { data, olingan } = yuklash.data ? yuklash : oxirgi;
+  const kechagi = sana == null && kechagiNusxami(olingan, lahza);
+  const k = data?.partiya.id === batchId ? data : null;
   return {
     yuklash,
-    k: data?.partiya.id === batchId ? data : null,
-    begona: yuklash.begona || yuklash.data == null,
-    kechagi: sana == null && kechagiNusxami(yuklash.olingan, lahza),
+    k: k && kechagi ? yangiKunda(k, bugun) : k,
+    davrYuki: yuklash.data && !yuklash.begona ? null : yuklashHolati({ ...yuklash, data: null }),
+    kechagi,
   };
 }
+
+const yangiKunda = (k: TovuqSoniKorinishi, bugun: SanaKalit): TovuqSoniKorinishi => ({
+  ...k,
+  partiya: { ...k.partiya, yoshKun: bugungiYosh(k.partiya.yoshKun, k.bugun, bugun) },
+});

@@ -1,4 +1,4 @@
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { HaroratTafsiloti, HaroratTuzatishTanasi } from "@/data/daily/javoblar";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useIlova } from "@/data/today/ilova";
@@ -49,9 +49,9 @@ export function HaroratOlchovTafsiloti({ batchId, olchovId }: Props) {
   const { yangila } = useIlova();
   const vakolat = { tahrir: useQator("harorat.tahrir:yozuv"), bekor: useQator("harorat.bekor:yozuv") };
   const yoli = `/broyler/${batchId}/harorat/${olchovId}`;
-  const yuklash = useYuklash<HaroratTafsiloti>(yoli);
+  const yuklash = useOziniYuklash<HaroratTafsiloti>(yoli);
   const d = yuklash.data;
-  if (!d || yuklash.begona) return <Yuklash sarlavha="O'lchov" {...yuklashHolati(yuklash)} />;
+  if (!d) return <Yuklash sarlavha="O'lchov" {...yuklashHolati(yuklash)} />;
 
   const { partiya, qator } = d;
   const k = haroratTarixKorinishi(qator);

@@ -1,14 +1,13 @@
 import { KUNLIK_YOL } from "@/data/cache/oflaynYollar";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { HaroratJavobi } from "@/data/daily/javoblar";
+import { bugungiYosh, kechagiNusxami } from "@/data/today/sana";
 import { useBugunKun, useKunAlmashsa, useKunLahzasi } from "@/data/today/useBugun";
-import { kechagiNusxami } from "@/data/water/oynalar";
-import { kunFarqi } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 
 /** Yesterday's answer today: of the new day nothing is known but the batch's age. */
 function yangiKunda({ partiya, bugun: kun, tarix }: HaroratJavobi, bugun: SanaKalit): HaroratJavobi {
-  const yoshKun = partiya.yoshKun == null ? null : partiya.yoshKun + kunFarqi(kun.sana, bugun);
+  const yoshKun = bugungiYosh(partiya.yoshKun, kun.sana, bugun);
   return {
     partiya: { ...partiya, yoshKun },
     bugun: {
@@ -29,15 +28,14 @@ function yangiKunda({ partiya, bugun: kun, tarix }: HaroratJavobi, bugun: SanaKa
 export function useHaroratKuni(batchId: string, sana: SanaKalit | undefined) {
   const bugun = useBugunKun();
   const lahza = useKunLahzasi();
-  const yuklash = useYuklash<HaroratJavobi>(KUNLIK_YOL.harorat(batchId, sana ?? null));
+  const yuklash = useOziniYuklash<HaroratJavobi>(KUNLIK_YOL.harorat(batchId, sana ?? null));
   useKunAlmashsa(sana ?? null, bugun, yuklash.qayta);
-  const { data, begona, olingan } = yuklash;
-  const javob = begona ? null : data;
+  const { data, olingan } = yuklash;
   const eski = !sana && kechagiNusxami(olingan, lahza);
   return {
     yuklash,
     kunSanasi: sana ?? bugun,
-    data: javob && eski ? yangiKunda(javob, bugun) : javob,
+    data: data && eski ? yangiKunda(data, bugun) : data,
     /** The day's own figures aren't known: the copy is of an earlier day. */
     eski,
   };

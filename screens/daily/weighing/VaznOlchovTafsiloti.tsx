@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { VaznIzi, VaznTafsiloti } from "@/data/daily/javoblar";
 import { useIlova } from "@/data/today/ilova";
 import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
@@ -31,9 +31,9 @@ export function VaznOlchovTafsiloti({ batchId, olchovId }: Props) {
   const { r, u } = useTema();
   const { yangila } = useIlova();
   const yoli = `/broyler/${batchId}/vazn/${olchovId}`;
-  const yuklash = useYuklash<VaznTafsiloti>(yoli);
+  const yuklash = useOziniYuklash<VaznTafsiloti>(yoli);
   const d = yuklash.data;
-  if (!d || yuklash.begona) return <Yuklash sarlavha="Vazn o'lchovi" {...yuklashHolati(yuklash)} />;
+  if (!d) return <Yuklash sarlavha="Vazn o'lchovi" {...yuklashHolati(yuklash)} />;
 
   const { olchov, holat, partiya } = d;
   const ortacha = vaznOrtachaMatni(vaznOrtachaG(olchov.jamiVaznKg, olchov.olchanganBosh));

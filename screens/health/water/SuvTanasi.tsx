@@ -12,6 +12,7 @@ import {
   suvYozuvKurslari,
   vaksinaSaqlashniTosadimi,
 } from "@/data/water/kurslar";
+import { sanaMatn } from "@/domain/core/sana";
 import { yoshMatni } from "@/domain/core/sarf";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { vaqt } from "@/platform/vaqt";
@@ -96,7 +97,7 @@ export function SuvTanasi(p: Props) {
   return (
     <SuvEkran
       sarlavha="Suv"
-      ostki={[kod, xona, yoshi].filter(Boolean).join(" · ")}
+      ostki={[kod, xona, yoshi, sana && sanaMatn(sana)].filter(Boolean).join(" · ")}
       scrollRef={scroll}
       onKorinishH={setKorinishH}
       pastki={
@@ -178,12 +179,7 @@ export function SuvTanasi(p: Props) {
         bandRanglar={oyna.faolKurslar.map((k) => k.rang)}
         dorilar={dorilar}
         shablon={shablon}
-        onBoshla={(tana) =>
-          kurs.boshla(tana, () => {
-            varaqniYop();
-            qayta();
-          })
-        }
+        onBoshla={(tana) => kurs.boshla(tana, qayta, varaqniYop)}
         band={kurs.boshlash.band}
         xato={kurs.boshlash.xato}
       />

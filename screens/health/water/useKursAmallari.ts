@@ -13,12 +13,25 @@ export function useKursAmallari(manba: BirlikManbasi) {
   return {
     boshlash,
     toxtatish,
-    boshla: (tana: KursBoshlashTanasi, keyin: () => void) =>
-      boshlash.yoz({ yol: SUV_YOLI.kurslar(manba), tana }, (kalit) => kursYarat(api, manba, tana, kalit), {
-        keyin,
-        kapsula: () => saqlashKapsulasi({ bolim: "Suv", qisqa: tana.nom }),
-      }),
     /** `yangila` loads the courses again: after a refusal, too, since it says that they have changed elsewhere. */
+    boshla: (tana: KursBoshlashTanasi, yangila: () => void, keyin: () => void) =>
+      boshlash.yoz(
+        {
+          yol: SUV_YOLI.kurslar(manba),
+          // Typed again after a lost answer it is still the same course, though the clock has moved on and the colour
+          // may be taken: by the course itself
+          tana: { ...tana, rang: null, boshlandi: null, tugaydi: null },
+        },
+        (kalit) => kursYarat(api, manba, tana, kalit),
+        {
+          keyin: () => {
+            keyin();
+            yangila();
+          },
+          daftardaBor: yangila,
+          kapsula: () => saqlashKapsulasi({ bolim: "Suv", qisqa: tana.nom }),
+        },
+      ),
     toxtat: ({ id, nom, versiya }: SuvKursi, yangila: () => void, keyin: () => void) =>
       toxtatish.yoz(
         { yol: SUV_YOLI.toxtatish(manba, id), tana: { versiya } },

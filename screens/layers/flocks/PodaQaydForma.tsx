@@ -190,7 +190,7 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
         k={k}
         jamisiz={jamisiz}
         yozadi={yozadi}
-        hukm={hukm}
+        hukm={saqlandi == null ? hukm : { ...hukm, zaxira: null }}
         matnlar={matnlar}
         ozgartir={(qism) => setMatnlar((hozir) => ({ ...hozir, ...qism }))}
         onYemTuri={setYem}
