@@ -115,6 +115,8 @@ test("the PIN is set, changed and taken away", async ({ page, rasm }) => {
   await expect(page.getByText("Qurilma qulfi yoqildi")).toBeVisible();
   await expect(page.getByRole("radio", { name: "5 daqiqa" })).toBeChecked();
   await rasm("hisob-qulf-yoqilgan");
+  await page.getByRole("radio", { name: "1 daqiqa" }).click();
+  await expect(page.getByText("Qurilma qulfi yoqildi")).toBeHidden();
 
   await qator(page, "4 xonali PIN").click();
   await ter("0000");

@@ -69,6 +69,13 @@ test("statistics: the chosen month holds on all pages, and a tick that fails can
   server.holat.nosozliklar.length = 0;
   await katak.click();
   await expect(page.getByText(/^Umumiy natija · /)).toBeVisible();
+
+  // With nothing ticked the feed is entered all the same, and each row leads back to the ticks
+  for (const x of await page.getByRole("checkbox", { checked: true }).all()) await x.click();
+  await och(page, { nom: "umumiyStat", davr: oy });
+  await expect(page.getByRole("button", { name: "Sarflangan yem: Partiya tanlanmagan" })).toBeVisible();
+  await page.getByRole("button", { name: "Sotilgan go'sht: Partiya tanlanmagan" }).click();
+  await expect(katak).not.toBeChecked();
 });
 
 test("a range that the server refuses can be changed", async ({ page, kir, server }) => {

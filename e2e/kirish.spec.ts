@@ -115,13 +115,16 @@ test("a due password is changed before anything else", async ({ page, server, ra
   const saqla = tugma(page, "Parolni saqlash");
   await expect(saqla).toBeEnabled();
   await expect(maydon(page, "Joriy parol")).toBeHidden();
+  // Somebody has to know the password that he is given; his own he knows
+  await expect(tugma(page, "Parolni yashirish")).toBeVisible();
   await rasm("parolMajburiy");
 
   await maydon(page, "Yangi parol").fill("yangi");
+  await expect(tugma(page, "Parolni ko'rsatish")).toBeVisible();
   await expect(page.getByText("Parol kamida 8 belgi bo'lsin")).toBeVisible();
   await expect(saqla).toBeDisabled();
   await tugma(page, "Parol yaratish").click();
-  await tugma(page, "Parolni ko'rsatish").click();
+  await expect(tugma(page, "Parolni yashirish")).toBeVisible();
   const yangi = await maydon(page, "Yangi parol").inputValue();
 
   // A restart forgets what was typed at the sign-in

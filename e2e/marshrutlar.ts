@@ -46,7 +46,7 @@ export interface Sahifa {
 }
 
 /** The sample farm has slaughtered nothing: one lot in the store, and one slaughter on the scale. */
-function soyishlar({ x, lahza }: { x: Holat["xojaliklar"][number]; lahza: number }) {
+export function soyishlar({ x, lahza }: { x: Holat["xojaliklar"][number]; lahza: number }) {
   const d = new Yozuvchi(x, "botir", lahza);
   const partiya = x.partiyalar.find((p) => p.id === "b-024")!;
   const boshla = (bosh: number, kg: number) => {

@@ -2,6 +2,7 @@ import type { Page } from "@playwright/test";
 import { hisobQoldigi, tirikBosh, Yozuvchi } from "@/server/ledger";
 import { tortishYoz } from "@/server/writes/soyish";
 import { expect, och, oqtepa, tanla, test, aniqTugma as tugma } from "./asos";
+import { soyishlar } from "./marshrutlar";
 
 /** Keys of the scale, one by one. */
 async function tort(page: Page, tugmalar: string) {
@@ -59,11 +60,7 @@ test("from the house to the customer: 500 birds, their meat and its money", asyn
   await rasm("tarozi");
   await javobYoqol(page, /\/tortish$/);
   await tugma(page, "Tortishni qo'shish").click();
-  await expect(page.getByRole("status").first()).toBeVisible();
-  // It got through all the same; after a look at the list it is still the same weighing
-  await tugma(page, /^Oldingi 1 tortish/).click();
-  await tugma(page, "Yana tortish").click();
-  await tugma(page, "Tortishni qo'shish").click();
+  // It got through all the same: the list has it, and there is nothing to add again
   await expect(page.getByText("Jami sof · 1 tortish")).toBeVisible();
   await rasm("tarozi-royxat");
   await tugma(page, "Mahsulotga olish").click();
@@ -144,6 +141,40 @@ test("from the house to the customer: 500 birds, their meat and its money", asyn
   await rasm("lot-tarix");
 });
 
+test("two equal crates are two though an answer is lost; a time that can't be read holds no lot back", async ({
+  page,
+  kir,
+  rasm,
+  server,
+}) => {
+  const { lotId } = soyishlar({ x: oqtepa(server), lahza: server.holat.soat() - 24 * 3_600_000 });
+  await page.route(new RegExp(`/soyish/${lotId}$`), async (route) => {
+    const javob = await route.fetch();
+    await route.fulfill({ response: javob, json: { ...(await javob.json()), tasdiqVaqt: "kechqurun" } });
+  });
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "lotTarix", lotId, mahsulot: "GOSHT" });
+  await expect(page.getByText(/^\d\d\.\d\d, \d\d:\d\d · /).first()).toBeVisible();
+  await rasm("lot-tarix-kecha");
+  await och(page, { nom: "goshtKirim", id: lotId });
+  await expect(page.getByText(/^Botir .* · —$/)).toBeVisible();
+  await tugma(page, "Qoldiqni sotish").click();
+
+  await tanla(page, "Mahsulot / lot", /^Go'sht/);
+  await tugma(page, /^Tarozi/).click();
+  await page.getByRole("tab", { name: "Sof vazn" }).click();
+  await javobYoqol(page, /\/tortish$/);
+  await tort(page, "15=");
+  await expect(page.getByText("Jami sof · 1 tortish")).toBeVisible();
+  await tugma(page, "Yana tortish").click();
+  await expect(page.getByText(/SAQLANMADI/)).toBeHidden();
+  await tort(page, "15=");
+  await expect(page.getByText("Jami sof · 2 tortish")).toBeVisible();
+  await tugma(page, "30 kgni sotuvga olish").click();
+  await expect(page.getByText("2 tortish · 30 kg")).toBeVisible();
+});
+
 test("a draft that came to nothing is voided, and one written offline waits in the queue", async ({
   page,
   kir,
@@ -164,6 +195,9 @@ test("a draft that came to nothing is voided, and one written offline waits in t
   await page.getByLabel("Xarajat (so'm), so'm").fill("0");
   await expect(tugma(page, "Keyingi · go'sht")).toBeDisabled();
   await page.getByLabel("Xarajat (so'm), so'm").fill("50000");
+  // Back at the form, the fee shows what it still asks for
+  await och(page, { nom: "soyishlar" });
+  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
   await tanla(page, "To'lov", /Naqd/);
   await rasm("soyish-xarajat");
   await tugma(page, "Keyingi · go'sht").click();

@@ -107,6 +107,8 @@ test("a new password whose answer got lost can't be exchanged for another", asyn
   server.holat.nosozliklar.push({ usul: "POST", yol: `/xodim/${xodim.id}/parol`, uzil: "keyin" });
   await tugma(page, "Parolni yangilash").click();
   await expect(page.getByLabel("Yangi parol")).not.toBeEditable();
+  await expect(ulagich(page, "Birinchi kirishda almashtirish")).toBeEnabled();
+  await expect(tugma(page, "Parolni yashirish")).toBeVisible();
   const yangiParol = await page.getByLabel("Yangi parol").inputValue();
   await tugma(page, "Parolni yangilash").click();
   await expect(page.getByText("Faollik tarixi")).toBeVisible();
@@ -143,6 +145,39 @@ test("a worker of one house moves to another farm only with his new place", asyn
   expect(jasur.ism).toBe("Jasur Mirzo");
   expect(jasur.xojaliklar).toEqual(["chirchiq"]);
   expect(jasur.joylar).toMatchObject({ partiyalar: [], podalar: [expect.any(String)] });
+});
+
+test("moved away from his only batch a worker needs a new place; his access ends while another change hangs", async ({
+  page,
+  kir,
+  rasm,
+  server,
+}) => {
+  const sardor = server.holat.foydalanuvchilar.find((f) => f.id === "sardor")!;
+  sardor.joylar.partiyalar = ["b-025"];
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "xodim", id: sardor.id });
+  await qator(page, "Ferma").click();
+  await page.getByRole("checkbox", { name: "Chirchiq tuxum" }).click();
+  await page.getByRole("checkbox", { name: "Oqtepa parranda" }).click();
+  await tugma(page, /^Tanlash/).click();
+  await qator(page, "Qayerda ishlaydi, Tanlang").click();
+  const partiya = page.getByRole("checkbox", { name: /^B-025/ });
+  await expect(partiya).toBeChecked();
+  await rasm("xodim-joy-kochgan");
+  await partiya.click();
+  await page.getByRole("checkbox", { name: /^T-02/ }).click();
+  await tugma(page, "Saqlash · 1 poda").click();
+  await expect(qator(page, "Qayerda ishlaydi, T-02")).toBeVisible();
+  expect(sardor.joylar).toMatchObject({ partiyalar: [], podalar: [expect.any(String)] });
+
+  server.holat.nosozliklar.push({ usul: "PATCH", yol: `/xodim/${sardor.id}`, kechikMs: 5000 });
+  await rolTanla(page, "Veterinar");
+  await tugma(page, "Kirishni to'xtatish").click();
+  await tugma(page, "Kirishni to'xtatish").last().click();
+  await expect(page.getByText("Ilovaga kirish vaqtincha yopilgan")).toBeVisible();
+  expect(sardor.active).toBe(false);
 });
 
 test("a manager gives no more than he has; an accountant isn't demoted by a look at the roles", async ({

@@ -67,6 +67,13 @@ test("whatever is moved, counted or written off, every answer tells the same sto
     "oqtepa-x2-yem/": 20,
   };
   expect(await joylar()).toEqual(kutilgan);
+  // The farm received nothing by moving its feed about, but the house did
+  const kirimSarf = async (joy: string) => {
+    const m = await sorov<MahsulotHarakatJavobi>("GET", `/ombor/mahsulot/${productId}${joy}`);
+    return [m.davrKirimMing, m.davrSarfMing];
+  };
+  expect(await kirimSarf("")).toEqual([140_000, 0]);
+  expect(await kirimSarf("?omborId=oqtepa-x1-yem")).toEqual([60_500, 30_500]);
 
   const sanoq = { omborId: MARKAZ, sanalgan: "47.25", sabab: "Oy oxiri" };
   expect((await yoz("sanash", { ...sanoq, hisobdagiMing: 50_000 })).xato?.kod).toBe("QOLDIQ_OZGARDI");

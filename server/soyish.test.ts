@@ -136,7 +136,7 @@ test("500 birds from the scale to a sold lot: heads, stock and money move once, 
     royxatHolati: "OMBORDA",
     goshtMing: 900_000,
     chiqishFoiz: 74.97,
-    omborQoldiqMing: 905_950,
+    omborQoldiqMing: 865_700,
   });
 
   const x = xojalik();

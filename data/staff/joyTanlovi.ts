@@ -46,8 +46,13 @@ export function aslJoyTanlovi({ joylar, partiyalar, podalar }: Egasi): JoyTanlov
   };
 }
 
-export const hammaJoymi = ({ xonalar, partiyalar = [], podalar = [] }: JoyTanlovi): boolean =>
-  xonalar.length + partiyalar.length + podalar.length === 0;
+export const tanlanganJoylar = ({ xonalar, partiyalar = [], podalar = [] }: JoyTanlovi): string[] => [
+  ...xonalar,
+  ...partiyalar,
+  ...podalar,
+];
+
+export const hammaJoymi = (tanlov: JoyTanlovi): boolean => tanlanganJoylar(tanlov).length === 0;
 
 export function joyMatni(
   tanlov: JoyTanlovi,
@@ -103,11 +108,13 @@ export function joyTanlovFermada(tanlov: JoyTanlovi, xonalar: Idli, variantlar: 
   };
 }
 
-const fermada = <T extends { farmId: string }>(
+/** What lies on the farms. Of other farms only what is chosen: it has to be seen, and can be taken off. */
+const fermada = <T extends { id: string; farmId: string }>(
   bandlar: readonly T[],
   farmIds: readonly string[],
   hammasi: boolean,
-): T[] => bandlar.filter((b) => hammasi || farmIds.includes(b.farmId));
+  tanlangan: readonly string[] = [],
+): T[] => bandlar.filter((b) => hammasi || farmIds.includes(b.farmId) || tanlangan.includes(b.id));
 
 export const fermadagiXonalar: typeof fermada<XonaVarianti> = fermada;
 export const fermadagiPartiyalar: typeof fermada<PartiyaVarianti> = fermada;

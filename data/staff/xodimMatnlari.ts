@@ -1,6 +1,6 @@
 import { ruxsatliBolimlarSoni } from "@/access/matritsa";
 import type { XodimYozuvi } from "./javoblar";
-import { aslJoyTanlovi, joyMatni } from "./joyTanlovi";
+import { aslJoyTanlovi, joyMatni, tanlanganJoylar } from "./joyTanlovi";
 
 /** What the pages of one employee call the same things. */
 
@@ -25,8 +25,18 @@ export const bolimMatni = (ruxsatlar: readonly string[]): string =>
 
 export const joyCheklanadi = (y: XodimYozuvi): boolean => y.joyCheklanadi !== false;
 
-export const yozuvJoyMatni = (y: XodimYozuvi): string =>
-  joyMatni(aslJoyTanlovi(y), y.xonalar ?? [], y.partiyaVariantlari ?? [], joyCheklanadi(y));
+export const JOY_TANLANG = "Tanlang";
+
+/** The employee's places in a row. One who was moved away from all of them sees nothing, and needs others. */
+export function yozuvJoyMatni(y: XodimYozuvi, tanlov = aslJoyTanlovi(y), farmIds = y.farmIds): string {
+  const { xonalar = [], partiyaVariantlari = [], hammasi } = y;
+  const tanlangan = tanlanganJoylar(tanlov);
+  const boshqaFermada = (id: string) =>
+    [...xonalar, ...partiyaVariantlari].some((b) => b.id === id && !farmIds.includes(b.farmId));
+  if (joyCheklanadi(y) && !hammasi && tanlangan.length > 0 && tanlangan.every(boshqaFermada))
+    return JOY_TANLANG;
+  return joyMatni(tanlov, xonalar, partiyaVariantlari, joyCheklanadi(y));
+}
 
 /** Whether the signed-in user may open a row for this employee; undefined leaves it to his own rows. */
 export function qatorBerishi(y: XodimYozuvi): ((id: string) => boolean) | undefined {

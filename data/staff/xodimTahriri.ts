@@ -98,7 +98,7 @@ export function tahrirHolati(y: XodimYozuvi, t: XodimTahriri, joyBeradi = true) 
     (farmIds.length > 0 || (y.hammasi && farmlar == null)) &&
     !joyTanlansin &&
     !ruxsatsizmi(tana);
-  return { ism, login, loginOzgardi, farmIds, xonalar, variantlar, joy, joyTanlansin, tana, toliq };
+  return { ism, login, loginOzgardi, farmIds, joy, joyTanlansin, tana, toliq };
 }
 
 /** What the login field says; `rad` is the login that the server refused last. */

@@ -1,3 +1,4 @@
+import { yaxlitMing } from "./miqdor";
 import { SARF_ENG_KOP } from "./son";
 import { ifodaHisobla, tortishHisobla } from "./soyish";
 
@@ -87,6 +88,32 @@ export interface TaroziNatijasi {
     | { usul: "SOF"; sofKg: number; ifoda: string }
     | null;
 }
+
+/** A weighing that was sent: the scale as it stood, and the rows that the list held before. */
+export interface YuborilganTortish {
+  h: TaroziHolati;
+  oldingi: readonly string[];
+}
+
+interface TortishQatori {
+  id: string;
+  usul: string;
+  sofKg: number;
+  versiya: number;
+}
+
+/** Which of the weighings sent the list holds by now. A corrected row is new in the list, too, but nobody added it. */
+export const saqlanganTortish = (
+  yuborilganlar: readonly YuborilganTortish[],
+  qatorlar: readonly TortishQatori[],
+): YuborilganTortish | undefined =>
+  yuborilganlar.find(({ h, oldingi }) => {
+    const { sofMing } = taroziNatijasi(h);
+    return qatorlar.some(
+      (t) =>
+        t.usul === h.usul && yaxlitMing(t.sofKg) === sofMing && !(t.versiya > 1) && !oldingi.includes(t.id),
+    );
+  });
 
 /** Kilograms in one of the texts; null while it is empty. */
 export function taroziMatnKg(matn: string): { kg: number | null; xato: string | null } {

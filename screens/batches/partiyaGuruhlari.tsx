@@ -34,7 +34,7 @@ function KvQator({
       birinchi={birinchi}
       ajratgichChap={oraliq.lg}
       sarlavha={sarlavha}
-      sarlavhaSatr={2}
+      sarlavhaSatr={3}
       ong={
         <Text
           {...BITTA_QATOR}
@@ -135,7 +135,7 @@ function PulQatorlari({ pul }: { pul: PartiyaPuli }) {
         nomalum={jamiXarajatTiyin == null}
       />
       <KvQator
-        sarlavha={dastlabki ? "Foyda (dastlabki)" : "Foyda"}
+        sarlavha={dastlabki ? "Foyda (dastlabki) · sotilganidan" : "Foyda"}
         qiymat={sotuvdanTiyin == null ? foydaYoq : pulMatn(sotuvdanTiyin)}
         nomalum={sotuvdanTiyin == null}
       />

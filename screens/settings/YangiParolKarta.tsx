@@ -18,6 +18,8 @@ const PAROL_MAYDON_MAX = 64;
 
 interface KartaProps {
   parol: string;
+  /** By the user; otherwise it came ready-made. */
+  yozilgan: boolean;
   xato: string | null;
   onChange: (parol: string) => void;
   onYarat: () => void;
@@ -47,6 +49,7 @@ export function useYangiParol(): { parol: string; togri: boolean; karta: KartaPr
     togri: xato == null,
     karta: {
       parol,
+      yozilgan,
       xato: yozilgan ? xato : null,
       onChange: (matn) => qoy(matn, true),
       onYarat: () => qoy(yarat(), false),
@@ -54,15 +57,16 @@ export function useYangiParol(): { parol: string; togri: boolean; karta: KartaPr
   };
 }
 
+/** A ready-made password stands in clear: nobody will see it again, and somebody has to know it. */
 export function YangiParolKarta(karta: KartaProps) {
   return (
     <GuruhKarta sarlavha="Yangi parol">
-      <YangiParolQatori {...karta} yorliq="Yangi parol" />
+      <YangiParolQatori {...karta} yorliq="Yangi parol" ochiq={!karta.yozilgan} />
     </GuruhKarta>
   );
 }
 
-/** The same among other rows of a card. */
+/** The same among other rows of a card; masked unless `ochiq`, until the eye is pressed. */
 export function YangiParolQatori({
   yorliq,
   parol,
@@ -70,17 +74,24 @@ export function YangiParolQatori({
   onChange,
   onYarat,
   qotgan = false,
-}: KartaProps & { yorliq: string }) {
-  const [korinadi, setKorinadi] = useState(false);
+  ochiq = false,
+}: KartaProps & { yorliq: string; ochiq?: boolean }) {
+  const [koz, setKoz] = useState<boolean | null>(null);
+  const korinadi = koz ?? ochiq;
+  const yarat = () => {
+    // What was hidden was the password before
+    if (!koz) setKoz(null);
+    onYarat();
+  };
   return (
     <>
       <View style={uslub.qator}>
         <ParolMaydon yorliq={yorliq} qiymat={parol} onChange={onChange} korinadi={korinadi} qotgan={qotgan} />
-        <ParolKozi korinadi={korinadi} onPress={() => setKorinadi(!korinadi)} />
+        <ParolKozi korinadi={korinadi} onPress={() => setKoz(!korinadi)} />
       </View>
       <View style={uslub.past}>
         <XatoMatni xato={xato} />
-        {!qotgan && <SokinTugma tur="chetli" matn="Parol yaratish" onPress={onYarat} />}
+        {!qotgan && <SokinTugma tur="chetli" matn="Parol yaratish" onPress={yarat} />}
       </View>
     </>
   );

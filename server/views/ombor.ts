@@ -175,6 +175,13 @@ export function omborMalumotnomasi(holat: Holat, x: Xojalik, kim: Foydalanuvchi)
 
 const ishorali = ({ turi, ming }: OmborYozuvi) => (turi === "CHIQIM" ? -ming : ming);
 
+/** What came into one place and left it, wherever from and to. */
+const joyKirimSarf = (harakatlar: readonly OmborYozuvi[]): ReturnType<typeof davrKirimSarf> => {
+  const jami = (chiqimmi: boolean) =>
+    harakatlar.reduce((s, h) => ((h.turi === "CHIQIM") === chiqimmi ? s + h.ming : s), 0);
+  return { kirimMing: jami(false), sarfMing: jami(true) };
+};
+
 export function mahsulotHarakati(
   x: Xojalik,
   id: string,
@@ -189,7 +196,8 @@ export function mahsulotHarakati(
   const shu = (j: { omborId: string; lotId: string | null }) =>
     (s.omborId === undefined || j.omborId === s.omborId) && (s.lotId === undefined || j.lotId === s.lotId);
   const harakatlar = omborHarakatlari(x, id).filter((h) => shu(h) && sanadanDavr(h.sana) === davr);
-  const { kirimMing, sarfMing } = davrKirimSarf(harakatlar);
+  const { kirimMing, sarfMing } =
+    s.omborId === undefined ? davrKirimSarf(harakatlar) : joyKirimSarf(harakatlar);
   const oxiri = s.kursor + s.limit;
   return {
     mahsulot: {

@@ -296,7 +296,9 @@ function tarozili(x: Xojalik, h: Hujjat): Qator {
   const tortildi = hammasi.some((t) => t.holat === "FAOL" && t.mahsulot === SOYISH_CHIQISH_QISMI);
   const goshtMing = tortildi ? qismMing(hammasi, SOYISH_CHIQISH_QISMI) : null;
   const omborda = holat === "OMBORGA";
-  const qoldiq = lotQismlari(x, h.id).reduce((s, q) => s + Math.max(0, q.qoldiqMing ?? 0), 0);
+  const qolganlar = lotQismlari(x, h.id).filter((q) => (q.qoldiqMing ?? 0) > 0);
+  const lotHolati = qolganlar.length > 0 ? "OMBORDA" : "SOTILGAN";
+  const gosht = qolganlar.find((q) => q.mahsulot === SOYISH_CHIQISH_QISMI);
   return {
     id: h.id,
     sana: h.sana,
@@ -304,7 +306,7 @@ function tarozili(x: Xojalik, h: Hujjat): Qator {
     holat,
     kod: h.raqam,
     lotKod: lotKodi(h),
-    royxatHolati: omborda ? (qoldiq > 0 ? "OMBORDA" : "SOTILGAN") : holat === "QORALAMA" ? holat : null,
+    royxatHolati: omborda ? lotHolati : holat === "QORALAMA" ? holat : null,
     partiyaId: birlikId ?? null,
     partiyaKod: partiyaKodi(x, birlikId),
     bosh: bosh!,
@@ -312,7 +314,7 @@ function tarozili(x: Xojalik, h: Hujjat): Qator {
     tirikMing,
     goshtMing,
     chiqishFoiz: omborda ? soyishChiqishi(tirikMing, goshtMing) : null,
-    omborQoldiqMing: omborda ? qoldiq : null,
+    omborQoldiqMing: omborda ? (gosht?.qoldiqMing ?? null) : null,
   };
 }
 

@@ -8,16 +8,18 @@ import { useTema } from "@/ui/theme/tema";
 import { PulChizigi } from "./PulChizigi";
 import { BIR_QATOR, PulNuqtasi } from "./PulKarta";
 
-/** The batch's profit so far, or its loss. */
+/** The batch's profit so far, or its loss: of an open batch only on the birds sold, whatever the others have cost. */
 export function PulHero({ foyda }: { foyda: PartiyaPuli["foyda"] }) {
   const { r } = useTema();
-  const { sotuvdanTiyin, sofSavdoTiyin, jamiXarajatTiyin } = foyda;
+  const { sotuvdanTiyin, sofSavdoTiyin, jamiXarajatTiyin, dastlabki } = foyda;
   const zarar = sotuvdanTiyin != null && sotuvdanTiyin < 0;
   const ulush = heroSotuvUlushi(sofSavdoTiyin, jamiXarajatTiyin);
   return (
     <View style={[uslub.karta, zarar && { backgroundColor: r.pulQizil }]}>
       {!zarar && <DiagonalGradient ranglar={[r.pulHeroA, r.pulHeroB]} />}
-      <Text style={[uslub.izoh, { color: r.pulHeroMatn2 }]}>{zarar ? "Hozirgi zarar" : "Hozirgi foyda"}</Text>
+      <Text style={[uslub.izoh, { color: r.pulHeroMatn2 }]}>
+        {(zarar ? "Hozirgi zarar" : "Hozirgi foyda") + (dastlabki ? " · sotilganidan" : "")}
+      </Text>
       <Text {...BIR_QATOR} style={[uslub.son, { color: r.pulHeroMatn }]}>
         {ishoraliMln(sotuvdanTiyin)}
         {sotuvdanTiyin != null && <Text style={uslub.birlik}>{"  mln so'm"}</Text>}

@@ -29,6 +29,10 @@ async function kalitlari(
       continue;
     }
     const [yol = "", tana, javob] = bosish.split(" ");
+    if (tana === "topildi") {
+      kalitlar.unut({ yol });
+      continue;
+    }
     const yubor = async (kalit: string) => {
       ketgan.push(kalit);
       const xato = javoblar[javob as keyof typeof javoblar];
@@ -68,6 +72,12 @@ test.each<[string, YozuvTuri, string, string]>([
     "qoshadi",
     "/a 1 uzildi, /a 2 bor, boshqa, /a 2 ha",
     "112",
+  ],
+  [
+    "found in the list, it is saved: the very same is a second one",
+    "qoshadi",
+    "/a 1 uzildi, /b 1 uzildi, /a topildi, /a 1 ha, /b 1 ha",
+    "1232",
   ],
   ["values set: each change has its key", "qoyadi", "/a 1 uzildi, /a 1 uzildi, /a 2 ha", "112"],
   ["set anew from a sheet opened again", "qoyadi", "/a 1 uzildi, boshqa, /a 1 ha", "12"],

@@ -75,9 +75,13 @@ export class YozuvKalitlari {
     return urinish;
   }
 
-  /** The user was asked about a refusal: what he confirms is another write. */
-  radHalQilindi({ yol, nishon }: Yozuv): void {
+  /**
+   * The write has its end: the user was asked about a refusal, or the record turned up in a list. The very same once
+   * more is another write.
+   */
+  unut({ yol, nishon }: Pick<Yozuv, "yol" | "nishon">): void {
     this.qaydlar.delete(JSON.stringify([yol, nishon]));
+    this.urinish = null;
   }
 
   /** The form begins another record. To add the very same one is still the repeat of a lost one. */
@@ -131,7 +135,7 @@ export async function yozuvniBajar<T>(
   } catch (xato) {
     if (idemTanaFarqmi(xato)) daftardaBor?.();
     if (!yozuvRadEtildimi(xato) || !rad?.(xato as ApiXato)) throw xato;
-    kalitlar.radHalQilindi(yozuv);
+    kalitlar.unut(yozuv);
     return;
   }
   // The write stands; of what fails from here on the page shows its own trouble

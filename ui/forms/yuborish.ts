@@ -69,6 +69,8 @@ export interface YozuvYuborish extends Omit<YuborishHolati, "yubor"> {
   yoz: <T>(yozuv: Yozuv, yubor: (kalit: string) => Promise<T>, sozlama?: YozuvSozlamasi<T>) => Promise<void>;
   /** Only for a form that stays mounted between two records, such as a sheet: call it when it opens. */
   boshqaYozuv: () => void;
+  /** For a page that finds the record of a lost answer in its list: it is saved, and the same again is another one. */
+  unut: (yozuv: Pick<Yozuv, "yol" | "nishon">) => void;
 }
 
 export interface YozuvHookSozlamasi {
@@ -167,10 +169,17 @@ export function useYozuvYuborish(
         }),
       );
     }, xatoMatni);
-  const boshqaYozuv = () => {
-    kalitlar.boshqaYozuv();
+  const yangidan = () => {
     setNoaniq(false);
     setXato(null);
   };
-  return { band, xato, setXato, noaniq, yoz, boshqaYozuv };
+  const boshqaYozuv = () => {
+    kalitlar.boshqaYozuv();
+    yangidan();
+  };
+  const unut: YozuvYuborish["unut"] = (yozuv) => {
+    kalitlar.unut(yozuv);
+    yangidan();
+  };
+  return { band, xato, setXato, noaniq, yoz, boshqaYozuv, unut };
 }

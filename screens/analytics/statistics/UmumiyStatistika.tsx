@@ -145,10 +145,15 @@ function IshlabChiqarish({ javob, setRejim }: BroylerProps) {
   const { och } = useNavAmallar();
   const { jami, qatorlar, gacha } = javob;
   const k = samaradorlikKorinish(jami);
+  // Some could be counted, but the user has unticked them all: every row leads back to the ticks
+  const tanlanmagan = qatorlar.length === 0 ? jami.olingan.sabab : null;
+  const kesimga = () => och({ nom: "partiyalarKesimi" });
   const tafsilotga = (rejim: StatistikaKolamHolati["rejim"]) => () => {
     setRejim(rejim);
-    och({ nom: "samaradorlik" });
+    if (tanlanmagan) kesimga();
+    else och({ nom: "samaradorlik" });
   };
+  const goshtYoq = tanlanmagan ?? "— kiritilmagan";
   if (qatorlar.length === 0 && javob.nomzodlar.length === 0)
     return (
       <GuruhKarta sarlavha="Ishlab chiqarish">
@@ -162,21 +167,23 @@ function IshlabChiqarish({ javob, setRejim }: BroylerProps) {
         nom="Sarflangan yem"
         yoq={jami.yemMing == null}
         qiymat={
-          jami.yemMing == null ? yemYoqSababi(javob.yemKiritilmaganPartiyalar) : massaMatn(jami.yemMing)
+          jami.yemMing == null
+            ? (tanlanmagan ?? yemYoqSababi(javob.yemKiritilmaganPartiyalar))
+            : massaMatn(jami.yemMing)
         }
-        onPress={() => och({ nom: "partiyalarKesimi" })}
+        onPress={kesimga}
       />
       <Kv
         nom={k.olinganNom}
         yoq={k.olinganYoq}
-        qiymat={k.olinganYoq ? "— kiritilmagan" : k.olingan}
+        qiymat={k.olinganYoq ? goshtYoq : k.olingan}
         onPress={tafsilotga("OLINGAN")}
       />
       {k.tafsilot != null && <Text style={[u.izoh, uslub.tafsilot]}>{k.tafsilot}</Text>}
       <Kv
         nom="Sotilgan go'sht"
         yoq={k.sotilganYoq}
-        qiymat={k.sotilganYoq ? "— kiritilmagan" : k.sotilgan}
+        qiymat={k.sotilganYoq ? goshtYoq : k.sotilgan}
         onPress={tafsilotga("SOTILGAN")}
       />
       <Kv nom="Partiyalar" qiymat={`${sonMatn(qatorlar.length)} ta · ${sanaMatn(gacha)} gacha`} />

@@ -45,6 +45,7 @@ export function QurilmaQulfiEkran() {
     setOqim(yangi);
   };
   const oraliqTanla = async (ms: number) => {
+    setNatija(null);
     setXato(null);
     setTanlangan(ms);
     if (yoqilgan) await oraliqQoy(ms).catch(() => setXato(SAQLANMADI));

@@ -63,6 +63,7 @@ export function XodimKorinishi({ qiymat, mumkin, onYangila }: Props) {
             onChange={(yangi) => void almashtir(yangi)}
           />
         </View>
+        {xato && qiymat !== soralgan && <XabarQatori turi="xato" matn={xato} />}
         <Text style={u.izoh}>{KORINISH_SOZLAMA_IZOH}</Text>
         {sabab && <Text style={u.izoh}>{sabab}</Text>}
         {!mumkin && (
@@ -71,7 +72,6 @@ export function XodimKorinishi({ qiymat, mumkin, onYangila }: Props) {
           </Text>
         )}
       </Karta>
-      {xato && qiymat !== soralgan && <XabarQatori turi="xato" matn={xato} />}
     </>
   );
 }

@@ -1,7 +1,7 @@
 import { andozaNomi } from "@/access/rolTahriri";
 import type { XodimYozuvi } from "@/data/staff/javoblar";
-import { fermadagiPartiyalar, fermadagiXonalar, type XonaVarianti } from "@/data/staff/joyTanlovi";
-import { cheklanmaslikSababi, type JoyTanlovi, type PartiyaVarianti } from "@/data/staff/partiyaCheklovi";
+import { fermadagiPartiyalar, fermadagiXonalar, tanlanganJoylar } from "@/data/staff/joyTanlovi";
+import { cheklanmaslikSababi, type JoyTanlovi } from "@/data/staff/partiyaCheklovi";
 import { joyCheklanadi } from "@/data/staff/xodimMatnlari";
 import { JoyVaraq } from "./JoyVaraq";
 
@@ -9,25 +9,24 @@ interface Props {
   korinadi: boolean;
   yozuv: XodimYozuvi;
   tanlov: JoyTanlovi;
-  /** Of the farms chosen in a form; by default those of the employee's own farms. */
-  xonalar?: readonly XonaVarianti[];
-  variantlar?: readonly PartiyaVarianti[];
+  /** Those chosen in a form; by default the employee's own. */
+  farmIds?: readonly string[];
   onRuxsatlar?: () => void;
   onTanla: (tanlov: JoyTanlovi) => void;
   onYop: () => void;
 }
 
-/** The place sheet for an employee who exists. */
-export function XodimJoyVaragi({ yozuv, xonalar, variantlar, ...varaq }: Props) {
+/** The place sheet for an employee who exists: the places of his farms, and where else he is held. */
+export function XodimJoyVaragi({ yozuv, farmIds = yozuv.farmIds, ...varaq }: Props) {
+  const { xonalar = [], partiyaVariantlari = [], hammasi } = yozuv;
+  const tanlangan = tanlanganJoylar(varaq.tanlov);
   const cheklanadi = joyCheklanadi(yozuv);
   const izoh = cheklanadi ? "faqat tanlanganini ko'radi" : andozaNomi(yozuv).toLowerCase();
   return (
     <JoyVaraq
       {...varaq}
-      xonalar={xonalar ?? fermadagiXonalar(yozuv.xonalar ?? [], yozuv.farmIds, yozuv.hammasi)}
-      variantlar={
-        variantlar ?? fermadagiPartiyalar(yozuv.partiyaVariantlari ?? [], yozuv.farmIds, yozuv.hammasi)
-      }
+      xonalar={fermadagiXonalar(xonalar, farmIds, hammasi, tanlangan)}
+      variantlar={fermadagiPartiyalar(partiyaVariantlari, farmIds, hammasi, tanlangan)}
       xojaliklar={yozuv.xojaliklar}
       joyCheklanadi={cheklanadi}
       ostki={`${yozuv.xodim.ism} · ${izoh}`}

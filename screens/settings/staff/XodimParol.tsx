@@ -66,12 +66,7 @@ export function XodimParol({ id }: { id: string }) {
           sarlavha={ALMASHTIRISH}
           sarlavhaSatr={2}
           ong={
-            <Ulagich
-              yorliq={ALMASHTIRISH}
-              qiymat={almashtirsin}
-              nofaol={qotgan || band}
-              onChange={setAlmashtirsin}
-            />
+            <Ulagich yorliq={ALMASHTIRISH} qiymat={almashtirsin} nofaol={band} onChange={setAlmashtirsin} />
           }
         />
       </GuruhKarta>

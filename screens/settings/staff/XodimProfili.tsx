@@ -56,7 +56,10 @@ export function XodimProfili({ id }: { id: string }) {
   const bugun = useBugunKun();
   const darvoza = useNavbatsizAmalDarvozasi("xodim");
   const rasm = useProfilRasm(RASM_YOLI.xodim(id), y.qayta, "xodim");
-  const { band, xato: yozuvXatosi, setXato, yoz } = useYozuvYuborish("qoyadi");
+  const { xato: yozuvXatosi, setXato, yoz } = useYozuvYuborish("qoyadi");
+  // Ending his access waits for no other change
+  const kirish = useYozuvYuborish("qoyadi");
+  const [soralganKirish, setSoralganKirish] = useState<boolean | null>(null);
   // What the last write would still change: nothing, once its answer got lost but the record has it
   const [qolgani, setQolgani] = useState<(y: XodimYozuvi) => object>(() => () => ({}));
   const toxtatadi = useQator("xodim.boshqarish:toxtatish");
@@ -75,6 +78,7 @@ export function XodimProfili({ id }: { id: string }) {
     );
   const { xodim } = yozuv;
   const xato = Object.keys(qolgani(yozuv)).length > 0 ? yozuvXatosi : null;
+  const kirishXatosi = xodim.active === soralganKirish ? null : kirish.xato;
   const tahrirli = yozuv.tahrirSababi == null && !darvoza.nofaol;
   // What a sheet saves is built on the record: it opens once the server has confirmed it
   const ochiq = (nom: Varaq) => varaq === nom && tahrirli && !y.keshdan;
@@ -101,8 +105,8 @@ export function XodimProfili({ id }: { id: string }) {
   };
   const holatQoy = (active: boolean) => {
     const yozish = { yol: XODIM_YOLI.holat(id), tana: { active } satisfies XodimHolatTanasi };
-    setQolgani(() => (hozirgi: XodimYozuvi) => (hozirgi.xodim.active === active ? {} : yozish.tana));
-    return yoz(yozish, (kalit) => yubor("POST", yozish.yol, yozish.tana, kalit), {
+    setSoralganKirish(active);
+    return kirish.yoz(yozish, (kalit) => yubor("POST", yozish.yol, yozish.tana, kalit), {
       keyin: () => {
         yop();
         y.qayta();
@@ -137,13 +141,14 @@ export function XodimProfili({ id }: { id: string }) {
           <AsosiyTugma
             matn="Qayta faollashtirish"
             navbatsiz="xodim"
-            yuklanmoqda={band}
+            yuklanmoqda={kirish.band}
             onPress={() => void holatQoy(true)}
           />
         )
       }
     >
       {xato && <XabarQatori turi="xato" matn={xato} />}
+      {kirishXatosi && <XabarQatori turi="xato" matn={kirishXatosi} />}
       {varaq && varaq !== "toxtat" && y.keshdan && y.holat === "xato" && (
         <XatoKarta xabar={y.xato ?? "Xato"} onQayta={y.qayta} />
       )}
@@ -206,7 +211,7 @@ export function XodimProfili({ id }: { id: string }) {
           tur="xavfli"
           matn="Kirishni to'xtatish"
           onPress={() => {
-            setXato(null);
+            kirish.setXato(null);
             setVaraq("toxtat");
           }}
         />
@@ -218,7 +223,7 @@ export function XodimProfili({ id }: { id: string }) {
         qatorlar={[]}
         xavfli
         tasdiqMatni="Kirishni to'xtatish"
-        xato={xato}
+        xato={kirishXatosi}
         varaq={{
           ikonka: "account-lock-outline",
           ostki: xodim.ism,

@@ -16,8 +16,7 @@ import { useYuklash } from "@/data/cache/useYuklash";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
 import { XODIM_YOLI, type XodimTahrirTanasi, type XodimYozuvi } from "@/data/staff/javoblar";
-import { joyMatni } from "@/data/staff/joyTanlovi";
-import { bolimMatni, fermaMatni, joyCheklanadi, qatorBerishi } from "@/data/staff/xodimMatnlari";
+import { bolimMatni, fermaMatni, JOY_TANLANG, qatorBerishi, yozuvJoyMatni } from "@/data/staff/xodimMatnlari";
 import {
   loginBandXatosimi,
   loginHolati,
@@ -110,7 +109,7 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
 
   const { xodim, ruxsatBoshqaradi } = yozuv;
   const holat = tahrirHolati(yozuv, tahrir, joyBeradi);
-  const { login, loginOzgardi, joy, xonalar, variantlar } = holat;
+  const { login, loginOzgardi, joy, farmIds } = holat;
   const tekshiruv = useLoginTekshiruvi(
     loginOzgardi && login !== "" && loginXatosi(login) == null ? XODIM_YOLI.loginBand(login, { id }) : null,
   );
@@ -127,7 +126,7 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
     setHolat((eski) => ({ ...eski, tahrir: { ...eski.tahrir, ...yangi } }));
   const huquqQoy = (yangi: Partial<RuxsatTahriri>) => qoy({ huquq: { ...tahrir.huquq, ...yangi } });
   const yop = () => setVaraq(null);
-  const ferma = fermaMatni(yozuv, holat.farmIds);
+  const ferma = fermaMatni(yozuv, farmIds);
   const rolNomi = tanlovRolMatni(yozuv, tahrir.huquq);
   const kalitlar = koringanRuxsatlar(yozuv, tahrir.huquq);
 
@@ -232,7 +231,7 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
             ikonka="map-marker-outline"
             sarlavha="Qayerda ishlaydi"
             izohSatr={2}
-            izoh={holat.joyTanlansin ? "Tanlang" : joyMatni(joy, xonalar, variantlar, joyCheklanadi(yozuv))}
+            izoh={holat.joyTanlansin ? JOY_TANLANG : yozuvJoyMatni(yozuv, joy, farmIds)}
             onPress={joyBeradi ? () => setVaraq("joy") : undefined}
           />
         )}
@@ -261,11 +260,11 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
       <FermaVaragi
         korinadi={varaq === "ferma"}
         xojaliklar={yozuv.xojaliklar}
-        tanlangan={holat.farmIds}
+        tanlangan={farmIds}
         onYop={yop}
-        onTanla={(farmIds) => {
+        onTanla={(idlar) => {
           yop();
-          qoy({ farmIds });
+          qoy({ farmIds: idlar });
         }}
       />
       {yozuv.joylar && (
@@ -273,8 +272,7 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
           korinadi={varaq === "joy"}
           yozuv={yozuv}
           tanlov={joy}
-          xonalar={xonalar}
-          variantlar={variantlar}
+          farmIds={farmIds}
           onRuxsatlar={
             ruxsatBoshqaradi
               ? () => {

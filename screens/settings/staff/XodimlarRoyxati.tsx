@@ -119,7 +119,7 @@ function Qator({ x, birinchi, izlanmoqda, onPress }: QatorProps) {
       birinchi={birinchi}
       sarlavhaQalin
       sarlavhaSatr={2}
-      izohSatr={2}
+      izohSatr={3}
       chap={<AvatarInitsial ism={x.ism} kalit={x.id} rasm={x.rasm} />}
       ajratgichChap={74}
       sarlavha={x.ism}

@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
-import { useSessiya } from "@/data/session/turlar";
 import type { SoyishTafsiloti, TortishKonteksti, TortishYozuvi } from "@/data/slaughter/javoblar";
 import { miqdorMatn } from "@/domain/core/miqdor";
 import { GOSHT_MAHSULOTLARI, mingdanKgMatn, tortishlarJami } from "@/domain/core/soyish";
@@ -19,24 +18,21 @@ import {
   taroziUsulQoy,
 } from "@/domain/core/tarozi";
 import { Tablar } from "@/ui/forms/Tablar";
-import { useYozuvYuborish, type YozuvYuborish } from "@/ui/forms/yuborish";
 import { Ikonka } from "@/ui/icons/Ikonka";
-import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { ElonMatni } from "@/ui/kit/ElonMatni";
 import { Glif } from "@/ui/kit/Glif";
-import { KartaQator } from "@/ui/kit/KartaQator";
 import { Nishon } from "@/ui/kit/Nishon";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { BITTA_QATOR, Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
-import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { TaroziKlaviaturasi } from "./TaroziKlaviaturasi";
-import { TortishSatri } from "./TortishSatri";
+import { TortishlarRoyxati } from "./TortishlarRoyxati";
+import { useTortishQoshish } from "./useTortishQoshish";
 
 const SARLAVHA = "Tarozi kalkulyatori";
 const USULLAR = [
@@ -59,10 +55,20 @@ export function Tarozi({ ctx, mahsulot }: TaroziProps) {
     savdo ? `/tortish/savdo/${ctx.qoralamaId}` : `/soyish/${ctx.slaughterId}`,
   );
   const [royxatda, setRoyxatda] = useState(false);
-  // Outlives the look at the list: a weighing whose answer was lost is not added twice
-  const yuborish = useYozuvYuborish("qoshadi", { forma: true });
   const [h, setH] = useJoyHolati("tarozi", TAROZI_BOSH);
   const { data: javob, qayta } = yuklash;
+  const tortishlar = javob?.tortishlar.filter((t) => t.mahsulot === mahsulot) ?? [];
+  // Outlives the look at the list: a weighing whose answer was lost is not added twice
+  const qoshish = useTortishQoshish({
+    manba: { ...ctx, mahsulot },
+    h,
+    tortishlar,
+    yuklash,
+    onQoshildi: () => {
+      setH(taroziKeyingisi);
+      setRoyxatda(true);
+    },
+  });
   if (!javob)
     return (
       <Yuklash
@@ -73,75 +79,34 @@ export function Tarozi({ ctx, mahsulot }: TaroziProps) {
     );
 
   const manba = savdo ? "Savdo" : [javob.kod, javob.partiyaKod].filter(Boolean).join(" · ");
-  const umumiy: KorinishProps = {
+  const umumiy = {
     nom: `${manba} · ${GOSHT_MAHSULOTLARI.find((m) => m.kalit === mahsulot)?.nom ?? mahsulot}`,
-    tortishlar: javob.tortishlar.filter((t) => t.mahsulot === mahsulot),
+    tortishlar,
+    // A confirmed slaughter is only read
     yoziladi: savdo || javob.holat === "QORALAMA",
-    qayta,
   };
   const yana = () => {
-    yuborish.boshqaYozuv();
+    qoshish.boshqaYozuv();
     setRoyxatda(false);
   };
-  if (royxatda) return <Royxat {...umumiy} savdo={savdo} onYana={yana} />;
-  return (
-    <Kalkulyator
-      {...umumiy}
-      h={h}
-      setH={setH}
-      manba={{ ...ctx, mahsulot }}
-      yuborish={yuborish}
-      onRoyxat={() => setRoyxatda(true)}
-    />
-  );
+  if (royxatda) return <TortishlarRoyxati {...umumiy} savdo={savdo} qayta={qayta} onYana={yana} />;
+  return <Kalkulyator {...umumiy} h={h} setH={setH} qoshish={qoshish} onRoyxat={() => setRoyxatda(true)} />;
 }
 
-interface KorinishProps {
+interface KalkulyatorProps {
   nom: string;
-  tortishlar: TortishYozuvi[];
-  /** A confirmed slaughter is only read. */
+  tortishlar: readonly TortishYozuvi[];
   yoziladi: boolean;
-  qayta: () => void;
-}
-
-interface KalkulyatorProps extends KorinishProps {
   h: TaroziHolati;
   setH: (yangi: (h: TaroziHolati) => TaroziHolati) => void;
-  manba: TortishKonteksti & { mahsulot: string };
-  yuborish: YozuvYuborish;
+  qoshish: ReturnType<typeof useTortishQoshish>;
   onRoyxat: () => void;
 }
 
-function Kalkulyator(p: KalkulyatorProps) {
-  const { nom, tortishlar, yoziladi, qayta, h, setH, manba, onRoyxat } = p;
-  const { band, xato, yoz } = p.yuborish;
+function Kalkulyator({ nom, tortishlar, yoziladi, h, setH, qoshish, onRoyxat }: KalkulyatorProps) {
   const { r, u } = useTema();
-  const { api } = useSessiya();
   const natija = taroziNatijasi(h);
   const { ming, soni } = tortishlarJami(tortishlar);
-
-  const qosh = () => {
-    if (!natija.tana || natija.sofMing == null) return;
-    const yozuv = { yol: "/tortish", tana: { ...manba, ...natija.tana } };
-    const qiymat = `${miqdorMatn(natija.sofMing / 1000)} kg`;
-    const yubor = async (kalit: string) => {
-      try {
-        return await api("POST", yozuv.yol, yozuv.tana, kalit);
-      } catch (e) {
-        // It may have got through all the same, or the slaughter is closed by now
-        qayta();
-        throw e;
-      }
-    };
-    void yoz(yozuv, yubor, {
-      keyin: () => {
-        setH(taroziKeyingisi);
-        qayta();
-        onRoyxat();
-      },
-      kapsula: () => saqlashKapsulasi({ bolim: "Tarozi", qiymat }),
-    });
-  };
   const maydon = (kalit: TaroziMaydoni, sarlavha: string) => (
     <Maydon
       nom={sarlavha}
@@ -160,13 +125,13 @@ function Kalkulyator(p: KalkulyatorProps) {
       sarlavha={SARLAVHA}
       cta={
         <SaqlashQismi
-          xato={xato}
+          xato={qoshish.xato}
           matn="Tortishni qo'shish"
           ikonka="plus"
           navbatsiz="tortish"
           ochiq={yoziladi && h.hisoblandi && natija.tana != null}
-          yuklanmoqda={band}
-          onPress={qosh}
+          yuklanmoqda={qoshish.band}
+          onPress={qoshish.qosh}
         />
       }
     >
@@ -271,61 +236,6 @@ function Natija({ h, natija }: { h: TaroziHolati; natija: TaroziNatijasi }) {
   );
 }
 
-interface RoyxatProps extends KorinishProps {
-  savdo: boolean;
-  onYana: () => void;
-}
-
-function Royxat({ nom, tortishlar, yoziladi, qayta, savdo, onYana }: RoyxatProps) {
-  const { r, u } = useTema();
-  const { orqaga } = useNavAmallar();
-  const [tuzatilmoqda, setTuzatilmoqda] = useState<string | null>(null);
-  const { ming, soni } = tortishlarJami(tortishlar);
-  return (
-    <Sahifa
-      ichki
-      oddiyScroll
-      kunChipiYoq
-      sarlavha="Tortishlar ro'yxati"
-      cta={
-        <AsosiyTugma
-          matn={savdo ? `${mingdanKgMatn(ming).replace(".", ",")} kgni sotuvga olish` : "Mahsulotga olish"}
-          ochiq={ming > 0}
-          onPress={orqaga}
-        />
-      }
-    >
-      <KartaQator belgi="warehouse.accent" sarlavha={nom} />
-      <View style={[uslub.jami, { backgroundColor: r.urguYumshoq }]}>
-        <Text {...BITTA_QATOR} style={[u.ulkanRaqam, uslub.jamiKg]}>{`${miqdorMatn(ming / 1000)} kg`}</Text>
-        <Text style={u.matn}>{`Jami sof · ${soni} tortish`}</Text>
-        {yoziladi && <Nishon turi="ogohlantirish" matn="Qoralama · hali omborga kirmagan" />}
-      </View>
-      {tortishlar.map((t, i) => (
-        <TortishSatri
-          key={t.id}
-          t={t}
-          raqam={i + 1}
-          onTuzatish={yoziladi ? () => setTuzatilmoqda(tuzatilmoqda === t.id ? null : t.id) : null}
-          tuzatilmoqda={yoziladi && tuzatilmoqda === t.id}
-          onTugadi={() => setTuzatilmoqda(null)}
-          qayta={qayta}
-        />
-      ))}
-      <Text style={u.izoh}>Har tuzatish va bekor qilish tarixda saqlanadi.</Text>
-      {yoziladi && (
-        <Pressable
-          accessibilityRole="button"
-          onPress={onYana}
-          style={({ pressed }) => [uslub.yana, { borderColor: r.urgu }, pressed && u.bosilgan]}
-        >
-          <Text style={[u.matnQalin, { color: r.urguMatn }]}>Yana tortish</Text>
-        </Pressable>
-      )}
-    </Sahifa>
-  );
-}
-
 const uslub = StyleSheet.create({
   keng: { flex: 1 },
   juft: { gap: oraliq.sm },
@@ -351,15 +261,4 @@ const uslub = StyleSheet.create({
   maslahat: { justifyContent: "center", gap: oraliq.xs },
   maslahatMatni: { flexShrink: 1 },
   oldingi: { gap: oraliq.sm, minHeight: ENG_KICHIK_BOSISH },
-  // Room for the tail of the "g"
-  jamiKg: { lineHeight: 62 },
-  jami: { alignItems: "center", gap: oraliq.xs, borderRadius: radius.lg, padding: oraliq.lg },
-  yana: {
-    minHeight: ENG_KICHIK_BOSISH,
-    alignItems: "center",
-    justifyContent: "center",
-    borderWidth: 1.5,
-    borderStyle: "dashed",
-    borderRadius: radius.md,
-  },
 });

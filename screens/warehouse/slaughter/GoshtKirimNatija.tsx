@@ -174,7 +174,10 @@ function Faktlar({ k }: { k: SoyishTafsiloti }) {
     tirik != null && massaMatn(tirik),
     kiritilganmi(kgBosh) && `${yaxlitMiqdorMatn(kgBosh)} kg/bosh`,
   ];
-  const qabul = [k.tasdiqlagan ?? "—", soatMatni(k.tasdiqVaqt, OZBEKISTON_SILJISH_DAQIQA)];
+  const qabul = [
+    k.tasdiqlagan ?? "—",
+    k.tasdiqVaqt && (soatMatni(k.tasdiqVaqt, OZBEKISTON_SILJISH_DAQIQA) || "—"),
+  ];
   return (
     <GuruhKarta sarlavha="So'yish faktlari">
       <KvQator birinchi nom="Partiya" qiymat={k.partiyaKod ?? "Partiyasiz"} />

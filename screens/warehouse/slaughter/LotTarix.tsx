@@ -3,11 +3,13 @@ import { StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useQator } from "@/data/session/ruxsatlar";
 import type { GoshtLotTarixi, LotVoqeasi } from "@/data/slaughter/javoblar";
-import { soatMatni } from "@/domain/core/lahza";
+import { useBugunKun } from "@/data/today/useBugun";
+import { istalganLahza } from "@/domain/core/lahza";
 import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { pulMatn } from "@/domain/core/pul";
-import { OZBEKISTON_SILJISH_DAQIQA } from "@/domain/core/sana";
+import { kunOy, mahalliySoat, sanaKaliti } from "@/domain/core/sana";
 import { kiritilganmi } from "@/domain/core/son";
+import type { SanaKalit } from "@/domain/core/turlar";
 import { kripto } from "@/platform/kripto";
 import { Tablar } from "@/ui/forms/Tablar";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
@@ -40,6 +42,14 @@ const VOQEA_RANGI: Record<string, RangNomi> = {
 
 const tabda = (tab: TarixTabi, turi: string): boolean =>
   tab === "HAMMASI" || turi === tab || (tab === "TUZATISH" && turi === "BEKOR");
+
+/** A lot may be sold over several days: what isn't of today has its day before the hour. */
+function vaqtMatni(vaqt: string, bugun: SanaKalit): string {
+  const lahza = istalganLahza(vaqt);
+  if (lahza == null) return "—";
+  const kun = sanaKaliti(lahza);
+  return (kun === bugun ? "" : `${kunOy(kun)}, `) + mahalliySoat(lahza);
+}
 
 export interface LotTarixProps {
   lotId: string;
@@ -118,6 +128,7 @@ function Son({ nom, kg }: { nom: string; kg: number | null }) {
 
 function Voqea({ v }: { v: LotVoqeasi }) {
   const { r, u } = useTema();
+  const bugun = useBugunKun();
   const nishonTuri = () => {
     if (v.holat === "Tasdiqlandi" || v.holat === "Sotildi") return "muvaffaqiyat";
     return v.holat === "Qoralama" ? "ogohlantirish" : "axborot";
@@ -127,9 +138,7 @@ function Voqea({ v }: { v: LotVoqeasi }) {
       <View style={[uslub.nuqta, { backgroundColor: r[VOQEA_RANGI[v.turi] ?? "matn2"] }]} />
       <View style={[u.karta, uslub.voqeaKartasi]}>
         <View style={[u.qator, uslub.voqeaBoshi]}>
-          <Text style={[u.izoh, uslub.keng]}>
-            {`${soatMatni(v.vaqt, OZBEKISTON_SILJISH_DAQIQA) || "—"} · ${v.muallif ?? "—"}`}
-          </Text>
+          <Text style={[u.izoh, uslub.keng]}>{`${vaqtMatni(v.vaqt, bugun)} · ${v.muallif ?? "—"}`}</Text>
           {v.holat && <Nishon turi={nishonTuri()} matn={v.holat} />}
         </View>
         <Text style={u.matnQalin}>{v.matn}</Text>

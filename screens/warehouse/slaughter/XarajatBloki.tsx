@@ -25,10 +25,10 @@ interface Props {
   onKassa: (id: string | null) => void;
 }
 
-/** What the slaughter itself costs; closed until it is asked for. */
+/** What the slaughter itself costs; closed until it is asked for, or while something of it is typed already. */
 export function XarajatBloki(x: Props) {
   const { r, u } = useTema();
-  const [ochiq, setOchiq] = useState(false);
+  const [ochiq, setOchiq] = useState(x.matn.trim() !== "");
   const bor = x.tiyin != null && x.tiyin > 0;
   const variantlar = x.kassalar.map(({ id, nom }) => ({ id, matn: nom }));
   return (

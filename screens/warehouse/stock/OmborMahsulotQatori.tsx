@@ -32,7 +32,7 @@ export function OmborMahsulotQatori({ m, birinchi, ajratgichChap, begona, onPres
         chap={<Plitka ikonka={toifaIkonka(m.turi)} />}
         sarlavha={m.nom}
         sarlavhaSatr={3}
-        izohSatr={2}
+        izohSatr={3}
         izoh={[m.toifa, ...(begona ? [] : m.joylar)].join(" · ")}
         ong={
           <OngUstun
