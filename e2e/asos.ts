@@ -147,7 +147,7 @@ export function tinchlik(page: Page): (muddat?: number) => Promise<boolean> {
 
 /** Chooses in a picker field. */
 export async function tanla(page: Page, sarlavha: string, variant: string | RegExp) {
-  await page.getByRole("button", { name: new RegExp(`^${sarlavha}: `) }).click();
+  await page.getByRole("button", { name: new RegExp(`^${sarlavha}: (?!tushuntirish$)`) }).click();
   const oyna = page.locator("[aria-modal]");
   await oyna
     .getByRole("radio", { name: variant })

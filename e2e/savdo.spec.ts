@@ -1,6 +1,7 @@
 import type { Page, Request } from "@playwright/test";
 import { somMatn } from "@/domain/core/pul";
-import { hamkorHisobi, hisobQoldigi, qoldiqMing, tirikBosh } from "@/server/ledger";
+import { sanaKaliti } from "@/domain/core/sana";
+import { hamkorHisobi, hisobQoldigi, qoldiqMing, tirikBosh, Yozuvchi } from "@/server/ledger";
 import { expect, och, oqtepa, sur, tanla, test, tugma } from "./asos";
 
 const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
@@ -170,7 +171,11 @@ test("a refused sale keeps its reason and its key; one made offline leaves by it
   await page.goto("/");
   await expect(tab(page, "Bugun")).toBeVisible();
   await och(page, TIRIK);
-  await tirikSavdo(page, "4");
+  await tirikSavdo(page, "6");
+  // All but five of the birds are sold on another phone
+  const d = new Yozuvchi(oqtepa(server), "olim", server.holat.soat());
+  const bosh = tirikBosh(d.x, "b-024")! - 5;
+  d.hodisa({ tur: "BOSH", birlikId: "b-024", sana: sanaKaliti(d.lahza), turi: "TIRIK_SOTILDI", bosh });
   server.holat.nosozliklar.push({
     yol: /savdo$/,
     usul: "POST",
@@ -180,10 +185,12 @@ test("a refused sale keeps its reason and its key; one made offline leaves by it
   await tugma(page, "Savdoni tasdiqlash").click();
   const birinchi = await rad;
   await expect(page.getByText("Qoldiq yetmadi")).toBeVisible();
-  await expect(tugma(page, "Savdoni tasdiqlash")).toBeEnabled();
+  await expect(tugma(page, "Savdoni tasdiqlash")).toBeDisabled();
   // a picker that still fades would take the press
   await expect(page.locator("[aria-modal]")).toHaveCount(0);
   await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await expect(page.getByText(/sotishga mavjud: 5 bosh$/)).toBeVisible();
+  await expect(tugma(page, "To'lovga o'tish")).toBeDisabled();
   await page.getByLabel("Sotiladigan bosh, bosh").fill("3");
   await tugma(page, "To'lovga o'tish").click();
   const qabul = page.waitForRequest(savdomi);

@@ -1,8 +1,10 @@
 import type { Page } from "@playwright/test";
+import { sanaKaliti } from "@/domain/core/sana";
 import { bugun } from "@/server/holat";
-import { hamkorHisobi, hisobQoldigi, hodisalar, qoldiqMing, tirikBosh } from "@/server/ledger";
+import { hamkorHisobi, hisobQoldigi, hodisalar, qoldiqMing, tirikBosh, Yozuvchi } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
 import { kirishTokeni } from "@/server/token";
+import { savdoTahrirla, savdoYoz } from "@/server/writes/savdo";
 import { expect, och, oqtepa, sur, tanla, test, tugma } from "./asos";
 
 const MIJOZ = "m-2";
@@ -13,6 +15,28 @@ async function kirib(page: Page, kir: (login: string) => Promise<void>, login = 
   await expect(page.getByRole("tab", { name: "Bugun", exact: true })).toBeVisible();
 }
 
+const SAVDO = {
+  mijozId: MIJOZ,
+  broilerBatchId: "b-024",
+  muddat: "2099-01-01",
+  izoh: "Eshik oldida berildi",
+  tolanganTiyin: 50_000_000,
+  kassaId: "h-naqd",
+  kutilganJamiTiyin: 78_000_000,
+  qatorlar: [
+    { turi: "TUXUM", productId: "tx-1", miqdor: "100", narxTiyin: 100_000, kalit: "q1" },
+    {
+      turi: "TIRIK",
+      broilerBatchId: "b-024",
+      bosh: "10",
+      vaznKg: "20",
+      kalit: "q2",
+      narxBirligi: "KG",
+      narxTiyin: 3_400_000,
+    },
+  ],
+};
+
 async function sot(page: Page, { manzil, holat }: NamunaServer): Promise<string> {
   const javob = await page.request.post(`${manzil}/api/v1/savdo`, {
     headers: {
@@ -20,37 +44,26 @@ async function sot(page: Page, { manzil, holat }: NamunaServer): Promise<string>
       "x-xojalik-id": "oqtepa",
       "idempotency-key": "sinov-savdosi-1",
     },
-    data: {
-      mijozId: MIJOZ,
-      broilerBatchId: "b-024",
-      sana: bugun(holat),
-      muddat: "2099-01-01",
-      izoh: "Eshik oldida berildi",
-      tolanganTiyin: 50_000_000,
-      kassaId: "h-naqd",
-      kutilganJamiTiyin: 78_000_000,
-      qatorlar: [
-        { turi: "TUXUM", productId: "tx-1", miqdor: "100", narxTiyin: 100_000, kalit: "q1" },
-        {
-          turi: "TIRIK",
-          broilerBatchId: "b-024",
-          bosh: "10",
-          vaznKg: "20",
-          kalit: "q2",
-          narxBirligi: "KG",
-          narxTiyin: 3_400_000,
-        },
-      ],
-    },
+    data: { ...SAVDO, sana: bugun(holat) },
   });
   expect(await javob.text()).toContain("id");
   return (await javob.json()).id;
+}
+
+/** Opens a sent sale as a sheet. */
+async function tahrirgaOch(page: Page, id: string) {
+  await och(page, { nom: "savdoHujjat", id });
+  await tugma(page, "Tahrirlash").click();
+  await page.getByRole("radio", { name: "Xato yozilgan" }).click();
+  await expect(tugma(page, "Surib tahrirga o'ting")).toBeEnabled();
+  await sur(page, "Surib tahrirga o'ting");
 }
 
 test("a sale edited, put right from its card, partly returned and cancelled: every page agrees with the books", async ({
   page,
   kir,
   server,
+  rasm,
 }) => {
   await kirib(page, kir);
   const x = oqtepa(server);
@@ -78,10 +91,31 @@ test("a sale edited, put right from its card, partly returned and cancelled: eve
   await sur(page, "Surib tahrirga o'ting");
   const narx = page.getByLabel("Narx (so'm/dona), so'm");
   await expect(narx).toHaveValue("1 000");
-  await narx.fill("1500");
+  await narx.fill("1999");
   await tugma(page, "To'lovga o'tish").click();
-  await tugma(page, "Savdoni tasdiqlash").click();
-  await tugma(page, "Tanlash").click();
+  const tasdiqla = async (xabar: RegExp) => {
+    await tugma(page, "Savdoni tasdiqlash").click();
+    await tugma(page, "Tanlash").click();
+    await expect(page.getByText(xabar)).toBeVisible();
+  };
+  // Another phone was faster, and this one learns of it at its second try only
+  const savdo = x.daftar.hujjatlar.find((h) => h.id === id)!;
+  const boshqaTelefon = new Yozuvchi(x, "olim", server.holat.soat());
+  savdoTahrirla(boshqaTelefon, savdo, { ...SAVDO, sabab: "Muddat kelishildi" });
+  server.holat.nosozliklar.push({ yol: `/savdo/hujjat/${id}`, usul: "GET", javob: { status: 503 } });
+  await tasdiqla(/^Buyurtma qilingan xato/);
+  await tasdiqla(/^Sotuv boshqa joyda o'zgartirilgan/);
+  expect(savdo.qatorlar[0]!.narxTiyin).toBe(100_000);
+
+  // Opened anew it may go, and after a lost answer it is no stranger to itself
+  await tahrirgaOch(page, id);
+  await expect(page.getByText(`${savdo.raqam} tahriri`)).toBeVisible();
+  await narx.fill("1500");
+  await rasm("savdo-tahriri");
+  await tugma(page, "To'lovga o'tish").click();
+  server.holat.nosozliklar.push({ yol: /tahrir$/, usul: "POST", uzil: "keyin" });
+  await tasdiqla(/SAQLANMADI/);
+  await tasdiqla(/^Olindi/);
   /** What the document says, and what the books hold by then. */
   const tekshir = async (kutilgan: { jami: string; olindi: string; qarz: string }, daftar: object) => {
     await expect(page.getByRole("group", { name: `Jami: ${kutilgan.jami} so'm` })).toBeVisible();
@@ -94,7 +128,7 @@ test("a sale edited, put right from its card, partly returned and cancelled: eve
     { ...sotilgan, kassa, qarz: boshida.qarz + 33_000_000 },
   );
   // The calendar opened on the day agreed when it was sold
-  expect(x.daftar.hujjatlar.find((h) => h.id === id)?.muddat).toBe("2099-01-01");
+  expect(savdo.muddat).toBe("2099-01-01");
 
   // Its price once more, from the customer's page
   await och(page, { nom: "savdoMijoz", id: MIJOZ, partiya: "b-024" });
@@ -111,7 +145,7 @@ test("a sale edited, put right from its card, partly returned and cancelled: eve
   await tugma(page, /tarixni ochish$/)
     .first()
     .click();
-  await expect(page.getByText("2 ta o'zgarish")).toBeVisible();
+  await expect(page.getByText("3 ta o'zgarish")).toBeVisible();
   await tugma(page, "Yopish").last().click();
 
   // Ten eggs come back
@@ -151,6 +185,43 @@ test("a sale edited, put right from its card, partly returned and cancelled: eve
   await sur(page, "Surib bekor qiling");
   await expect(page.getByText("BEKOR QILINGAN", { exact: true })).toBeVisible();
   expect(ahvol()).toEqual(boshida);
+});
+
+test("meat put right after its batch has sold out stays that batch's", async ({ page, kir, server }) => {
+  await kirib(page, kir);
+  const x = oqtepa(server);
+  const d = new Yozuvchi(x, "botir", server.holat.soat());
+  const gosht = { turi: "GOSHT", kirimsiz: true, qism: "GOSHT", miqdor: "10", narxTiyin: 3_000_000 };
+  const sotish = () =>
+    savdoYoz(d, {
+      ...SAVDO,
+      tolanganTiyin: 0,
+      kutilganJamiTiyin: 30_000_000,
+      qatorlar: [{ ...gosht, broilerBatchId: "b-024", kalit: "q1" }],
+    });
+  const savdolar = [sotish(), sotish()] as const;
+  const sana = sanaKaliti(d.lahza);
+  d.hodisa({ tur: "BOSH", birlikId: "b-024", sana, turi: "TIRIK_SOTILDI", bosh: tirikBosh(x, "b-024")! });
+
+  await tahrirgaOch(page, savdolar[0].id);
+  await tanla(page, "Partiya", /^Partiyasiz/);
+  await tanla(page, "Partiya", "Sotuvdagi partiya");
+  await page.getByLabel("Narx (so'm/kg), so'm").fill("31000");
+  await tugma(page, "To'lovga o'tish").click();
+  await tugma(page, "Savdoni tasdiqlash").click();
+  await tugma(page, "Tanlash").click();
+  await expect(page.getByRole("group", { name: "Jami: 310 000 so'm" })).toBeVisible();
+
+  await och(page, { nom: "savdoMijoz", id: MIJOZ, partiya: "b-024" });
+  await tugma(page, /^Batafsil/).click();
+  const karta = page.getByRole("group", { name: new RegExp(`^${savdolar[1].raqam}`) });
+  await karta.getByRole("button", { name: /^Narx.*o'zgartirish/ }).click();
+  await karta.getByLabel(/^Yangi narx/).fill("31000");
+  await karta.getByLabel("Sabab").fill("Narx xato");
+  await karta.getByRole("button", { name: "Saqlash" }).click();
+  await expect(karta.getByLabel(/^Yangi narx/)).toBeHidden();
+  for (const { qatorlar } of savdolar)
+    expect(qatorlar).toMatchObject([{ birlikId: "b-024", summaTiyin: 31_000_000 }]);
 });
 
 test("a price and at once a weight put right on a slow network: both stand", async ({
@@ -220,10 +291,7 @@ test("an edit whose goods can't be loaded any more doesn't hold up the next sale
   kir,
 }) => {
   await kirib(page, kir);
-  await och(page, { nom: "savdoHujjat", id: await sot(page, server) });
-  await tugma(page, "Tahrirlash").click();
-  await page.getByRole("radio", { name: "Xato yozilgan" }).click();
-  await sur(page, "Surib tahrirga o'ting");
+  await tahrirgaOch(page, await sot(page, server));
   await expect(tugma(page, "To'lovga o'tish")).toBeVisible();
   await page.route(/malumotnoma\?tahrir=/, (r) =>
     r.fulfill({ status: 404, json: { xato: { kod: "TOPILMADI", xabar: "Sotuv topilmadi" } } }),

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { nobudKunlariniYoz } from "@/data/daily/nobudKunlari";
 import { useQulf } from "@/data/lock/turlar";
-import { savdoDokoni } from "@/data/sales/varaqDokoni";
+import { savdoDokoni } from "@/data/sales/sheets/varaqDokoni";
 import { boshqaEgaSanagichQosh } from "@/data/session/chiqishOldi";
 import { useSessiya } from "@/data/session/turlar";
 import { darholBildir } from "@/data/tasks/bildirish";

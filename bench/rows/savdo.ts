@@ -1,9 +1,9 @@
-import { SAVDO_NAQD_MIJOZ } from "@/data/sales/varaq";
-import { VaraqDokoni } from "@/data/sales/varaqDokoni";
-import { varaqHisobi } from "@/data/sales/varaqHisobi";
-import { savdoVaraqlarNomi } from "@/data/sales/varaqlarFayli";
-import { qatorniAlmashtir } from "@/data/sales/varaqQatorlari";
-import { SAVDO_VARAQ_MAX, savdoJoriyVaraq } from "@/data/sales/varaqToplami";
+import { SAVDO_NAQD_MIJOZ } from "@/data/sales/sheets/varaq";
+import { VaraqDokoni } from "@/data/sales/sheets/varaqDokoni";
+import { varaqHisobi } from "@/data/sales/sheets/varaqHisobi";
+import { savdoVaraqlarNomi } from "@/data/sales/sheets/varaqlarFayli";
+import { qatorniAlmashtir } from "@/data/sales/sheets/varaqQatorlari";
+import { SAVDO_VARAQ_MAX, savdoJoriyVaraq } from "@/data/sales/sheets/varaqToplami";
 import type { SavdoManbasi } from "@/domain/trade/savdoManbasi";
 import { kirilgan } from "@/e2e/kirilgan";
 import { fayllar } from "@/testing/fayllar";

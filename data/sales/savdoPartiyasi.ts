@@ -1,6 +1,6 @@
 import { xaridTabPartiyasi, xaridTabVariantlari } from "../today/birlik";
 import type { XojalikBirligi } from "../today/javoblar";
-import type { SavdoVaragi } from "./varaq";
+import type { SavdoVaragi } from "./sheets/varaq";
 
 export interface SavdoPartiyaTanlovi {
   id: string | null;

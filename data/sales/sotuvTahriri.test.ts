@@ -5,11 +5,11 @@ import { qaytarishTaqsimoti } from "@/domain/trade/xarid";
 import type { XojalikBirligi } from "../today/javoblar";
 import type { SavdoHujjati, SavdoHujjatQatori } from "./javoblar";
 import { varaqPartiyasi } from "./savdoPartiyasi";
+import { savdoVaraqlarTikla } from "./sheets/varaqOqish";
+import { savdoVaraqlarBosh } from "./sheets/varaqToplami";
 import { savdoQaytarishPullari, tahrirBelgisi } from "./sotuvTahriri";
 import { sotuvTahrirVaraqi, tahrirQatorlari } from "./tahrirVaragi";
 import { kgTahrirKorinishi, narxTahrirKorinishi } from "./tezTahrir";
-import { savdoVaraqlarTikla } from "./varaqOqish";
-import { savdoVaraqlarBosh } from "./varaqToplami";
 
 const SOM = 100;
 const qator: SavdoHujjatQatori = {
@@ -179,7 +179,8 @@ test("each kind of line finds its own source again", () => {
     tahrirQatorlari({ qatorlar: [{ ...qator, broilerBatchId: null, ...q }] }, manbalar)[0];
   expect(
     yangi({ turi: "GOSHT", qism: "JIGAR", soyish: { bosh: 5, broilerBatchId: "ketgan" } }),
-  ).toMatchObject({ manbaId: "jigar", soyilganBosh: "5", soyishPartiya: "__partiya_tanlanmagan__" });
+  ).toMatchObject({ manbaId: "jigar", soyilganBosh: "5", soyishPartiya: "ketgan" });
+  expect(yangi({ turi: "GOSHT", soyish: { bosh: 5 } })?.soyishPartiya).toBe("__partiya_tanlanmagan__");
   expect(yangi({ turi: "GOSHT", lotId: "l", qism: "GOSHT" })?.manbaId).toBe("lot");
   expect(yangi({ turi: "GOSHT", lotId: null })?.manbaId).toBeNull();
   expect(yangi({ turi: "TUXUM", nom: "Tuxum" })?.manbaId).toBe("tuxum");

@@ -13,8 +13,8 @@ import type { SavdoManbasi, SavdoQatori } from "@/domain/trade/savdoManbasi";
 import { type TahrirTanasi, tahrirTanasi } from "@/domain/trade/savdoTanasi";
 import type { RuxsatTekshiruvi } from "../cache/qatorliRuxsat";
 import type { SavdoHujjati } from "./javoblar";
+import type { TahrirBelgisi } from "./sheets/varaq";
 import { hujjatJurnali, tahrirQatorlari } from "./tahrirVaragi";
-import type { TahrirBelgisi } from "./varaq";
 
 /** What a change of a sent sale's total does to its debt and its money. */
 

@@ -15,9 +15,9 @@ import type {
   SavdoXulosaJavobi,
   SotuvBekorHolati,
 } from "./javoblar";
+import { yangiQator } from "./sheets/yangiQator";
 import { tarixYozuvlari } from "./tarixMatnlari";
 import { narxTahrirKorinishi } from "./tezTahrir";
-import { yangiQator } from "./yangiQator";
 import {
   savdoKunHisobotSorovi,
   savdoKunSorovi,

@@ -1,9 +1,9 @@
 import type { SessiyaQiymati } from "../session/turlar";
 import type { SavdoHujjati, SavdoMalumotnomasi } from "./javoblar";
+import { savdoDokoni } from "./sheets/varaqDokoni";
+import { savdoVaraqTugi } from "./sheets/varaqlarFayli";
 import { tahrirBelgisi } from "./sotuvTahriri";
 import { sotuvTahrirVaraqi } from "./tahrirVaragi";
-import { savdoDokoni } from "./varaqDokoni";
-import { savdoVaraqTugi } from "./varaqlarFayli";
 import { savdoHujjatYoli, savdoMalumotnomaYoli } from "./yollar";
 
 /** Opens a sent sale as a sheet, on which it can be changed and sent anew. Throws when that wasn't possible. */

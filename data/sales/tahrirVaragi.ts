@@ -16,8 +16,8 @@ import {
   savdoVaraqYangi,
   type TahrirBelgisi,
   type VaraqKimligi,
-} from "./varaq";
-import { yangiQator } from "./yangiQator";
+} from "./sheets/varaq";
+import { yangiQator } from "./sheets/yangiQator";
 
 /** A sent sale turned back into what was typed. */
 
@@ -49,15 +49,11 @@ function manbasimi(q: TurliQator, m: SavdoManbasi): boolean {
   }
 }
 
-/** The batch that a slaughter for the sale took its birds from; to be chosen anew when it can't be named. */
-function soyishPartiyasi(
-  { broilerBatchId }: NonNullable<SavdoHujjatQatori["soyish"]>,
-  manbalar: readonly SavdoManbasi[],
-): string {
+/** Where the birds of a slaughter for the sale came from, whether or not that batch still has any. */
+function soyishTanlovi({ broilerBatchId }: NonNullable<SavdoHujjatQatori["soyish"]>): string {
   // biome-ignore lint/plugin: null is no batch; left out is one that can't be named
   if (broilerBatchId === null) return PARTIYASIZ;
-  const bormi = manbalar.some((m) => m.turi === "TIRIK" && m.broilerBatchId === broilerBatchId);
-  return broilerBatchId && bormi ? broilerBatchId : PARTIYA_TANLANMAGAN;
+  return broilerBatchId || PARTIYA_TANLANMAGAN;
 }
 
 /** The lines that have a kind, each under the key by which the calculator's journal names it. */
@@ -82,7 +78,7 @@ export function tahrirQatorlari(
         ...(q.turi === "MAHSULOT" && manba?.productId && { productId: manba.productId }),
         ...(q.soyish && {
           soyilganBosh: matni(q.soyish.bosh),
-          soyishPartiya: soyishPartiyasi(q.soyish, manbalar),
+          soyishPartiya: soyishTanlovi(q.soyish),
         }),
       };
     });

@@ -1,5 +1,6 @@
 import { kiritilganQiymat, sonMatn } from "../core/son";
 import type { KiritishNatijasi } from "../core/turlar";
+import { sotishXatosi } from "./buyurtma";
 import { kirimsizQatorXatosi, soyilganBoshYoziladimi } from "./savdo";
 import {
   kirimsizmi,
@@ -50,6 +51,31 @@ export function kirimsizXatosi(
   const partiya = soyishPartiyasi(qator);
   const tirik = partiya == null || bosh.qiymat == null ? null : partiyaTirikBoshi(partiya, manbalar);
   return tirik != null && bosh.qiymat! > tirik ? `Partiyada tirik ${sonMatn(tirik)} bosh bor` : null;
+}
+
+/** Birds sold alive and birds slaughtered leave one batch: why several lines can't take so many of them together. */
+export function partiyaQoldigiXatosi(
+  qatorlar: readonly Pick<SavdoQatori, "turi" | "manbaId" | "miqdor" | keyof SoyishQatori>[],
+  manbalar: readonly SavdoManbasi[],
+): string | null {
+  const olingan = new Map<string, number>();
+  for (const q of qatorlar) {
+    const manba = manbalar.find((m) => m.id === q.manbaId && m.turi === q.turi);
+    if (!manba) continue;
+    const soyiladi = kirimsizmi(manba);
+    const partiya = soyiladi ? soyishPartiyasi(q) : manba.turi === "TIRIK" && manba.broilerBatchId;
+    const bosh = soyiladi ? qatorBoshi(q, manba) : kiritilganQiymat(q.miqdor, 0);
+    if (!partiya || !bosh.ok || !bosh.qiymat) continue;
+    const avvalgi = olingan.get(partiya);
+    const jami = (avvalgi ?? 0) + bosh.qiymat;
+    olingan.set(partiya, jami);
+    // A single line says by itself that it takes too many
+    const tirik = avvalgi === undefined ? null : partiyaTirikBoshi(partiya, manbalar);
+    if (tirik == null || jami <= tirik) continue;
+    const nom = manbalar.find((m) => m.turi === "TIRIK" && m.broilerBatchId === partiya)!.nom;
+    return sotishXatosi(tirik * 1000, jami * 1000, nom);
+  }
+  return null;
 }
 
 export interface KirimsizQatorTanasi {

@@ -59,6 +59,11 @@ test("sources: what sells, in which order, from which batch", () => {
     [PARTIYASIZ, "tirik bosh ayrilmaydi"],
     ["b1", "tirik 60 bosh"],
   ]);
+  const sotuvdagi = (id: string) => partiyaVariantlari(MANBALAR, id).map((v) => v.matn);
+  expect([sotuvdagi("b1"), sotuvdagi("ketgan")]).toEqual([
+    ["Partiyasiz", "t1"],
+    ["Partiyasiz", "t1", "Sotuvdagi partiya"],
+  ]);
 });
 
 test.each<[SavdoQatori["soyishPartiya"], string | null, string | null, boolean]>([

@@ -95,13 +95,17 @@ export interface SoyishPartiyaVarianti {
   izoh: string | null;
 }
 
-export function partiyaVariantlari(manbalar: Manbalar): SoyishPartiyaVarianti[] {
+/** `sotuvdagi`: the batch of a sent line, which stays a choice when its birds are gone. */
+export function partiyaVariantlari(manbalar: Manbalar, sotuvdagi?: string | null): SoyishPartiyaVarianti[] {
   const variantlar = new Map<string, SoyishPartiyaVarianti>([
     [PARTIYASIZ, { id: PARTIYASIZ, matn: "Partiyasiz", izoh: "tirik bosh ayrilmaydi" }],
   ]);
   for (const { turi, broilerBatchId: id, nom: matn, boshMing } of manbalar) {
     if (turi !== "TIRIK" || !id || variantlar.has(id)) continue;
     variantlar.set(id, { id, matn, izoh: boshMing == null ? null : `tirik ${mingMatn(boshMing)} bosh` });
+  }
+  if (sotuvdagi && !variantlar.has(sotuvdagi)) {
+    variantlar.set(sotuvdagi, { id: sotuvdagi, matn: "Sotuvdagi partiya", izoh: null });
   }
   return [...variantlar.values()];
 }

@@ -1,6 +1,6 @@
 import type { PartiyaKorinishi } from "@/data/batches/javoblar";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
-import { useSavdoVaraqlarSoni } from "@/data/sales/useSavdoVaraqlari";
+import { useSavdoVaraqlarSoni } from "@/data/sales/sheets/useSavdoVaraqlari";
 import { useBandKorinishi, useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
 import { bugungiYosh, korsatilganKun } from "@/data/today/sana";

@@ -3,7 +3,7 @@ import { nobudKunlariniYoz } from "@/data/daily/nobudKunlari";
 import { eksportlarniTozala } from "@/data/export/tozala";
 import { tarmoqniTiklaTest } from "@/data/net/tarmoq";
 import { savdoRoyxatiniTozala } from "@/data/period/savdoRoyxati";
-import { VaraqDokoni } from "@/data/sales/varaqDokoni";
+import { VaraqDokoni } from "@/data/sales/sheets/varaqDokoni";
 import { SessiyaXizmati } from "@/data/session/xizmat";
 import { eslatmalarniTozala } from "@/data/tasks/bildirish";
 import { avtoYuborish } from "@/queue/avtoYuborish";

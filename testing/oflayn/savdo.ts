@@ -2,10 +2,10 @@ import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import type { XaridHujjatiJavobi, XaridMalumotnomasi } from "@/data/purchases/javoblar";
 import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
 import { varaqPartiyasi } from "@/data/sales/savdoPartiyasi";
-import { varaqBirligi, varaqHisobi } from "@/data/sales/varaqHisobi";
-import { boshTolov, savdoTanasi, tolovHisobi } from "@/data/sales/varaqTolovi";
-import { savdoJoriyVaraq } from "@/data/sales/varaqToplami";
-import { yangiQator } from "@/data/sales/yangiQator";
+import { varaqBirligi, varaqHisobi } from "@/data/sales/sheets/varaqHisobi";
+import { boshTolov, savdoTanasi, tolovHisobi } from "@/data/sales/sheets/varaqTolovi";
+import { savdoJoriyVaraq } from "@/data/sales/sheets/varaqToplami";
+import { yangiQator } from "@/data/sales/sheets/yangiQator";
 import type {
   GoshtSotuvMalumotnomasi,
   SavdoTortishlari,

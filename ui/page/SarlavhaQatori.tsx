@@ -63,7 +63,10 @@ export function Ostki({ matn, katta = false }: { matn: string; katta?: boolean }
   const { r, u } = useTema();
   const yaqin = !useKattaShrift() && { marginTop: katta ? -10 : -8 };
   return (
-    <Text numberOfLines={1} style={[u.izoh, { color: r.matn2, fontSize: katta ? 17 : 13 }, yaqin]}>
+    <Text
+      numberOfLines={1}
+      style={[u.izoh, uslub.ostki, { color: r.matn2, fontSize: katta ? 17 : 13 }, yaqin]}
+    >
       {matn}
     </Text>
   );
@@ -74,4 +77,6 @@ const uslub = StyleSheet.create({
   ochilgan: { flexWrap: "wrap" },
   quti: { flexGrow: 1, maxWidth: "100%" },
   katta: { letterSpacing: -0.6 },
+  // In a browser a text would give way to a long list below
+  ostki: { flexShrink: 0 },
 });

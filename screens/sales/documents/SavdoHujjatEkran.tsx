@@ -64,7 +64,14 @@ export function SavdoHujjatEkran({ id }: { id: string }) {
     >
       <View>
         <HujjatHero yorliq="Jami" summaTiyin={x.jamiTiyin} bekor={bekor != null} plitkaUstida={plitkali} />
-        {plitkali && <SotuvBekorAmallari hujjat={x} variant="hero" onBajarildi={bajarildi} />}
+        {plitkali && (
+          <SotuvBekorAmallari
+            hujjat={x}
+            variant="hero"
+            tahrirlanadi={x.qatorlar.some((q) => q.turi != null)}
+            onBajarildi={bajarildi}
+          />
+        )}
       </View>
       {ogoh != null && <XabarQatori turi="ogoh" matn={ogoh} />}
       {!(bekor && tolanganTiyin === 0 && qarzTiyin === 0) && (

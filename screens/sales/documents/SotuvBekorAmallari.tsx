@@ -26,12 +26,15 @@ interface Props {
   /** On the document's hero card, or under its row in a list. */
   variant: "hero" | "qator";
   bekorQilingan?: boolean;
+  /** It has a line that a sheet can show; a hatching service has none. */
+  tahrirlanadi: boolean;
   /** After a cancellation, with what the user has to look at. */
   onBajarildi: (ogoh: string | null) => void;
 }
 
 /** Edits or cancels a sent sale, for those who may. */
-export function SotuvBekorAmallari({ hujjat, variant, bekorQilingan = false, onBajarildi }: Props) {
+export function SotuvBekorAmallari(props: Props) {
+  const { hujjat, variant, bekorQilingan = false, onBajarildi } = props;
   const { r } = useTema();
   const sessiya = useSessiya();
   const { och } = useNavAmallar();
@@ -83,7 +86,7 @@ export function SotuvBekorAmallari({ hujjat, variant, bekorQilingan = false, onB
       <AmalPlitkalari
         korinish={variant === "hero" ? "hero" : "ixcham"}
         plitkalar={[
-          ...(tahrirRuxsati(ruxsat)
+          ...(props.tahrirlanadi && tahrirRuxsati(ruxsat)
             ? [
                 {
                   kalit: "tahrir",

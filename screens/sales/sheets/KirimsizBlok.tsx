@@ -26,15 +26,18 @@ interface Props {
   m: SavdoManbasi;
   manbalar: readonly SavdoManbasi[];
   joriyPartiya: { id: string; kod: string } | null;
+  /** Of a line that was sent before: the batch that it took its birds from. */
+  sotuvdagiPartiya?: string | null;
   kunBoshi: KunBoshi;
   onOzgar: (farq: Partial<SavdoQatori>) => void;
   onKalkPress: () => void;
 }
 
 /** Meat sold without having been taken into stock: which batch its birds leave, and what one weighed. */
-export function KirimsizBlok({ q, m, manbalar, joriyPartiya, kunBoshi, onOzgar, onKalkPress }: Props) {
+export function KirimsizBlok(props: Props) {
+  const { q, m, manbalar, joriyPartiya, kunBoshi, onOzgar, onKalkPress } = props;
   const joriysi = joriyPartiya != null && soyishPartiyasi(q) === joriyPartiya.id;
-  const variantlar = partiyaVariantlari(manbalar);
+  const variantlar = partiyaVariantlari(manbalar, props.sotuvdagiPartiya);
   const boshli = boshMaydoniKorinadimi(m.qism);
   const xato = kirimsizXatosi(q, m, manbalar);
   const ortacha = boshli && xato == null ? kgBoshMatn(q.miqdor, q.soyilganBosh) : null;

@@ -1,5 +1,5 @@
 import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
-import { SAVDO_NAQD_MIJOZ, SAVDO_YANGI_MIJOZ, type SavdoVaragi } from "@/data/sales/varaq";
+import { SAVDO_NAQD_MIJOZ, SAVDO_YANGI_MIJOZ, type SavdoVaragi } from "@/data/sales/sheets/varaq";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 

@@ -1,7 +1,7 @@
 import { useRef, useState } from "react";
-import type { SavdoVaragi } from "@/data/sales/varaq";
-import type { VaraqDokoni } from "@/data/sales/varaqDokoni";
-import { qatorniAlmashtir } from "@/data/sales/varaqQatorlari";
+import type { SavdoVaragi } from "@/data/sales/sheets/varaq";
+import type { VaraqDokoni } from "@/data/sales/sheets/varaqDokoni";
+import { qatorniAlmashtir } from "@/data/sales/sheets/varaqQatorlari";
 import { KALK_BOSH, type KalkHolat, kalkKorinishi } from "@/domain/core/kalkulyator";
 import { kiritishXomi } from "@/domain/core/son";
 import { kalkJurnalKorinishi } from "@/domain/trade/kalkJurnal";

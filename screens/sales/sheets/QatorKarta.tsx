@@ -1,9 +1,9 @@
 import { type ComponentProps, memo, useSyncExternalStore } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
-import { qatorManbasi } from "@/data/sales/varaqHisobi";
-import type { QatorMatni } from "@/data/sales/varaqQatorlari";
-import { tabQatori } from "@/data/sales/yangiQator";
+import { qatorManbasi } from "@/data/sales/sheets/varaqHisobi";
+import type { QatorMatni } from "@/data/sales/sheets/varaqQatorlari";
+import { tabQatori } from "@/data/sales/sheets/yangiQator";
 import type { XojalikBirligi } from "@/data/today/javoblar";
 import { mingMatn } from "@/domain/trade/ombor";
 import { qatorHisobi } from "@/domain/trade/qatorHisobi";
@@ -69,6 +69,8 @@ interface Props {
   d: SavdoMalumotnomasi;
   birlik: XojalikBirligi | null;
   joriyPartiya: { id: string; kod: string } | null;
+  /** The batch that a sent line took its slaughtered birds from. */
+  sotuvdagiPartiya?: string | null;
   tablar: readonly (SavdoTabi & { uzoqBosiladi?: boolean })[];
   amallar: QatorAmallari;
   /** Without a frame and a heading, for a sale of one thing. */
@@ -198,6 +200,7 @@ function Karta(props: Props) {
           m={manba}
           manbalar={manbalar}
           joriyPartiya={joriyPartiya}
+          sotuvdagiPartiya={props.sotuvdagiPartiya}
           kunBoshi={props.kunBoshi}
           onOzgar={ozgar}
           onKalkPress={() => amallar.boshKalk(kalit, "soyilganBosh")}

@@ -1,6 +1,6 @@
-import { qatorManbasi } from "@/data/sales/varaqHisobi";
-import { qatorniAlmashtir } from "@/data/sales/varaqQatorlari";
-import { qismTanla, tabQatori } from "@/data/sales/yangiQator";
+import { qatorManbasi } from "@/data/sales/sheets/varaqHisobi";
+import { qatorniAlmashtir } from "@/data/sales/sheets/varaqQatorlari";
+import { qismTanla, tabQatori } from "@/data/sales/sheets/yangiQator";
 import { useJoriyXojalik } from "@/data/session/ruxsatlar";
 import { qismQoldiqlari, savdoQoshiladiganQismlar } from "@/domain/trade/savdo";
 import type { SavdoManbasi, SavdoQatori } from "@/domain/trade/savdoManbasi";

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { SavdoHujjati, SavdoKunBoshJavobi } from "@/data/sales/javoblar";
-import { boshqalarKunBoshi } from "@/data/sales/varaqHisobi";
-import { qatorniAlmashtir, qatorniOchir, qatorQosh } from "@/data/sales/varaqQatorlari";
-import { SAVDO_VARAQ_MAX, savdoVaraqQoshMumkinmi } from "@/data/sales/varaqToplami";
+import { boshqalarKunBoshi } from "@/data/sales/sheets/varaqHisobi";
+import { qatorniAlmashtir, qatorniOchir, qatorQosh } from "@/data/sales/sheets/varaqQatorlari";
+import { SAVDO_VARAQ_MAX, savdoVaraqQoshMumkinmi } from "@/data/sales/sheets/varaqToplami";
 import { savdoHujjatYoli, savdoKunBoshSorovi } from "@/data/sales/yollar";
 import { useJoriyXojalik } from "@/data/session/ruxsatlar";
 import { pulMatn } from "@/domain/core/pul";
@@ -97,6 +97,7 @@ export function QatorlarRoyxati({ chegirmali, turQoshiladi, turBoshqariladi, onO
             d={d}
             birlik={birlik}
             joriyPartiya={joriyPartiya}
+            sotuvdagiPartiya={asli?.qatorlar.find((q) => q.id === qator.kalit)?.soyish?.broilerBatchId}
             tablar={tablar}
             amallar={amallar}
             tekis={tekis}

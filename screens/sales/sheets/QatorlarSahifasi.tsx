@@ -15,6 +15,8 @@ import type { VaraqQadami } from "./varaqQadami";
 interface Props extends Pick<VaraqQadami, "dokon" | "band" | "boshQatorlar"> {
   /** The page was opened to sell live birds, and nothing else was added. */
   faqatTirik: boolean;
+  /** Which sent sale is being changed. */
+  tahrirNomi: string | undefined;
   /** There is something to throw away. */
   tozalanadi: boolean;
   /** The discount's field shows without being asked for. */
@@ -53,6 +55,7 @@ export function QatorlarSahifasi(props: Props) {
       ichki
       scroll={false}
       sarlavha={props.faqatTirik ? "Tirik tovuq savdosi" : "Yangi savdo"}
+      ostki={props.tahrirNomi}
       oxiri={
         <View style={uslub.boshAmallari}>
           <VaraqQoshTugmasi ochiq={qoshMumkin && !band} onPress={() => dokon.qosh(boshQatorlar)} />

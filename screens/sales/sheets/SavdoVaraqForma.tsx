@@ -1,8 +1,9 @@
 import { useDeferredValue, useState } from "react";
 import { varaqPartiyasi } from "@/data/sales/savdoPartiyasi";
-import { varaqBirligi, varaqHisobi } from "@/data/sales/varaqHisobi";
-import { faqatYozildimi } from "@/data/sales/varaqQatorlari";
-import { savdoVaraqQoshMumkinmi } from "@/data/sales/varaqToplami";
+import { tahrirNomi } from "@/data/sales/sheets/varaq";
+import { varaqBirligi, varaqHisobi } from "@/data/sales/sheets/varaqHisobi";
+import { faqatYozildimi } from "@/data/sales/sheets/varaqQatorlari";
+import { savdoVaraqQoshMumkinmi } from "@/data/sales/sheets/varaqToplami";
 import { useIlova } from "@/data/today/ilova";
 import type { XojalikBirligi } from "@/data/today/javoblar";
 import { useBugunKun } from "@/data/today/useBugun";
@@ -51,6 +52,7 @@ export function SavdoVaraqForma(props: VaraqFormaProps) {
     <QadamKonteksti value={qadam}>
       <QatorlarSahifasi
         faqatTirik={props.tur === "TIRIK" && hisob.qatorlar.every((q) => q.turi === "TIRIK")}
+        tahrirNomi={tahrirNomi(varaq)}
         tozalanadi={holat.tiklangan.has(varaq.id) || varaq.jurnal.length > 0}
         chegirmali={varaq.chegirma.trim() !== "" || [undefined, "TUXUM", "GOSHT"].includes(props.tur)}
         qoshMumkin={savdoVaraqQoshMumkinmi(holat.toplam)}

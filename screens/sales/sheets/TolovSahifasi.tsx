@@ -1,13 +1,15 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { yozuvRadEtildimi } from "@/data/net/xato";
+import { tahrirNomi } from "@/data/sales/sheets/varaq";
 import {
   boshTolov,
   mijozNomi,
   savdoTanasi,
   type TolovKiritmasi,
   tolovHisobi,
-} from "@/data/sales/varaqTolovi";
-import { savdoHujjatYoli } from "@/data/sales/yollar";
+} from "@/data/sales/sheets/varaqTolovi";
+import { tahrirYubor } from "@/data/sales/tahrirYubor";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import { pulMatn } from "@/domain/core/pul";
@@ -57,6 +59,7 @@ export function TolovSahifasi({ onOrtga }: { onOrtga: () => void }) {
       ichki
       oddiyScroll
       sarlavha="To'lov va topshirish"
+      ostki={tahrirNomi(varaq)}
       onOrtga={onOrtga}
       cta={
         <View style={uslub.past}>
@@ -154,7 +157,7 @@ export function TolovSahifasi({ onOrtga }: { onOrtga: () => void }) {
 
 /** A new sale may wait in the queue; an edit of a sent one goes to the server or not at all. */
 function useSavdoYuborish(
-  { dokon, varaq, d, hisob, sana, partiyaId, boshQatorlar }: VaraqQadami,
+  { dokon, varaq, d, hisob, sana, partiyaId, boshQatorlar, malumotnomaYangila }: VaraqQadami,
   tolov: TolovKiritmasi,
   tolovi: ReturnType<typeof tolovHisobi>,
 ): (muddat: SanaKalit | null) => Promise<void> {
@@ -167,9 +170,12 @@ function useSavdoYuborish(
 
   const jonat = (muddat: SanaKalit | null) => {
     const tana = savdoTanasi({ varaq, sana, partiyaId, hisob, tolov, tolovi, muddat, manbalar: d.manbalar });
-    if (varaq.tahrir) {
-      const yol = `${savdoHujjatYoli(varaq.tahrir.saleId)}/tahrir`;
-      return api("POST", yol, tana, varaq.idem).then((javob) => ({ navbatda: false as const, javob }));
+    const { tahrir } = varaq;
+    if (tahrir) {
+      return tahrirYubor({ api, dokon }, { ...varaq, tahrir }, tana).then((javob) => ({
+        navbatda: false as const,
+        javob,
+      }));
     }
     return post({
       marshrut: "/savdo",
@@ -184,11 +190,19 @@ function useSavdoYuborish(
     });
   };
 
+  /** What was refused may have been sold elsewhere: the lines should say what is left. */
+  const raddanKeyin = (xato: unknown) => {
+    if (yozuvRadEtildimi(xato)) malumotnomaYangila().catch(() => {});
+    throw xato;
+  };
+
   return async (muddat) => {
     if (!tolovi.tayyor || (tolovi.qarzli && muddat == null)) return;
     await yubor(
       async () => {
-        const natija = await dokon.yubor(varaq.id, async () => jonat(muddat), boshQatorlar);
+        const natija = await dokon
+          .yubor(varaq.id, async () => jonat(muddat), boshQatorlar)
+          .catch(raddanKeyin);
         yangila();
         if (natija.navbatda) navbatniOch(natija.id);
         else {

@@ -1,6 +1,6 @@
 import { useState, useSyncExternalStore } from "react";
-import type { VaraqDokoni } from "@/data/sales/varaqDokoni";
-import { savdoVaraqNomi } from "@/data/sales/varaqToplami";
+import type { VaraqDokoni } from "@/data/sales/sheets/varaqDokoni";
+import { savdoVaraqNomi } from "@/data/sales/sheets/varaqToplami";
 import type { SavdoQatori } from "@/domain/trade/savdoManbasi";
 import { Tablar } from "@/ui/forms/Tablar";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";

@@ -1,10 +1,11 @@
 import { useState } from "react";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
-import { useVaraqDokoni } from "@/data/sales/useSavdoVaraqlari";
-import { savdoDokoni } from "@/data/sales/varaqDokoni";
-import { savdoJoriyVaraq, savdoVaraqQoshMumkinmi } from "@/data/sales/varaqToplami";
-import { yangiQator } from "@/data/sales/yangiQator";
+import { useVaraqDokoni } from "@/data/sales/sheets/useSavdoVaraqlari";
+import { tahrirNomi } from "@/data/sales/sheets/varaq";
+import { savdoDokoni } from "@/data/sales/sheets/varaqDokoni";
+import { savdoJoriyVaraq, savdoVaraqQoshMumkinmi } from "@/data/sales/sheets/varaqToplami";
+import { yangiQator } from "@/data/sales/sheets/yangiQator";
 import { savdoMalumotnomaYoli } from "@/data/sales/yollar";
 import { useSessiya } from "@/data/session/turlar";
 import type { SavdoTuri } from "@/domain/trade/savdoQatori";
@@ -45,6 +46,7 @@ export function YangiSavdo({ tur, manbaId, miqdor, joriyId }: Props) {
       <Sahifa
         ichki
         sarlavha="Yangi savdo"
+        ostki={tahrirNomi(varaq)}
         // An edited sale may be gone, or offline without its goods: the next one must not wait for it
         oxiri={
           varaq.tahrir && (

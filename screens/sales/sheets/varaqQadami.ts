@@ -1,8 +1,8 @@
 import { createContext, use } from "react";
 import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
-import type { SavdoVaragi } from "@/data/sales/varaq";
-import type { DokonHolati, VaraqDokoni } from "@/data/sales/varaqDokoni";
-import type { VaraqHisobi } from "@/data/sales/varaqHisobi";
+import type { SavdoVaragi } from "@/data/sales/sheets/varaq";
+import type { DokonHolati, VaraqDokoni } from "@/data/sales/sheets/varaqDokoni";
+import type { VaraqHisobi } from "@/data/sales/sheets/varaqHisobi";
 import type { XojalikBirligi } from "@/data/today/javoblar";
 import type { SanaKalit } from "@/domain/core/turlar";
 import type { SavdoQatori } from "@/domain/trade/savdoManbasi";

@@ -96,6 +96,7 @@ export function KunHujjatQatori({ h, birinchi, amalli, ochiq, onOch, onPress, on
           <SotuvBekorAmallari
             hujjat={{ id: h.id, raqam: h.raqam, jamiTiyin: h.sofTiyin }}
             variant="qator"
+            tahrirlanadi={h.turi != null}
             onBajarildi={onBajarildi}
           />
         </View>

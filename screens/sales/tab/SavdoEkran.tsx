@@ -9,7 +9,7 @@ import type {
   SavdoXulosaJavobi,
 } from "@/data/sales/javoblar";
 import { sarlavhaOsti } from "@/data/sales/savdoMatnlari";
-import { useSavdoVaraqlarSoni } from "@/data/sales/useSavdoVaraqlari";
+import { useSavdoVaraqlarSoni } from "@/data/sales/sheets/useSavdoVaraqlari";
 import { savdoKunKaliti, savdoKunSorovi, savdoXulosaSorovi } from "@/data/sales/yollar";
 import { useQator, useQatorliRuxsat } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";

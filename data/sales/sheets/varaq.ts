@@ -48,11 +48,17 @@ export interface TahrirBelgisi {
   kassaId: string | null;
   muddat: SanaKalit | null;
   izoh: string | null;
+  /** The edit was sent and not answered: it may stand. */
+  javobsiz?: boolean;
 }
 
 export interface SavdoVaragi extends SavdoQoralama, VaraqKimligi {
   tahrir?: TahrirBelgisi;
 }
+
+/** What stands under the title of a sheet that changes a sent sale. */
+export const tahrirNomi = ({ tahrir }: Pick<SavdoVaragi, "tahrir">): string | undefined =>
+  tahrir && `${tahrir.raqam} tahriri`;
 
 export function savdoVaraqYangi(
   xojalikId: string,

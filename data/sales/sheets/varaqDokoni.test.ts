@@ -1,5 +1,6 @@
 import { beforeEach, expect, type MockInstance, test, vi } from "vitest";
 import { tarmoqniTiklaTest } from "@/data/net/tarmoq";
+import { ApiXato } from "@/data/net/xato";
 import { urugli } from "@/platform/xotira";
 import type { NavbatKaliti } from "@/queue/turlar";
 import { type NavbatXizmati, navbatXizmati } from "@/queue/xizmat";
@@ -134,21 +135,38 @@ test("a slow send outlives its page: the sheet waits unchanged, the next custome
   expect(ogohlar).toHaveBeenCalledOnce();
 });
 
+const tahrir = (versiya: number, sabab: string): TahrirBelgisi => ({
+  saleId: "s1",
+  raqam: "S-1",
+  versiya,
+  sabab,
+  tolanganTiyin: 0,
+  kassaId: null,
+  muddat: null,
+  izoh: null,
+});
+const varaq = (belgi: TahrirBelgisi, matn: string) => ({
+  ...savdoVaraqYangi(FERMA, "2026-01-05", savdoVaraqTugi(), [{ ...yangiQator("TUXUM"), miqdor: matn }]),
+  tahrir: belgi,
+});
+
+test("an edit that may stand is known as such after a restart, until the server says no", async () => {
+  const d = och();
+  d.tahrirOch(varaq(tahrir(1, "Xato"), "10"));
+  const id = joriy(d);
+  const belgilar: unknown[] = [];
+  for (const status of [401, 503, 401, 422]) {
+    const sorov = async () => {
+      belgilar.push(diskda()!.varaqlar[0]!.tahrir!.javobsiz);
+      throw new ApiXato(status, "RAD", "Yoʻq");
+    };
+    await d.yubor(id, () => d.javobniKut(id, sorov), bosh).catch(() => {});
+    belgilar.push(diskda()!.varaqlar[0]!.tahrir!.javobsiz);
+  }
+  expect(belgilar).toEqual([true, false, true, true, true, true, true, false]);
+});
+
 test("of one sent sale there is one sheet", () => {
-  const tahrir = (versiya: number, sabab: string): TahrirBelgisi => ({
-    saleId: "s1",
-    raqam: "S-1",
-    versiya,
-    sabab,
-    tolanganTiyin: 0,
-    kassaId: null,
-    muddat: null,
-    izoh: null,
-  });
-  const varaq = (belgi: TahrirBelgisi, matn: string) => ({
-    ...savdoVaraqYangi(FERMA, "2026-01-05", savdoVaraqTugi(), [{ ...yangiQator("TUXUM"), miqdor: matn }]),
-    tahrir: belgi,
-  });
   const d = och();
   yoz(d, "1");
   for (let i = 0; i < 8; i++) {

@@ -59,7 +59,7 @@ export function qoralamaShakli(x: unknown, xojalikId: string): Oqilgan<"qoralama
 
 export function tahrirBelgisiShakli(x: unknown): TahrirBelgisi | null {
   if (!obyektmi(x)) return null;
-  const { saleId, raqam, versiya, sabab, tolanganTiyin, keyinTiyin, kassaId, muddat, izoh } = x;
+  const { saleId, raqam, versiya, sabab, tolanganTiyin, keyinTiyin, kassaId, muddat, izoh, javobsiz } = x;
   const butun =
     toliqMatnmi(saleId) &&
     matnmi(raqam) &&
@@ -68,10 +68,10 @@ export function tahrirBelgisiShakli(x: unknown): TahrirBelgisi | null {
     sabab.trim() !== "" &&
     Number.isInteger(tolanganTiyin) &&
     (keyinTiyin === undefined || Number.isInteger(keyinTiyin)) &&
-    [kassaId, muddat, izoh].every(matnYokiNull);
-  return butun
-    ? ({ saleId, raqam, versiya, sabab, tolanganTiyin, keyinTiyin, kassaId, muddat, izoh } as TahrirBelgisi)
-    : null;
+    [kassaId, muddat, izoh].every(matnYokiNull) &&
+    (javobsiz === undefined || typeof javobsiz === "boolean");
+  const belgi = { saleId, raqam, versiya, sabab, tolanganTiyin, keyinTiyin, kassaId, muddat, izoh, javobsiz };
+  return butun ? (belgi as TahrirBelgisi) : null;
 }
 
 function varaqShakli(x: unknown, xojalikId: string, idlar: Set<string>): Oqilgan<"varaq", SavdoVaragi> {

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import type { SavdoManbasi, SavdoQatori } from "@/domain/trade/savdoManbasi";
-import type { SavdoMalumotnomasi } from "./javoblar";
+import type { SavdoMalumotnomasi } from "../javoblar";
 import { SAVDO_NAQD_MIJOZ, SAVDO_YANGI_MIJOZ, type SavdoVaragi, savdoVaraqYangi } from "./varaq";
 import { boshqalarKunBoshi, varaqHisobi } from "./varaqHisobi";
 import { boshTolov, savdoTanasi, type TolovKiritmasi, tolovHisobi } from "./varaqTolovi";
@@ -86,6 +86,20 @@ test("two lines can't sell the same eggs", () => {
     );
   expect(ikkovi("400")).toMatchObject({ qoldiqXato: null, tayyor: true });
   expect(ikkovi("401")).toMatchObject({ qoldiqXato: expect.stringContaining("tuxum: "), tayyor: false });
+});
+
+const tiriklar = (miqdor: string) => qator("TIRIK", { miqdor, narxBirligi: "BOSH", narx: "50000" });
+const soyilgan = (soyilganBosh: string, soyishPartiya = "b1") =>
+  qator("GOSHT", { miqdor: "4", narx: "30000", soyilganBosh, soyishPartiya });
+
+test.each<[string, SavdoQatori[], boolean]>([
+  ["two alive, three slaughtered", [tiriklar("2"), soyilgan("3")], true],
+  ["one more alive", [tiriklar("3"), soyilgan("3")], false],
+  ["slaughtered for two lines", [soyilgan("3"), soyilgan("3")], false],
+  ["of another batch, whose birds nobody has counted", [soyilgan("3"), soyilgan("3", "b2")], true],
+])("a batch of five birds gives no more, alive or slaughtered: %s", (_, qatorlar, tayyor) => {
+  const qoldiqXato = tayyor ? null : "tirik: sotishga bo'sh qoldiq 5 (rezervlar ayirilgan)";
+  expect(hisobla(varaq(qatorlar))).toMatchObject({ tayyor, qoldiqXato });
 });
 
 const TUXUM = [qator("TUXUM", { miqdor: "10", narx: "100" })];

@@ -1,6 +1,6 @@
 import type { SanaKalit } from "@/domain/core/turlar";
 import { sotishXatosi } from "@/domain/trade/buyurtma";
-import { kirimsizXatosi } from "@/domain/trade/kirimsizSotuv";
+import { kirimsizXatosi, partiyaQoldigiXatosi } from "@/domain/trade/kirimsizSotuv";
 import { type QatorHisobi, qatorHisobi } from "@/domain/trade/qatorHisobi";
 import { savdoFoizQoyiladimi, savdoQatorlarJamisi } from "@/domain/trade/savdo";
 import {
@@ -11,9 +11,9 @@ import {
 } from "@/domain/trade/savdoManbasi";
 import { amaldagiQator, foizQiymati } from "@/domain/trade/savdoQatori";
 import { matnTiyin } from "@/domain/trade/savdoTanasi";
-import type { XojalikBirligi } from "../today/javoblar";
-import type { SavdoHujjati, SavdoKunBoshJavobi } from "./javoblar";
-import type { SavdoPartiyaTanlovi } from "./savdoPartiyasi";
+import type { XojalikBirligi } from "../../today/javoblar";
+import type { SavdoHujjati, SavdoKunBoshJavobi } from "../javoblar";
+import type { SavdoPartiyaTanlovi } from "../savdoPartiyasi";
 import type { SavdoVaragi } from "./varaq";
 
 /** What an open sale comes to, and whether it can go on to the payment. */
@@ -60,7 +60,7 @@ export interface VaraqHisobi {
   chegirmaTiyin: number | null;
   chegirmaXato: string | null;
   jamiTiyin: number | null;
-  /** Several lines take more from one source than it has free. */
+  /** Several lines take more from one source, or more birds from one batch, than it has free. */
   qoldiqXato: string | null;
   /** A batch has to be named first. */
   partiyaYoq: boolean;
@@ -112,6 +112,7 @@ export function varaqHisobi(
     if (hisob.summa != null) summalar.push({ summaTiyin: hisob.summa, foiz });
     tayyor &&= (!foizli || foiz != null) && qatorTayyormi(q, manba, hisob, manbalar);
   }
+  qoldiqXato ??= partiyaQoldigiXatosi(qatorlar, manbalar);
   const jami =
     summalar.length > 0 && summalar.length === qatorlar.length
       ? savdoQatorlarJamisi(summalar, chegirmaTiyin)

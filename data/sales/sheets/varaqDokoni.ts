@@ -1,6 +1,7 @@
 import type { KalkHodisasi } from "@/domain/trade/kalkJurnal";
 import type { SavdoQatori } from "@/domain/trade/savdoManbasi";
 import { diskdagiKalitlar } from "@/queue/boshqaEga";
+import { yozuvNoaniqmi, yozuvRadEtildimi } from "../../net/xato";
 import { type SavdoVaragi, savdoVaraqYangi } from "./varaq";
 import { savdoVaraqlarSaqla, savdoVaraqlarYukla, savdoVaraqTugi, savdoYuborVaTozala } from "./varaqlarFayli";
 import type { QatorMatni } from "./varaqQatorlari";
@@ -219,6 +220,21 @@ export class VaraqDokoni {
     }
   }
 
+  /**
+   * Around the request that carries an edit, inside `yubor`: as long as the server hasn't said yes or no, its sheet is
+   * marked as unanswered, on the disk too.
+   */
+  async javobniKut<T>(id: string, sorov: () => Promise<T>): Promise<T> {
+    const oldin = this.h.toplam.varaqlar.find((v) => v.id === id)?.tahrir?.javobsiz ?? false;
+    this.javobsizQoy(id, true);
+    try {
+      return await sorov();
+    } catch (xato) {
+      this.javobsizQoy(id, yozuvNoaniqmi(xato) || (oldin && !yozuvRadEtildimi(xato)));
+      throw xato;
+    }
+  }
+
   /** A sent sale comes back as a sheet and is the current one; throws when that can't be stored. */
   tahrirOch(varaq: TahrirVaragi): void {
     this.oqi();
@@ -236,9 +252,17 @@ export class VaraqDokoni {
     return savdoVaraqYangi(this.xojalikId ?? "", "", savdoVaraqTugi(), qatorlar);
   }
 
+  private javobsizQoy(id: string, javobsiz: boolean): void {
+    this.yangila(id, (v) => (v.tahrir ? { ...v, tahrir: { ...v.tahrir, javobsiz } } : v));
+  }
+
   private almashtir(id: string, ish: (varaq: SavdoVaragi) => SavdoVaragi): void {
+    if (!this.h.yuborilmoqda.has(id)) this.yangila(id, ish);
+  }
+
+  private yangila(id: string, ish: (varaq: SavdoVaragi) => SavdoVaragi): void {
     const varaq = this.h.toplam.varaqlar.find((v) => v.id === id);
-    if (!varaq || this.h.yuborilmoqda.has(id)) return;
+    if (!varaq) return;
     const yangi = ish(varaq);
     if (yangi === varaq) return;
     this.qoy({ toplam: savdoVaraqYangila(this.h.toplam, yangi) }, false);

@@ -3,8 +3,8 @@ import { type KalkHodisasi, kalkJurnalTekshir } from "@/domain/trade/kalkJurnal"
 import { type SotuvTolovi, sotuvTolovi } from "@/domain/trade/savdo";
 import { matnTiyin, qatorTanasi, type TahrirTanasi } from "@/domain/trade/savdoTanasi";
 import type { TolovRejimi } from "@/domain/trade/tolov";
-import type { SavdoMalumotnomasi } from "./javoblar";
-import { tiyindanMaydon } from "./tahrirVaragi";
+import type { SavdoMalumotnomasi } from "../javoblar";
+import { tiyindanMaydon } from "../tahrirVaragi";
 import { SAVDO_NAQD_MIJOZ, SAVDO_YANGI_MIJOZ, type SavdoVaragi, type TahrirBelgisi } from "./varaq";
 import { qatorManbasi, type VaraqHisobi } from "./varaqHisobi";
 

@@ -1,6 +1,6 @@
 import type { SavdoManbasi, SavdoQatori } from "@/domain/trade/savdoManbasi";
 import { amaldagiQator, qatorOchirildiHodisasi } from "@/domain/trade/savdoQatori";
-import type { XojalikBirligi } from "../today/javoblar";
+import type { XojalikBirligi } from "../../today/javoblar";
 import type { SavdoVaragi } from "./varaq";
 import { yangiQator } from "./yangiQator";
 
