@@ -15,7 +15,8 @@ async function kirib(page: Page, kir: (login: string) => Promise<void>, login = 
   await expect(page.getByRole("tab", { name: "Bugun", exact: true })).toBeVisible();
 }
 
-const SAVDO = {
+const savdoTanasi = (holat: NamunaServer["holat"]) => ({
+  sana: bugun(holat),
   mijozId: MIJOZ,
   broilerBatchId: "b-024",
   muddat: "2099-01-01",
@@ -35,7 +36,7 @@ const SAVDO = {
       narxTiyin: 3_400_000,
     },
   ],
-};
+});
 
 async function sot(page: Page, { manzil, holat }: NamunaServer): Promise<string> {
   const javob = await page.request.post(`${manzil}/api/v1/savdo`, {
@@ -44,7 +45,7 @@ async function sot(page: Page, { manzil, holat }: NamunaServer): Promise<string>
       "x-xojalik-id": "oqtepa",
       "idempotency-key": "sinov-savdosi-1",
     },
-    data: { ...SAVDO, sana: bugun(holat) },
+    data: savdoTanasi(holat),
   });
   expect(await javob.text()).toContain("id");
   return (await javob.json()).id;
@@ -101,7 +102,7 @@ test("a sale edited, put right from its card, partly returned and cancelled: eve
   // Another phone was faster, and this one learns of it at its second try only
   const savdo = x.daftar.hujjatlar.find((h) => h.id === id)!;
   const boshqaTelefon = new Yozuvchi(x, "olim", server.holat.soat());
-  savdoTahrirla(boshqaTelefon, savdo, { ...SAVDO, sabab: "Muddat kelishildi" });
+  savdoTahrirla(boshqaTelefon, savdo, { ...savdoTanasi(server.holat), sabab: "Muddat kelishildi" });
   server.holat.nosozliklar.push({ yol: `/savdo/hujjat/${id}`, usul: "GET", javob: { status: 503 } });
   await tasdiqla(/^Buyurtma qilingan xato/);
   await tasdiqla(/^Sotuv boshqa joyda o'zgartirilgan/);
@@ -194,7 +195,7 @@ test("meat put right after its batch has sold out stays that batch's", async ({ 
   const gosht = { turi: "GOSHT", kirimsiz: true, qism: "GOSHT", miqdor: "10", narxTiyin: 3_000_000 };
   const sotish = () =>
     savdoYoz(d, {
-      ...SAVDO,
+      ...savdoTanasi(server.holat),
       tolanganTiyin: 0,
       kutilganJamiTiyin: 30_000_000,
       qatorlar: [{ ...gosht, broilerBatchId: "b-024", kalit: "q1" }],
