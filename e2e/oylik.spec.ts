@@ -125,6 +125,8 @@ test("a month that can't be loaded leaves the search and the month to go back wi
     .getByRole("button", { name: hozirgi.slice(0, 8) })
     .click();
   await expect(tugma(page, /^Olim/)).toBeVisible();
+  await tugma(page, "Hisoblash uchun: Oylik yozish").click();
+  await expect(tugma(page, `Davr: ${hozirgi.slice(0, 8)}`)).toBeVisible();
 });
 
 test("the owner's money: both sides, and back from a loan's form to the loans", async ({

@@ -9,6 +9,7 @@ test("chicks arrive with their purchase, which is corrected below what was paid"
   page,
   kir,
   server,
+  rasm,
 }) => {
   test.setTimeout(60_000);
   const x = oqtepa(server);
@@ -17,7 +18,8 @@ test("chicks arrive with their purchase, which is corrected below what was paid"
   await kir("botir");
   await page.goto("/");
   await expect(page.getByText("Bugungi qayd")).toBeVisible();
-  await och(page, { nom: "tovuqSoni", batchId: p.id });
+  await och(page, { nom: "nobudKiritish", batchId: p.id });
+  await tugma(page, "Tovuq soni").click();
   await expect(tugma(page, "Majburiy: kelgan kuni, soni")).toBeDisabled();
   await tugma(page, "Kelgan kuni: kiritilmagan").click();
   await tugma(page, "Tanlash").click();
@@ -39,7 +41,10 @@ test("chicks arrive with their purchase, which is corrected below what was paid"
     tashish: { tashuvchi: "Ali" },
   });
 
-  await och(page, { nom: "jojaTuzatish", batchId: p.id });
+  await tugma(page, /^Keldi/).click();
+  await expect(page.getByText("Yozuv saqlangan. Tirik bosh shu yozuvlardan hisoblanadi.")).toBeVisible();
+  await rasm("hodisa-keldi");
+  await tugma(page, "Jo'ja xaridini tuzatish").click();
   await expect(tugma(page, "Tuzatishni saqlash")).toBeDisabled();
   await maydon(page, /^1 jo'ja narxi/).fill("5000");
   await maydon(page, "Sabab").fill("Narx xato");

@@ -32,6 +32,12 @@ export function usePartiyaHisobot(): boolean {
   return men != null && partiyaHisobotOchiqmi(men.ruxsatlar, men.qatorTaqiqlari);
 }
 
+/** Whether the user may correct how many chicks came, and for what price. */
+export function useJojaTuzatish(): boolean {
+  const ochiq = useQatorliRuxsat();
+  return ochiq("hujjat.tuzatish:joja-xarid") && ochiq("xarid.yozish:joja-xarid");
+}
+
 export function useBandKorinishi(): (mumkin: boolean) => BandKorinishi {
   const rol = useSessiya().men?.foydalanuvchi.rol ?? "";
   return (mumkin) => bandKorinishi({ rol }, mumkin);

@@ -1,6 +1,6 @@
 import type { PartiyaKorinishi } from "@/data/batches/javoblar";
 import { type NomTahrirAmali, nomTahrirAmallari } from "@/data/batches/nomTahriri";
-import { useQatorliRuxsat } from "@/data/session/ruxsatlar";
+import { useJojaTuzatish, useQatorliRuxsat } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
 import { partiyaFaolmi } from "@/domain/core/partiya";
 import type { BoshqaAmal } from "@/ui/kit/BoshqaAmallar";
@@ -20,6 +20,7 @@ export function usePartiyaAmallari({ partiya, qaydId, jojaNarxsiz, nomla }: Kiri
   const { och } = useNavAmallar();
   const { men } = useSessiya();
   const ochiq = useQatorliRuxsat();
+  const jojaTuzatadi = useJojaTuzatish();
   const faol = partiyaFaolmi(partiya);
   const nomlar = nomTahrirAmallari(men, partiya);
   const amallar: (BoshqaAmal | false)[] = [
@@ -46,8 +47,7 @@ export function usePartiyaAmallari({ partiya, qaydId, jojaNarxsiz, nomla }: Kiri
             onPress: () => och({ nom: "yopish", batchId }),
           }),
     faol &&
-      ochiq("hujjat.tuzatish:joja-xarid") &&
-      ochiq("xarid.yozish:joja-xarid") && {
+      jojaTuzatadi && {
         id: "jojaTuzatish",
         matn: "Jo'ja xaridini tuzatish",
         belgi: "action.edit",

@@ -23,11 +23,13 @@ export function TanlovMaydon({
   ochiq = true,
   tushuntirish,
   yorliqsiz = false,
+  amal,
 }: TanlovMaydonProps) {
   const { r } = useTema();
   const kiritish = useKiritishUslubi();
   const katta = useKattaShrift();
   const [oyna, setOyna] = useState(false);
+  const yop = () => setOyna(false);
   const variant = variantlar.find((v) => v.id === tanlangan);
   return (
     <View>
@@ -63,10 +65,19 @@ export function TanlovMaydon({
         variantlar={variantlar}
         tanlangan={tanlangan}
         onTanla={(id) => {
-          setOyna(false);
+          yop();
           onTanla(id);
         }}
-        onYop={() => setOyna(false)}
+        onYop={yop}
+        amal={
+          amal && {
+            matn: amal.matn,
+            onPress: () => {
+              yop();
+              amal.onPress();
+            },
+          }
+        }
       />
     </View>
   );

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import type { KeyboardTypeOptions } from "react-native";
 import type { DavrKalit, KalitNom, SanaKalit } from "@/domain/core/turlar";
-import type { TanlovVarianti } from "@/ui/kit/oynaTurlari";
+import type { TanlovOynasiProps, TanlovVarianti } from "@/ui/kit/oynaTurlari";
 import type { Belgi } from "@/ui/kit/turlar";
 
 // Properties of the form fields and choice controls.
@@ -69,6 +69,8 @@ export interface TanlovMaydonProps extends MaydonAsosi {
   xato?: string | null;
   ochiq?: boolean;
   yorliqsiz?: boolean;
+  /** After the options, whatever they are. */
+  amal?: TanlovOynasiProps["amal"];
 }
 
 export interface OqishMaydonProps {

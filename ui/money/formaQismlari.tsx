@@ -5,6 +5,7 @@ import {
   type MablagHisobi,
   type MablagYetishmovchiligi,
 } from "@/domain/trade/mablag";
+import { BoshlangichQoldiqTugmasi } from "@/ui/forms/BoshlangichQoldiqTugmasi";
 import type { GlifNomi } from "@/ui/icons/glif";
 import type { IkonkaId } from "@/ui/icons/ikonkalar";
 import type { Kiritish } from "@/ui/theme/TextInput";
@@ -40,16 +41,23 @@ interface HisobMablagProps {
 
 /** Tells, under the account, that the amount is more than it holds; whether that blocks is `hisobMablagPrevyu`. */
 export function HisobMablagOgohi({ hisoblar, hisobId, summaTiyin, k, ...amallar }: HisobMablagProps) {
-  const qattiq = hisobMablagPrevyu(hisoblar, hisobId, summaTiyin, k);
-  if (qattiq) return <PulYetarliEmas m={qattiq} {...amallar} />;
   const yumshoq = hisobMablagYumshoq(hisoblar, hisobId, summaTiyin, k);
   if (yumshoq) return <KeshQoldiqOgohi m={yumshoq} k={k} />;
+  const qattiq = hisobMablagPrevyu(hisoblar, hisobId, summaTiyin, k);
+  const hisob = hisoblar.find(({ id }) => id === hisobId);
   return (
-    <PulKassaMinusOgohi
-      summaTiyin={summaTiyin}
-      qoldiqTiyin={hisoblar.find(({ id }) => id === hisobId)?.qoldiqTiyin ?? null}
-      yorliq={keshMinusYorligi(k)}
-    />
+    <>
+      {qattiq ? (
+        <PulYetarliEmas m={qattiq} {...amallar} />
+      ) : (
+        <PulKassaMinusOgohi
+          summaTiyin={summaTiyin}
+          qoldiqTiyin={hisob?.qoldiqTiyin ?? null}
+          yorliq={keshMinusYorligi(k)}
+        />
+      )}
+      {k.yangi && hisob && !!summaTiyin && <BoshlangichQoldiqTugmasi hisoblar={hisoblar} />}
+    </>
   );
 }
 

@@ -1,11 +1,12 @@
 import { useState } from "react";
+import type { QatorIdi } from "@/access/qatorKatalogi";
 import type { PartiyaKorinishi } from "@/data/batches/javoblar";
 import { asosYoli, type BirlikManbasi, KUNLIK_YOL } from "@/data/cache/oflaynYollar";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { PodaSarfOynasi, SarfTarixiJavobi, YemBerishJavobi } from "@/data/daily/javoblar";
 import { API_ENG_UZOQ_KUTISH_MS } from "@/data/net/sorov";
 import { jamiSarlavhasi } from "@/data/period/davr";
-import { useQator } from "@/data/session/ruxsatlar";
+import { useQator, useQatorliRuxsat } from "@/data/session/ruxsatlar";
 import { useIlova } from "@/data/today/ilova";
 import { kechagiNusxami } from "@/data/today/sana";
 import { useBugunKun, useKunAlmashsa, useKunLahzasi } from "@/data/today/useBugun";
@@ -17,8 +18,10 @@ import { kunlikFormaFiltri, kunlikKorinish } from "@/queue/kunlik";
 import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
 import { useKunlikYuborildiQayta } from "@/ui/forms/kunlikNavbat";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { MatnTugma } from "@/ui/kit/MatnTugma";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useJoyHolati } from "@/ui/nav/nav";
+import type { EkranMarshruti } from "@/ui/nav/marshrut";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
 import { BittaQiymatSahifa } from "@/ui/records/BittaQiymatSahifa";
@@ -106,8 +109,6 @@ export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?:
     );
   };
 
-  const yopiq =
-    k.yopiqMatni ?? (k.turlar.length === 0 ? "Yem mahsuloti yo'q — avval Ombor'ga yem kirim qiling" : null);
   return (
     <BittaQiymatSahifa
       sarlavha="Yem"
@@ -120,7 +121,11 @@ export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?:
       }}
       meyor={k.jami && meyorChizigi("yem", k.jami.jami, kg, k.meyorKg, "kg")}
       tepa={
-        yopiq == null ? (
+        k.yopiqMatni != null ? (
+          <XabarQatori turi="xato" matn={k.yopiqMatni} />
+        ) : k.turlar.length === 0 ? (
+          <YemYoq manba={manba} />
+        ) : (
           <YemTuriMaydon
             tushuntirish="Qaysi yem berilgani. Bitta tur bo'lsa yoki shu podaga oxirgi berilgani — o'zi tanlangan."
             turlar={k.turlar}
@@ -130,8 +135,6 @@ export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?:
               setSaqlandi(null);
             }}
           />
-        ) : (
-          <XabarQatori turi="xato" matn={yopiq} />
         )
       }
       maydon={{
@@ -164,5 +167,21 @@ export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?:
     >
       {hukm.zaxira && <XabarQatori turi="xato" matn={zaxiraOgohMatni(hukm.zaxira)} />}
     </BittaQiymatSahifa>
+  );
+}
+
+/** Nothing is in store to give: leads to where feed is bought. */
+function YemYoq({ manba }: { manba: BirlikManbasi }) {
+  const { och } = useNavAmallar();
+  const ochiq = useQatorliRuxsat();
+  const [ruxsat, xarid]: [QatorIdi, EkranMarshruti] =
+    manba.tur === "partiya"
+      ? ["xarid.yozish:yem-kirim", { nom: "yemXaridi", bogBatchId: manba.id }]
+      : ["xarid.yozish:xarid", { nom: "yangiXarid", turi: "YEM", bogBatchId: null }];
+  return (
+    <>
+      <XabarQatori turi="xato" matn="Yem mahsuloti yo'q — avval Ombor'ga yem kirim qiling" />
+      {ochiq(ruxsat) && <MatnTugma matn="Yem xaridi" onPress={() => och(xarid)} />}
+    </>
   );
 }

@@ -1,7 +1,7 @@
 import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import type { BoshHodisaTafsiloti } from "@/data/daily/javoblar";
-import { useQator } from "@/data/session/ruxsatlar";
+import { useJojaTuzatish, useQator } from "@/data/session/ruxsatlar";
 import { useIlova } from "@/data/today/ilova";
 import { sonMatn } from "@/domain/core/son";
 import {
@@ -11,6 +11,8 @@ import {
   yozuvIzKorinishi,
   yozuvVakolatBor,
 } from "@/domain/core/yozuvAmali";
+import { MatnTugma } from "@/ui/kit/MatnTugma";
+import { useNavAmallar } from "@/ui/nav/nav";
 import { Pastsarlavha } from "@/ui/page/Pastsarlavha";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
@@ -45,18 +47,22 @@ export function HodisaTafsilotiSahifa({ batchId, hodisaId }: Props) {
   const { r } = useTema();
   const fotoKoradi = useQator("broyler.korish:foto");
   const huquq = { tahrir: useQator("nobud.tahrir:yozuv"), bekor: useQator("nobud.bekor:yozuv") };
+  const jojaTuzatadi = useJojaTuzatish();
+  const faol = useIlova().data?.birliklar.some(({ id }) => id === batchId);
+  const { och } = useNavAmallar();
   const yuklash = useOziniYuklash<BoshHodisaTafsiloti>(`/broyler/${batchId}/hodisa/${hodisaId}`);
   const d = yuklash.data;
   if (!d) return <Yuklash sarlavha="Yozuv" {...yuklashHolati(yuklash)} />;
 
   const { partiya, qator, holat } = d;
   const nobudmi = qator.turi === "NOBUD";
+  const keldimi = qator.turi === "KELDI";
   const bekor = holat === "BEKOR";
+  const tuzatiladi = keldimi || (nobudmi && yozuvVakolatBor(huquq));
   const yakun = () => {
     if (bekor) return "Yozuv o'chirilgan. Tirik bosh — amaldagi yozuvlardan hisoblanadi.";
-    if (!nobudmi || !yozuvVakolatBor(huquq))
-      return "Yozuv saqlangan va o'zgarmaydi. Tirik bosh shu yozuvlardan hisoblanadi.";
-    return partiya.kunlikQaydKutiladi
+    if (!tuzatiladi) return "Yozuv saqlangan va o'zgarmaydi. Tirik bosh shu yozuvlardan hisoblanadi.";
+    return keldimi || partiya.kunlikQaydKutiladi
       ? "Yozuv saqlangan. Tirik bosh shu yozuvlardan hisoblanadi."
       : "Yozuv saqlangan. Partiya yopiq — tahrirlab bo'lmaydi.";
   };
@@ -88,6 +94,9 @@ export function HodisaTafsilotiSahifa({ batchId, hodisaId }: Props) {
         </>
       )}
       <QulfIzohi matn={yakun()} />
+      {keldimi && faol && jojaTuzatadi && (
+        <MatnTugma matn="Jo'ja xaridini tuzatish" onPress={() => och({ nom: "jojaTuzatish", batchId })} />
+      )}
     </Sahifa>
   );
 }

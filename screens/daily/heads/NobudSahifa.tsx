@@ -14,6 +14,7 @@ import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
 import { SegmentTanlov } from "@/ui/forms/SegmentTanlov";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { MatnTugma } from "@/ui/kit/MatnTugma";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
@@ -100,7 +101,7 @@ function ChiqimForma(p: FormaProps) {
 function useNobud({ k, batchId, sana, kechagi, yuklash }: FormaProps) {
   const bugun = useBugunKun();
   const { yangila } = useIlova();
-  const { oqimniYakunla } = useNavAmallar();
+  const { och, oqimniYakunla } = useNavAmallar();
   const kunlikYubor = useKunlikYubor();
   const { band, xato, setXato, noaniq, yoz } = useYozuvYuborish("qoshadi");
   const yuborilgan = band || noaniq;
@@ -163,7 +164,10 @@ function useNobud({ k, batchId, sana, kechagi, yuklash }: FormaProps) {
       : null,
     meyor: kunNobud && !kechagi ? meyorChizigi("nobud", kunNobud.jami, nobud, kunNobud.meyor, "bosh") : null,
     tepa: kelish == null && (
-      <XabarQatori turi="xato" matn="Avval «Tovuq soni» da kelgan kuni va sonini kiriting" />
+      <>
+        <XabarQatori turi="xato" matn="Avval «Tovuq soni» da kelgan kuni va sonini kiriting" />
+        <MatnTugma matn="Tovuq soni" onPress={() => och({ nom: "tovuqSoni", batchId })} />
+      </>
     ),
     maydon: {
       sarlavha: "Chiqim soni",

@@ -4,11 +4,11 @@ import { savdoMalumotnomaYoli } from "@/data/sales/yollar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
+import { HamkorMaydon } from "@/ui/forms/HamkorMaydon";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { somniOqi } from "@/ui/forms/somniOqi";
-import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { HolatChizigi } from "@/ui/kit/HolatChizigi";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
@@ -76,10 +76,8 @@ export function MijozTuxum() {
         />
       }
     >
-      <TanlovMaydon
+      <HamkorMaydon
         sarlavha="Mijoz"
-        majburiy
-        belgi="expense.salary"
         variantlar={yuklash.data.mijozlar.map(({ id, ism }) => ({ id, matn: ism }))}
         tanlangan={mijozId}
         onTanla={setMijoz}

@@ -8,6 +8,7 @@ import { pulMatn } from "@/domain/core/pul";
 import { kunQosh } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { BOSHLANGICH_QARZ_TURLARI, HAMKOR_TURLARI } from "@/domain/trade/xarid";
+import { HamkorMaydon } from "@/ui/forms/HamkorMaydon";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
@@ -115,10 +116,8 @@ export function HamkorBoshlangich() {
         engKech={bugun}
         onChange={(kun) => qoy({ kun })}
       />
-      <TanlovMaydon
-        majburiy
+      <HamkorMaydon
         sarlavha="Hamkor"
-        belgi="expense.salary"
         variantlar={hamkorlar.map((h) => ({
           id: `${h.kind}:${h.id}`,
           matn: h.nom,

@@ -17,6 +17,7 @@ import { PulOgohQator } from "@/ui/money/PulOgohQator";
 import { PulQatorForma } from "@/ui/money/PulQatorForma";
 import { PulSahifa } from "@/ui/money/PulSahifa";
 import { pulV2Shrift } from "@/ui/money/tokenlar";
+import type { EkranMarshruti } from "@/ui/nav/marshrut";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { useOchilgan } from "@/ui/page/useOchilgan";
 import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
@@ -120,7 +121,11 @@ function Qatorlar({ qatorlar, oy }: Pick<XodimlarPuliJavobi, "qatorlar"> & { oy:
 function HisobKitob({ javob, oy }: { javob: XodimlarPuliJavobi | null; oy: string }) {
   const { och } = useNavAmallar();
   const { r } = useTema();
+  const yozadi = useQator("xarajat.yozish:xarajat");
   const boshqaradi = useQator("xodim.boshqarish:qoshish");
+  const hisoblashga: EkranMarshruti | false = yozadi
+    ? { nom: "oylikYozish", davr: oy }
+    : boshqaradi && { nom: "xodimlar" };
   const [ochiq, setOchiq] = useState(avanslarOchiq);
   const avanslar = ochiqAvanslar(javob, ochiq);
   const almashtir = () => {
@@ -177,8 +182,8 @@ function HisobKitob({ javob, oy }: { javob: XodimlarPuliJavobi | null; oy: strin
       )}
       <PulOgohQator
         ton="axborot"
-        matn={["Hisoblash uchun: ", { matn: "Xodimlar boʻlimi", qalin: true }]}
-        onPress={boshqaradi ? () => och({ nom: "xodimlar" }) : undefined}
+        matn={["Hisoblash uchun: ", { matn: yozadi ? "Oylik yozish" : "Xodimlar boʻlimi", qalin: true }]}
+        onPress={hisoblashga ? () => och(hisoblashga) : undefined}
       />
     </>
   );

@@ -7,6 +7,7 @@ import { useBugunKun } from "@/data/today/useBugun";
 import { pulMatn } from "@/domain/core/pul";
 import { kunQosh } from "@/domain/core/sana";
 import { birlik } from "@/domain/trade/savdoBirligi";
+import { HamkorMaydon } from "@/ui/forms/HamkorMaydon";
 import { HisobKarta } from "@/ui/forms/HisobKarta";
 import { KeyinSanaMaydon } from "@/ui/forms/KeyinSanaMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
@@ -70,10 +71,8 @@ export function YangiBuyurtma() {
         />
       }
     >
-      <TanlovMaydon
+      <HamkorMaydon
         sarlavha="Mijoz"
-        majburiy
-        belgi="expense.salary"
         variantlar={d.mijozlar.map(({ id, ism }) => ({ id, matn: ism }))}
         tanlangan={k.mijozId}
         onTanla={(mijozId) => qoy({ mijozId })}

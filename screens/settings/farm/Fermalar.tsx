@@ -36,6 +36,7 @@ export function Fermalar() {
   const { varaqOch } = useKontekst();
   const sozlaydi = useQator("xojalik.boshqarish:sozlama");
   const qoshadi = useQator("xojalik.boshqarish:yangi");
+  const partiyaQoshish = useQator("broyler.boshqarish:ochish");
   const { xato, tanla } = useFermaTanlash();
 
   const javob = y.begona ? null : y.data;
@@ -52,7 +53,7 @@ export function Fermalar() {
           <AsosiyTugma
             matn="Yangi ferma"
             ikonka="plus"
-            onPress={() => varaqOch({ filtr: "hammasi", partiyaQoshish: false, yangiXojalik: true })}
+            onPress={() => varaqOch({ filtr: "hammasi", partiyaQoshish, yangiXojalik: true })}
           />
         )
       }

@@ -1,0 +1,62 @@
+import { Yozuvchi } from "@/server/ledger";
+import { podaOch } from "@/server/writes/poda";
+import { expect, maydon, och, tanla, test, aniqTugma as tugma } from "./asos";
+import { yangiEga } from "./yangiEga";
+
+test("a new farm's pages lead on to what they lack", async ({ page, server, rasm }) => {
+  const x = await yangiEga(page, server).royxatdanOt("Anvar parranda");
+  const batchId = x.partiyalar[0]!.id;
+  x.xonalar.push({ id: "tovuqxona", nom: "Tovuqxona", sigim: null });
+  const { id: flockId } = podaOch(new Yozuvchi(x, "botir", server.holat.soat()), {
+    turi: "TUXUMCHI",
+    kod: "P-1",
+    chiqishSanasi: "2024-01-01",
+    tovuqSoni: 1000,
+    roomId: "tovuqxona",
+    manbaHujjat: "Shartnoma",
+  });
+
+  for (const [nom, qayerda, amal, keyingi] of [
+    ["yemKiritish", { batchId }, "Yem xaridi", page.getByRole("radio", { name: "Start" })],
+    ["podaYem", { flockId }, "Yem xaridi", tugma(page, /^Qabul ombori: /)],
+    ["nobudKiritish", { batchId }, "Tovuq soni", tugma(page, "Kelgan kuni: kiritilmagan")],
+  ] as const) {
+    await och(page, { nom, ...qayerda });
+    await tugma(page, amal).click();
+    await expect(keyingi).toBeVisible();
+  }
+
+  // The till is empty, and there is no other account to choose
+  await och(page, { nom: "pulHujjatForma", amal: "EGA", yonalish: "OLISH" });
+  await maydon(page, /^Miqdor/).fill("500000");
+  await tugma(page, "Boshlangʻich qoldiq").scrollIntoViewIfNeeded();
+  await rasm("yangiXojalik-pul");
+  await tugma(page, "Boshlangʻich qoldiq").click();
+  await expect(tugma(page, /^Naqd kassa boshlangʻich qoldigʻi/)).toBeVisible();
+  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await expect(maydon(page, /^Miqdor/)).toHaveValue(/^500\s000$/);
+
+  await och(page, { nom: "fermalar" });
+  await tugma(page, "Yangi ferma").click();
+  await maydon(page, "Xo'jalik nomi").fill("Bahor");
+  await tugma(page, "Xo'jalikni qo'shish").click();
+  await page.getByRole("dialog").getByLabel("Partiya qo'shish").click();
+  await expect.poll(() => server.holat.xojaliklar.at(-1)!.partiyalar).toHaveLength(1);
+});
+
+test("a partner who isn't there yet is added from the form that asks for one", async ({ page, server }) => {
+  await yangiEga(page, server).royxatdanOt("Anvar parranda");
+  for (const [nom, kim, ism, telefon] of [
+    ["yangiBuyurtma", "Mijoz", "Alisher", "90 123 45 67"],
+    ["mijozTuxum", "Mijoz", "Dilshod", "90 123 45 68"],
+    ["hamkorBoshlangich", "Hamkor", "Nodira", "90 123 45 69"],
+  ] as const) {
+    await och(page, { nom });
+    await tanla(page, kim, "Yangi hamkor");
+    await maydon(page, "Ism / nomi").fill(ism);
+    await maydon(page, "Telefon").fill(telefon);
+    await tugma(page, "Hamkorni saqlash").click();
+    await tanla(page, kim, new RegExp(`^${ism}`));
+    await expect(tugma(page, `${kim}: ${ism}`)).toBeVisible();
+  }
+});

@@ -1,0 +1,19 @@
+import { useQator } from "@/data/session/ruxsatlar";
+import { MatnTugma } from "@/ui/kit/MatnTugma";
+import { useNavAmallar } from "@/ui/nav/nav";
+
+interface Props {
+  /** All that the form can pay from. */
+  hisoblar: readonly { qoldiqTiyin?: number | null }[];
+}
+
+/**
+ * Under the notice that an account can't pay: while none of them holds money, choosing another doesn't help, but
+ * telling what the farm began with does.
+ */
+export function BoshlangichQoldiqTugmasi({ hisoblar }: Props) {
+  const { och } = useNavAmallar();
+  const kiritadi = useQator("pul.boshlangich:hisob");
+  if (!kiritadi || !hisoblar.every((h) => h.qoldiqTiyin != null && h.qoldiqTiyin <= 0)) return null;
+  return <MatnTugma matn="Boshlangʻich qoldiq" onPress={() => och({ nom: "pulBoshlangich" })} />;
+}
