@@ -167,6 +167,14 @@ export async function sur(page: Page, nom: string, ulush = 1) {
   await page.mouse.up();
 }
 
+/** Pulls the page down, to load it again. */
+export async function tort(page: Page) {
+  await page.mouse.move(180, 300);
+  await page.mouse.down();
+  for (const y of [330, 400, 500]) await page.mouse.move(180, y);
+  await page.mouse.up();
+}
+
 /** The app's theme follows the user's choice, never the system's. */
 export const temaQoy = (page: Page, rejim: "yorug" | "qorongi") =>
   page.evaluate((r) => globalThis.__sinov?.tema?.(r), rejim);

@@ -1,5 +1,4 @@
-import type { Page } from "@playwright/test";
-import { expect, test } from "./asos";
+import { expect, test, tort } from "./asos";
 
 test("a toast shows above an open sheet and goes when it is tapped", async ({ page }) => {
   await page.goto("/#galereya/kapsula");
@@ -10,13 +9,6 @@ test("a toast shows above an open sheet and goes when it is tapped", async ({ pa
   await kapsula.click();
   await expect(kapsula).toHaveCount(0);
 });
-
-async function tort(page: Page) {
-  await page.mouse.move(180, 300);
-  await page.mouse.down();
-  for (const y of [330, 400, 500]) await page.mouse.move(180, y);
-  await page.mouse.up();
-}
 
 test("a pull loads again, but never takes a drag that should scroll back up", async ({ page }) => {
   await page.goto("/#galereya/tuxum");

@@ -72,6 +72,31 @@ test("on a slow network nobody gets another's wage, and nobody his own twice", a
   expect(hammasi()).toEqual({ ...boshi, zafar: boshi.zafar + 4 * MLN, jasur: boshi.jasur + 1.5 * MLN });
 });
 
+test("an advance that waits on the phone is warned of before it is given twice", async ({
+  page,
+  kir,
+  server,
+  tarmoq,
+  rasm,
+}) => {
+  const { hammasi } = xodimlar(server);
+  const boshi = hammasi();
+  const forma = { nom: "xodimTolov", xodimId: "zafar", segment: "AVANS" };
+  await kir("botir");
+  await page.goto("/");
+  await och(page, forma);
+  await summa(page).fill("1000000");
+  await tarmoq.uz();
+  await tugma(page, "Toʻlovni tasdiqlash").click();
+  await expect(page.getByText("Qoralama saqlandi")).toBeVisible();
+  await och(page, forma);
+  await expect(page.getByText(/^1 ta yozuv navbatda/)).toBeInViewport({ ratio: 1 });
+  await rasm("xodimTolov-navbatda");
+  await tarmoq.ula();
+  await expect(page.getByText(/yozuv navbatda/)).toBeHidden({ timeout: 25_000 });
+  expect(hammasi()).toEqual({ ...boshi, zafar: boshi.zafar + MLN });
+});
+
 test("an account that can't pay leaves the form open, and the next press pays once", async ({
   page,
   kir,

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, och, test } from "./asos";
+import { expect, och, test, tort } from "./asos";
 
 async function bolimOch(page: Page) {
   await page.goto("/");
@@ -66,6 +66,13 @@ test("a stale cursor starts the documents again, without an error", async ({ pag
   await expect(yana).toBeHidden();
   await expect(page.getByText(/boshidan yuklang/)).toBeHidden();
   await expect(page.getByText("Agro Ta'minot Savdo").first()).toBeVisible();
+
+  await page.mouse.move(180, 300);
+  await page.mouse.wheel(0, -9000);
+  await expect(page.getByRole("heading", { name: "Xarid va xarajat" })).toBeInViewport();
+  const hujjatlar = page.waitForRequest(/partiya\/hujjatlar/);
+  await tort(page);
+  await hujjatlar;
 });
 
 test("hidden sums stay hidden; without the right nothing is asked for", async ({ page, kir, server }) => {

@@ -1,4 +1,6 @@
 import type { Page } from "@playwright/test";
+import { pulMatn } from "@/domain/core/pul";
+import { pulSon } from "@/domain/trade/summa";
 import { hamkorHisobi, hisobQoldigi } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
 import { hamkorKartasi } from "@/server/views/hamkor";
@@ -100,15 +102,18 @@ for (const { nom, toldir, yubor, ozgarish } of FORMALAR) {
   });
 }
 
-test("an advance goes back once, though the answer got lost", async ({ page, kir, server }) => {
+test("a part of an advance goes back once, though the answer got lost", async ({ page, kir, server }) => {
   const x = oqtepa(server);
   const karta = (mijozId: string) => hamkorKartasi(x, "m", mijozId, "2999-01-01").mijoz!;
   const { id } = x.mijozlar.find((m) => karta(m.id).erkinAvansTiyin > SOM)!;
   const [{ erkinAvansTiyin: erkin }, naqd] = [karta(id), hisobQoldigi(x, "h-naqd")];
+  const amallar = pulAmallari(x).length;
   await kir("botir");
   await page.goto("/");
   await och(page, { nom: "hamkor", kind: "m", id });
   await tugma(page, /^Avansni qaytarish/).click();
+  await expect(miqdor(page)).toHaveValue(new RegExp(`^${pulSon(erkin)}$`));
+  await miqdor(page).fill("1000");
   await varaqdan(page, /^Qaysi hisobdan/, /^Naqd/);
   server.holat.nosozliklar.push({ yol: /avans-qaytarish$/, uzil: "keyin" });
   const qaytar = async () => {
@@ -119,7 +124,9 @@ test("an advance goes back once, though the answer got lost", async ({ page, kir
   await expect(page.getByRole("alert")).toBeVisible();
   await qaytar();
   await expect(page.getByText("Avans holati")).toBeHidden();
-  expect([karta(id).erkinAvansTiyin, hisobQoldigi(x, "h-naqd")]).toEqual([0, naqd - erkin]);
+  await expect(tugma(page, /^Avansni qaytarish/)).toContainText(pulMatn(erkin - 1000 * SOM));
+  expect(hisobQoldigi(x, "h-naqd")).toBe(naqd - 1000 * SOM);
+  expect(pulAmallari(x)).toHaveLength(amallar + 1);
 });
 
 test("a void shows what it undoes, and the document says so at once", async ({ page, kir, server }) => {
@@ -211,6 +218,28 @@ test("offline a payment above the last known balance waits, is refused, and can 
   expect(hisobQoldigi(oqtepa(server), "h-naqd")).toBeGreaterThan(0);
 });
 
+test("what is paid above a debt is asked about right under the amount", async ({
+  page,
+  kir,
+  server,
+  rasm,
+}) => {
+  const qarz = () => hamkorHisobi(oqtepa(server), "MIJOZ", "m-2");
+  const { qarzTiyin, avansTiyin } = qarz();
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "tolov", mijozId: "m-2", hisobId: "h-naqd" });
+  await miqdor(page).fill(String(qarzTiyin / SOM + 50_000));
+  const ortiqcha = page.getByRole("checkbox", { name: /^Ortiqcha 50\s000/ });
+  await expect(ortiqcha).toBeInViewport({ ratio: 1 });
+  await rasm("tolov-ortiqcha");
+  await expect(tugma(page, /qabul qilish$/)).toBeDisabled();
+  await ortiqcha.click();
+  await tugma(page, /qabul qilish$/).click();
+  await expect(miqdor(page)).toBeHidden();
+  expect(qarz()).toMatchObject({ qarzTiyin: 0, avansTiyin: avansTiyin + 50_000 * SOM });
+});
+
 test("what was typed is still there after a look at a document", async ({ page, kir }) => {
   await kir("botir");
   await page.goto("/");
@@ -226,12 +255,18 @@ test("what was typed is still there after a look at a document", async ({ page, 
 
 test("a supplier with a phone that is known is asked about once", async ({ page, kir, server, rasm }) => {
   const x = oqtepa(server);
+  x.taminotchilar.push({ id: "t-qarzsiz", nom: "Qarzsiz zavod", telefon: null });
   const soni = x.taminotchilar.length;
   await kir("botir");
   await page.goto("/");
-  await och(page, { nom: "pulBerish" });
+  await och(page, { nom: "pulBerish", hisobId: "h-naqd" });
   await varaqdan(page, /^Sabab/, /^Avans/);
+  await varaqdan(page, /^Kimga/, "Qarzsiz zavod");
+  await miqdor(page).fill("1000");
+  await expect(tugma(page, /avans berish$/)).toBeEnabled();
+  // Until the new one is there, the money has nobody to go to
   await varaqdan(page, /^Kimga/, "Yangi taʻminotchi");
+  await expect(tugma(page, /avans berish$/)).toBeDisabled();
   await page.getByLabel("Taʻminotchi nomi").fill("Yangi zavod");
   await page.getByLabel("Telefon").fill(x.mijozlar.find((m) => m.telefon)!.telefon!);
   await tugma(page, "Taʻminotchini qoʻshish").click();
@@ -240,6 +275,7 @@ test("a supplier with a phone that is known is asked about once", async ({ page,
   await expect(page.getByText("Saqlandi")).toBeHidden();
   await tugma(page, "Baribir alohida saqlash").click();
   await expect(tugma(page, "Kimga: Yangi zavod")).toBeVisible();
+  await expect(tugma(page, /avans berish$/)).toBeEnabled();
   expect(x.taminotchilar).toHaveLength(soni + 1);
 });
 

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, test } from "./asos";
+import { expect, test, tort } from "./asos";
 
 const och = async (page: Page, nom: string) => {
   await page.goto("/#galereya/sahifa");
@@ -59,19 +59,13 @@ test("a period picked in the header leads back to the tab's root and holds there
 
 test("a long list pulls the page down only from its top", async ({ page }) => {
   await och(page, "Uzun roʻyxat");
-  const tort = async () => {
-    await page.mouse.move(180, 300);
-    await page.mouse.down();
-    for (const y of [330, 400, 500]) await page.mouse.move(180, y);
-    await page.mouse.up();
-  };
   await page.mouse.move(180, 400);
   await page.mouse.wheel(0, 400);
   await expect(page.getByText("1-mart")).not.toBeInViewport();
-  await tort();
+  await tort(page);
   await expect(page.getByLabel("Yangilanmoqda")).toHaveCount(0);
   await page.mouse.wheel(0, -400);
   await expect(page.getByText("1-mart")).toBeInViewport();
-  await tort();
+  await tort(page);
   await expect(page.getByLabel("Yangilanmoqda")).toBeVisible();
 });

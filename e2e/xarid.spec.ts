@@ -1,7 +1,7 @@
 import { kunQosh, sanaKaliti, sanaMatn } from "@/domain/core/sana";
 import { hamkorHisobi, hisobQoldigi, qoldiqMing } from "@/server/ledger";
 import { partiyaXaridlari } from "@/server/views/xarid";
-import { expect, och, oqtepa, tanla, test, tugma } from "./asos";
+import { aniqTugma, expect, och, oqtepa, tanla, test, tugma } from "./asos";
 
 const SOM = 100;
 
@@ -192,6 +192,7 @@ test("a ready name becomes a product of its own line, and without a network the 
   kir,
   server,
   tarmoq,
+  rasm,
 }) => {
   const x = oqtepa(server);
   const soni = () => x.daftar.hujjatlar.filter((h) => h.turi === "XARID").length;
@@ -216,8 +217,13 @@ test("a ready name becomes a product of its own line, and without a network the 
   await expect(tugma(page, "Mahsulot: tanlanmagan")).toHaveCount(2);
 
   await tugma(page, "1-qator: yangi mahsulot qo'shish").click();
+  await page.getByLabel("Nomi").fill("Elektron tarozi");
+  server.holat.nosozliklar.push({ yol: "/xarid/mahsulot", javob: { status: 422, xabar: "Bu nom band" } });
+  await aniqTugma(page, "Qo'shish").click();
+  await expect(page.getByText("Bu nom band")).toBeInViewport({ ratio: 1 });
+  await rasm("xarid-mahsulot-rad");
   await page.getByLabel("Nomi").fill("Elektron tarozi 300 kg");
-  await page.getByRole("button", { name: "Qo'shish", exact: true }).click();
+  await aniqTugma(page, "Qo'shish").click();
   await expect(tugma(page, "Mahsulot: Elektron tarozi 300 kg")).toBeVisible();
   await tugma(page, "2-qatorni o'chirish").click();
   await page.getByLabel(/^Miqdor/).fill("2");
@@ -228,4 +234,37 @@ test("a ready name becomes a product of its own line, and without a network the 
   expect(soni()).toBe(boshi);
   await tarmoq.ula();
   await expect.poll(soni, { timeout: 15_000 }).toBe(boshi + 1);
+});
+
+test("goods received without a network are warned of before they are written twice", async ({
+  page,
+  kir,
+  server,
+  tarmoq,
+  rasm,
+}) => {
+  const x = oqtepa(server);
+  const { id } = x.daftar.hujjatlar.findLast(
+    (h) => h.turi === "XARID" && h.qatorlar[0]?.mahsulotId === "y-3",
+  )!;
+  const holat = () => [qoldiqMing(x, "y-3"), hamkorHisobi(x, "TAMINOTCHI", "t-1").qarzTiyin];
+  const [ming, qarz] = holat();
+  const forma = { nom: "xaridQabul", id };
+  const miqdor = page.getByLabel(/^Qabul miqdori/);
+  await kir("botir");
+  await page.goto("/");
+  await och(page, forma);
+  await miqdor.fill("4");
+  await page.getByLabel(/^Hozir to'lanadi/).fill("0");
+  await expect(page.getByText(/yozuv navbatda/)).toBeHidden();
+  await tarmoq.uz();
+  await tugma(page, "Qabulni tasdiqlash").click();
+  await expect(miqdor).toBeHidden();
+  await och(page, forma);
+  await expect(page.getByText(/^1 ta yozuv navbatda/)).toBeInViewport({ ratio: 1 });
+  await rasm("xarid-qabul-navbatda");
+  await tarmoq.ula();
+  await expect(page.getByText(/yozuv navbatda/)).toBeHidden({ timeout: 25_000 });
+  await expect(miqdor).toHaveValue(/^11.?996$/);
+  expect(holat()).toEqual([ming! + 4000, qarz! + 4 * 5300 * SOM]);
 });

@@ -45,6 +45,8 @@ export const kunlikKorinish = (
 
 /** Which queued records concern a screen; all given parts must hold. */
 export interface NavbatFiltri {
+  /** One write's own path, whichever group it belongs to; without it only daily records are meant. */
+  yol?: string;
   marshrutlar?: readonly string[];
   yolBoshi?: string;
   sana?: string;
@@ -55,6 +57,7 @@ export interface NavbatFiltri {
 
 function filtrdami(y: NavbatYozuvi, f: NavbatFiltri): boolean {
   return (
+    (f.yol === undefined || y.yol === f.yol) &&
     (!f.marshrutlar || f.marshrutlar.includes(y.marshrut)) &&
     (f.yolBoshi === undefined || y.yol.startsWith(f.yolBoshi)) &&
     (f.sana === undefined || tanaMaydoni(y.tana, "sana") === f.sana) &&
@@ -95,7 +98,11 @@ export function kunlikNavbatQatorlari(
 ): YuborilmaganQator[] {
   if (!h) return [];
   const royxat = h.royxat.filter((y) => y.id !== chiqarib && filtrdami(y, filtr));
-  return yuborilmaganQatorlari({ ...h, royxat }, reyestr, NAVBAT_GURUH_KUNLIK);
+  return yuborilmaganQatorlari(
+    { ...h, royxat },
+    reyestr,
+    filtr.yol === undefined ? NAVBAT_GURUH_KUNLIK : null,
+  );
 }
 
 export function kunlikNavbatSarlavha(qatorlar: readonly YuborilmaganQator[]): string | null {
@@ -111,7 +118,9 @@ export const kunlikNavbatQatorMatni = (q: YuborilmaganQator): string =>
     `kiritildi ${q.vaqt}`,
   ].join(" · ");
 
-export const kunlikNavbatOgohi = (qatorlar: readonly YuborilmaganQator[]): string | null =>
-  qatorlar.length === 0
-    ? null
-    : `Shu kun uchun ${qatorlar.length} ta yozuv navbatda (hali yuborilmagan) — u yuborilgach shu yerda koʻrinadi. Qayta kiritsangiz IKKI marta yoziladi.`;
+/** Only a daily record is meant for one day: goods and wages may come twice on it. */
+export function kunlikNavbatOgohi(qatorlar: readonly YuborilmaganQator[]): string | null {
+  if (qatorlar.length === 0) return null;
+  const kunlik = qatorlar.every((q) => q.guruh === NAVBAT_GURUH_KUNLIK);
+  return `${kunlik ? "Shu kun uchun " : ""}${qatorlar.length} ta yozuv navbatda (hali yuborilmagan) — u yuborilgach shu yerda koʻrinadi. Qayta kiritsangiz IKKI marta yoziladi.`;
+}

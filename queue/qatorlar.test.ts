@@ -6,6 +6,7 @@ import {
   kunlikFormaFiltri,
   kunlikKorinish,
   kunlikMarshruti,
+  kunlikNavbatOgohi,
   kunlikNavbatQatorlari,
   kunlikNavbatQatorMatni,
   kunlikNavbatSarlavha,
@@ -149,6 +150,13 @@ describe("daily records", () => {
     const filtr = kunlikFormaFiltri(obyekt, sana, marshrutlar);
     expect(kunlikNavbatQatorlari(h, REYESTR, filtr).map((q) => q.id)).toEqual(kutilgan);
     expect(kunlikNavbatQatorlari(h, REYESTR, filtr, kutilgan[0])).toHaveLength(kutilgan.length - 1);
+  });
+
+  test("a money write is found by its own path, and warned of without a day", () => {
+    const ogoh = (yol: string) => kunlikNavbatOgohi(kunlikNavbatQatorlari(h, REYESTR, { yol }));
+    expect(ogoh("/broyler/b1/x")).toMatch(/^1 ta yozuv navbatda/);
+    expect(ogoh("/broyler/b1/yem")).toMatch(/^Shu kun uchun 1 ta/);
+    expect(ogoh("/broyler/b1")).toBeNull();
   });
 
   test("texts, routes and readable copies", () => {

@@ -1,7 +1,6 @@
 import type { RolKaliti } from "@/access/ruxsat";
-import { kunBoshiLahza, kunQosh } from "@/domain/core/sana";
+import { kunBoshiLahza, kunQosh, sanaKaliti } from "@/domain/core/sana";
 import { XARAJAT_SHABLONLARI } from "@/domain/core/shablonlar";
-import type { SanaKalit } from "@/domain/core/turlar";
 import { yangiDaftar } from "./ledger/turlar";
 import { chirchiqHayoti, oqtepaHayoti } from "./sample/fermalar";
 import { ishVazifalari } from "./sample/vazifalar";
@@ -124,11 +123,12 @@ const xodim = (
     ...qoshimcha,
   });
 
-/** A family business as it stands today: everything is dated back from the given day. */
-export function fermalarniYarat(bugun: SanaKalit): {
+/** A family business as it stands today: everything is dated back from the given moment. */
+export function fermalarniYarat(hozir: number): {
   foydalanuvchilar: Foydalanuvchi[];
   xojaliklar: Xojalik[];
 } {
+  const bugun = sanaKaliti(hozir);
   const oldin = (kun: number) => kunQosh(bugun, -kun);
   const soatda = (kun: number, soat: number) => kunBoshiLahza(kunQosh(bugun, kun)) + soat * 3_600_000;
 
@@ -299,8 +299,8 @@ export function fermalarniYarat(bugun: SanaKalit): {
     taminotchilar: [hamkor("t-11", "Omad yem zavodi", "+998909998877")],
   });
 
-  oqtepaHayoti(oqtepa, bugun);
-  chirchiqHayoti(chirchiq, bugun);
+  oqtepaHayoti(oqtepa, hozir);
+  chirchiqHayoti(chirchiq, hozir);
   for (const { daftar } of [oqtepa, chirchiq]) daftar.ortga.length = 0;
 
   const ikkala = ["oqtepa", "chirchiq"];

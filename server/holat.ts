@@ -73,12 +73,12 @@ export interface Holat {
 const DAQIQA = 60_000;
 const KUN = 24 * 60 * DAQIQA;
 
-/** The sample farms of the latest day asked for: tests ask for one after another. */
-let namuna: { kun: SanaKalit; fermalar: ReturnType<typeof fermalarniYarat> } | null = null;
+/** The sample farms of the latest day asked for, and since when they stand: tests ask for one after another. */
+let namuna: { lahza: number; fermalar: ReturnType<typeof fermalarniYarat> } | null = null;
 
 function fermalar(hozir: number) {
-  const kun = sanaKaliti(hozir);
-  if (namuna?.kun !== kun) namuna = { kun, fermalar: fermalarniYarat(kun) };
+  if (!namuna || namuna.lahza > hozir || sanaKaliti(namuna.lahza) !== sanaKaliti(hozir))
+    namuna = { lahza: hozir, fermalar: fermalarniYarat(hozir) };
   const yangi = structuredClone(namuna.fermalar);
   vaksinaNamunasi(yangi.xojaliklar[0]!, hozir);
   return yangi;

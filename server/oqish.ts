@@ -8,6 +8,9 @@ import { notogri } from "./xato";
 /** The body of a request: the fields of the type that the app sends, none of them read yet. */
 export type Kelgan<T> = { [K in keyof T]?: unknown };
 
+/** The entries of a list, none of their fields read yet. */
+export const royxatOqi = <T>(x: unknown): Kelgan<T>[] => (Array.isArray(x) ? x : []);
+
 /** Readers of the fields that requests bring: what doesn't read is refused, what is empty is null. */
 
 const boshmi = (x: unknown) => x === undefined || x === null || x === "";

@@ -150,6 +150,12 @@ test("today and the tasks fit together", async () => {
   expect((await sorov("GET", "/bugun", { token: begona.token })).tana.xato.kod).toBe("RUXSAT_YOQ");
 });
 
+test.each(["00:05", "09:00"])("started at %s, the sample farms hold no record of time to come", (soat) => {
+  const boshi = Date.parse(`2026-03-05T${soat}+05:00`);
+  const yozuvlar = yangiHolat(() => boshi).xojaliklar.flatMap((x) => [...x.daftar.idlar.values()]);
+  expect(yozuvlar.filter((y) => y.lahza > boshi)).toEqual([]);
+});
+
 test("a batch opened with one tap: one for each key, in a free house of this farm", async () => {
   const { token } = await kir();
   const och = (kalit: string, tana = {}) =>

@@ -36,11 +36,6 @@ export function ishoraliPul(tiyin: Tiyin, ishora = true): string {
   return ishora ? pulIshoraliMatn(tiyin) : pulSon(tiyin);
 }
 
-/** For a formatter that knows no minus. */
-export function manfiyBelgili(tiyin: number, yoz: (tiyin: number) => string): string {
-  return tiyin < 0 ? `${MINUS}${yoz(-tiyin)}` : yoz(tiyin);
-}
-
 /** The heading over a day's rows. */
 export function sanaGuruhMatn(sana: string): string {
   return sanaKalitMi(sana) ? kunOyMatn(sana).toUpperCase() : sana;

@@ -1,5 +1,5 @@
 import type { PulDavri, PulPartiyasi } from "@/domain/trade/pulDavri";
-import { useYuklash } from "../cache/useYuklash";
+import { useOziniYuklash, useYuklash } from "../cache/useYuklash";
 import type { YuklashNatijasi } from "../cache/yuklashTuri";
 import type { ChiqimTarkibiJavobi, PulPartiyalariJavobi, TolovRejasiJavobi } from "./javoblar";
 import { chiqimTarkibiYoli, PUL_PARTIYALAR_YOLI, tolovRejasiYoli } from "./yollar";
@@ -23,7 +23,7 @@ export function useChiqimTarkibi(
   filtr: { toifaId?: string | null } = {},
   ochirilgan = false,
 ): YuklashNatijasi<ChiqimTarkibiJavobi> {
-  return useYuklash(ochirilgan || !davr ? null : chiqimTarkibiYoli(davr, filtr));
+  return useOziniYuklash(ochirilgan || !davr ? null : chiqimTarkibiYoli(davr, filtr));
 }
 
 export function useTolovRejasi(
@@ -31,5 +31,5 @@ export function useTolovRejasi(
   partiyaId: string | null = null,
   ochirilgan = false,
 ): YuklashNatijasi<TolovRejasiJavobi> {
-  return useYuklash(ochirilgan ? null : tolovRejasiYoli(kun, partiyaId));
+  return useOziniYuklash(ochirilgan ? null : tolovRejasiYoli(kun, partiyaId));
 }

@@ -13,6 +13,7 @@ import { kirimKg, kirimSummasi } from "@/domain/trade/yemKirimi";
 import { kamaytirishMatni, YEM_KIRIM_TUZAT_MATNI } from "@/domain/trade/yemKirimTahriri";
 import type { RuxsatTekshiruvi } from "../cache/qatorliRuxsat";
 import type { YemKirimHujjatJavobi } from "./javoblar";
+import type { YemKirimTuzatishTanasi } from "./tanalar";
 
 // Correcting and voiding a received purchase of feed. The server works out the new total; here it is only previewed.
 
@@ -45,7 +46,11 @@ export function yemKirimTahrirMaydoni(h: Hujjat, maydon: YemKirimMaydoni) {
 }
 
 /** Body of a correction; the quantity stays in the receipt's own unit. */
-export function yemKirimTuzatishTanasi(maydon: YemKirimMaydoni, qiymat: number | null, sabab: string) {
+export function yemKirimTuzatishTanasi(
+  maydon: YemKirimMaydoni,
+  qiymat: number | null,
+  sabab: string,
+): YemKirimTuzatishTanasi {
   if (maydon === "miqdor") return { sabab: sabab.trim(), miqdor: qiymat };
   return { sabab: sabab.trim(), narxTiyin: qiymat == null ? null : somdanTiyin(qiymat) };
 }

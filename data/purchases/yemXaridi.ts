@@ -5,9 +5,11 @@ import { pulMatn } from "@/domain/core/pul";
 import { qisqaSana } from "@/domain/core/sana";
 import type { KalitNom, SanaKalit } from "@/domain/core/turlar";
 import { kirimKg, kirimSummasi } from "@/domain/trade/yemKirimi";
+import { YEM_YONALISHLARI } from "@/domain/trade/yonalishTanlovi";
 import { xatoMatni } from "../net/xato";
 import type { OxirgiNarx, YangiMahsulotJavobi, YemTurlariJavobi } from "./javoblar";
 import { SHABLON_ID } from "./mahsulotTanlovi";
+import type { YemKirimTanasi } from "./tanalar";
 
 // What the page of a feed purchase works out while it is filled in.
 
@@ -37,12 +39,9 @@ export type TolovRejimi = (typeof TOLOV_REJIMLARI)[number]["kalit"];
 
 // ——— Which feed ———
 
-/** Birds that feed is bought for. */
-export const YEM_YONALISHLARI: readonly string[] = ["BROYLER", "TUXUMCHI", "ONA_PODA"];
-
 /** The direction whose feeds are offered first; null when the farm keeps several kinds of birds. */
 export function yemYonalishi(yonalishlar: readonly string[]): string | null {
-  const [birinchi, ...qolgani] = yonalishlar.filter((y) => YEM_YONALISHLARI.includes(y));
+  const [birinchi, ...qolgani] = YEM_YONALISHLARI.filter((y) => yonalishlar.includes(y));
   return birinchi && qolgani.length === 0 ? birinchi : null;
 }
 
@@ -204,8 +203,7 @@ export interface YemKirimi {
   roomId?: string | null;
 }
 
-/** Body of POST "/yem/kirim". */
-export function yemKirimTanasi(k: YemKirimi) {
+export function yemKirimTanasi(k: YemKirimi): YemKirimTanasi {
   const { tanlov, miqdor, birlik, narxTiyin, tolanganTiyin, batchId, roomId } = k;
   return {
     ...(tanlov.turi === "shablon" ? { templateKey: tanlov.templateKey } : { productId: tanlov.productId }),

@@ -1,4 +1,5 @@
 import { qatorMumkin } from "@/access/qator";
+import type { HamkorTanasi } from "@/data/money/tanalar";
 import { telefonRaqamlari, telefonTogrimi } from "@/domain/core/telefon";
 import { bugun } from "../holat";
 import { yangiId } from "../id";
@@ -75,7 +76,7 @@ function telefonTakrormi(d: Yozuvchi, telefon: string, oziniki: readonly (Hamkor
 
 hamkorMarshrutlari.post("/hamkor", async (c) => {
   const d = yozuvchi(c);
-  const t = await tana(c);
+  const t = await tana<HamkorTanasi>(c);
   talab(c, t.kind ? "hamkor.boshqarish:kontragent" : "hamkor.boshqarish:qoshish");
   const nom = matnOqi(t.nom, 120);
   if (nom === null) throw notogri("Nomini yozing");

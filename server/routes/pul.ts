@@ -1,6 +1,16 @@
 import { qatorMumkin } from "@/access/qator";
 import { amaldagiRuxsatlar } from "@/access/ruxsat";
 import { PUL_HISOB_ROYXAT_KALITLARI } from "@/access/tablar";
+import type {
+  BoshlangichToplami,
+  EgaPulTanasi,
+  MijozTolovTanasi,
+  OtkazmaTanasi,
+  PulHisobTanasi,
+  PulTanasi,
+  TaminotchiTolovTanasi,
+} from "@/data/money/tanalar";
+import type { BekorTanasi } from "@/domain/core/yozuvAmali";
 import { bekorSababiXatosi, partiyaYopiqXabari } from "@/domain/trade/bekor";
 import {
   EGA_KAPITAL_KIRITISH,
@@ -14,7 +24,7 @@ import { yangiId } from "../id";
 import { birliklari } from "../joy";
 import { type Yozuvchi, yozuvTop } from "../ledger";
 import { marshrutlar, type Sorov, sorovi, talab, tana, xojalik, yozuvchi } from "../muhit";
-import { kunOqi, majburiy, matnOqi, musbatTiyin, tiyinOqi } from "../oqish";
+import { type Kelgan, kunOqi, majburiy, matnOqi, musbatTiyin, tiyinOqi } from "../oqish";
 import { hamkorKartasi, pulMijozi } from "../views/hamkor";
 import { aktlar, amallarTarixi, boshlangichJavobi, sverkaJavobi } from "../views/kassa";
 import { kreditorlar, pulHisoblari, pulHujjati, qarzdorlar, qoldiqlarOchiq } from "../views/pul";
@@ -114,7 +124,7 @@ pulMarshrutlari.get("/pul/harakat/:id", (c) => {
 pulMarshrutlari.post("/pul/harakat/:id/bekor", async (c) => {
   talab(c, "moliya.bekor:bekor");
   const d = yozuvchi(c);
-  const { sabab } = await tana(c);
+  const { sabab } = await tana<BekorTanasi>(c);
   const xato = bekorSababiXatosi(sabab);
   if (xato) throw notogri(xato);
   const amal = amalTop(d.x, c.req.param("id"));
@@ -142,7 +152,7 @@ pulMarshrutlari.get("/pul/boshlangich", (c) => {
 pulMarshrutlari.post("/pul/boshlangich/toplam", async (c) => {
   talab(c, "pul.boshlangich:hisob");
   const d = yozuvchi(c);
-  const { sana, qatorlar: xom } = await tana(c);
+  const { sana, qatorlar: xom } = await tana<BoshlangichToplami>(c);
   if (!Array.isArray(xom) || xom.length === 0) throw notogri("Summalarni kiriting");
   const idlar = xom.map(Object).map(({ hisobId, summaTiyin }) => {
     return boshlangichPul(d, { hisobId, summaTiyin, sana, dalil: "Boshlangʻich qoldiq" }).id;
@@ -158,7 +168,7 @@ pulMarshrutlari.get("/pul/amallar-tarixi", (c) => {
 pulMarshrutlari.post("/pul/hisob", async (c) => {
   talab(c, "pul.hisob:ochish");
   const d = yozuvchi(c);
-  const t = await tana(c);
+  const t = await tana<PulHisobTanasi>(c);
   const nom = matnOqi(t.nom, 60);
   if (nom === null) throw notogri("Hisob nomini yozing");
   const turi = PUL_HISOB_TURLARI.find((h) => h.kalit === t.turi)?.kalit;
@@ -198,7 +208,7 @@ pulMarshrutlari.post("/pul/sverka/:id/tasdiq", async (c) => {
 });
 
 /** What every payment says: the day, the amount and a note. Each kind names its account in its own way. */
-const pulTanasi = (d: Yozuvchi, t: Record<string, unknown>) => ({
+const pulTanasi = (d: Yozuvchi, t: Kelgan<PulTanasi>) => ({
   sana: kunOqi(t.sana, d.lahza),
   summaTiyin: musbatTiyin(t.summaTiyin),
   izoh: matnOqi(t.izoh),
@@ -207,7 +217,7 @@ const pulTanasi = (d: Yozuvchi, t: Record<string, unknown>) => ({
 pulMarshrutlari.post("/pul/tolov", async (c) => {
   talab(c, "pul.yozish:tolov");
   const d = yozuvchi(c);
-  const t = await tana(c);
+  const t = await tana<MijozTolovTanasi>(c);
   const mijoz = d.x.mijozlar.find((m) => m.id === t.mijozId);
   if (!mijoz) throw topilmadi("Mijoz topilmadi");
   const hujjatlar = Array.isArray(t.hujjatIdlar) ? t.hujjatIdlar.map(String) : [];
@@ -224,7 +234,7 @@ pulMarshrutlari.post("/pul/tolov", async (c) => {
 pulMarshrutlari.post("/taminotchi/:id/tolov", async (c) => {
   talab(c, "taminotchi.tolov:pul-berish");
   const d = yozuvchi(c);
-  const t = await tana(c);
+  const t = await tana<TaminotchiTolovTanasi>(c);
   const taminotchi = d.x.taminotchilar.find((x) => x.id === c.req.param("id"));
   if (!taminotchi) throw topilmadi("Ta'minotchi topilmadi");
   const hujjatId = matnOqi(t.hujjatId);
@@ -257,7 +267,7 @@ pulMarshrutlari.post("/mijoz/:id/avans-qaytarish", async (c) => {
 pulMarshrutlari.post("/pul/otkazma", async (c) => {
   talab(c, "pul.otkazma:otkazma");
   const d = yozuvchi(c);
-  const t = await tana(c);
+  const t = await tana<OtkazmaTanasi>(c);
   const hujjat = otkazma(d, {
     ...pulTanasi(d, t),
     manbaId: matnOqi(t.manbaId) ?? "",
@@ -282,7 +292,7 @@ pulMarshrutlari.get("/pul/hujjat/:id", (c) => {
 const egaYozuvi = async (c: Sorov, kapital: string, qarz: string) => {
   talab(c, "pul.ega:mablag");
   const d = yozuvchi(c);
-  const t = await tana(c);
+  const t = await tana<EgaPulTanasi>(c);
   const ega = c.var.holat.foydalanuvchilar.find((f) => f.id === t.egaUserId);
   if (!ega?.xojaliklar.includes(d.x.id)) throw notogri("Egani tanlang");
   const pulTuri = t.turi === "QARZ" ? qarz : kapital;

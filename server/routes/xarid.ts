@@ -10,6 +10,13 @@ import type {
   YemTurlariJavobi,
 } from "@/data/purchases/javoblar";
 import type {
+  XaridQabulTanasi,
+  XaridQaytarishTanasi,
+  XaridTanasi,
+  YangiMahsulotTanasi,
+  YemKirimTanasi,
+} from "@/data/purchases/tanalar";
+import type {
   HujjatSahifasi,
   XaridXarajatIchiJavobi,
   XaridXarajatJavobi,
@@ -101,13 +108,13 @@ xaridMarshrutlari.get("/xarid/:id", (c) => {
 
 xaridMarshrutlari.post("/xarid/mahsulot", async (c) => {
   talab(c, "xarid.yozish:mahsulot");
-  const { id, nom, templateKey, ikonka } = mahsulotOqi(yozuvchi(c), await tana(c));
+  const { id, nom, templateKey, ikonka } = mahsulotOqi(yozuvchi(c), await tana<YangiMahsulotTanasi>(c));
   return c.json<YangiMahsulotJavobi>({ mahsulot: { id, nom, templateKey, ikonka: ikonka ?? null } });
 });
 
 xaridMarshrutlari.post("/xarid", async (c) => {
   talab(c, "xarid.yozish:xarid");
-  const t = await tana(c);
+  const t = await tana<XaridTanasi>(c);
   tolovTalabi(c, t.qabul);
   return c.json({ id: xaridOqi(yozuvchi(c), t).id });
 });
@@ -116,7 +123,7 @@ xaridMarshrutlari.post("/xarid/:id/qabul", async (c) => {
   talab(c, "xarid.yozish:qabul");
   const d = yozuvchi(c);
   const xarid = xaridTop(d.x, c.req.param("id"));
-  const t = await tana(c);
+  const t = await tana<XaridQabulTanasi>(c);
   tolovTalabi(c, t);
   return c.json({ id: qabulOqi(d, xarid, t).id });
 });
@@ -124,7 +131,7 @@ xaridMarshrutlari.post("/xarid/:id/qabul", async (c) => {
 xaridMarshrutlari.post("/xarid/:id/qaytarish", async (c) => {
   talab(c, "xarid.yozish:qaytarish");
   const d = yozuvchi(c);
-  const t = await tana(c);
+  const t = await tana<XaridQaytarishTanasi>(c);
   if (t.usul === "PUL") talab(c, "taminotchi.tolov:qaytarish");
   return c.json({ id: xaridQaytar(d, xaridTop(d.x, c.req.param("id")), t).id });
 });
@@ -144,7 +151,7 @@ xaridMarshrutlari.get("/yem/turlar", (c) => {
 
 xaridMarshrutlari.post("/yem/kirim", async (c) => {
   talab(c, "xarid.yozish:yem-kirim");
-  const t = await tana(c);
+  const t = await tana<YemKirimTanasi>(c);
   tolovTalabi(c, t);
   return c.json({ id: yemKirimYoz(yozuvchi(c), t).id });
 });

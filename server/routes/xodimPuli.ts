@@ -1,4 +1,5 @@
 import { qatorMumkin } from "@/access/qator";
+import type { XodimTolovTanasi } from "@/data/money/tanalar";
 import { davrKalitMi } from "@/domain/core/davr";
 import { bugun } from "../holat";
 import { marshrutlar, type Sorov, talab, tana, xojalik, yozuvchi } from "../muhit";
@@ -42,7 +43,7 @@ xodimPuliMarshrutlari.get("/pul/xodim/:userId", (c) => {
 });
 
 xodimPuliMarshrutlari.post("/pul/xodim/:userId/tolov", async (c) => {
-  const t = await tana(c);
+  const t = await tana<XodimTolovTanasi>(c);
   talab(c, t.turi === "AVANS" ? "pul.oylik:avans" : "pul.oylik:ish-haqi");
   const d = yozuvchi(c);
   const xodim = xodimTop(c, c.req.param("userId"));

@@ -9,7 +9,7 @@ const som = (x: number) => x * 100;
 /** Orders in every state: one overdue, one of chicks that haven't hatched. */
 export function buyurtmaNamunalari(h: Hayot): void {
   const kuni = (n: number) => kunQosh(h.bugun, n);
-  const yozuvchi = (kun: number, soat: number) => h.yozuvchi(kuni(kun), kun === 0 ? 0 : soat, "dilnoza");
+  const yozuvchi = (kun: number, soat: number) => h.yozuvchi(kuni(kun), soat, "dilnoza");
   const kassa = { kassaId: "h-naqd" };
   const olindi = (kun: number, mijozId: string, topshirish: number, qator: object, yana = {}): Hujjat => {
     const d = yozuvchi(kun, 10);

@@ -31,8 +31,9 @@ const BROYLERLAR: Record<string, BroylerHayoti> = {
 };
 
 /** Nine months of a mixed farm. */
-export function oqtepaHayoti(x: Xojalik, bugun: SanaKalit): void {
-  const h = new Hayot(x, bugun, 24);
+export function oqtepaHayoti(x: Xojalik, hozir: number): void {
+  const h = new Hayot(x, hozir, 24);
+  const { bugun } = h;
   h.omborchi = "zafar";
   h.hisobchi = "nigora";
   const [loman, ona] = [x.podalar[0]!, x.podalar[1]!];
@@ -80,7 +81,7 @@ export function oqtepaHayoti(x: Xojalik, bugun: SanaKalit): void {
     if (oyKuni === 25) h.ortiqchasi(sana, "h-naqd", mln(60), "h-bank");
   }
   inkubatsiyaIshlari(h, x, bugun);
-  yoshPoda(x, bugun);
+  yoshPoda(x, hozir);
   const lot = x.lotlar.findLast((l) => nasllimi(x, l))!;
   const miqdor = Math.round(qoyilishgaTayyor(x, lot) / 2);
   const reja = { miqdor, apparat: "Inkubator 1", rejaSana: kunQosh(bugun, 2), lotokGuruhi: "A-01 — A-07" };
@@ -89,16 +90,16 @@ export function oqtepaHayoti(x: Xojalik, bugun: SanaKalit): void {
 }
 
 /** A flock that is still growing; its feed came along with it. */
-function yoshPoda(x: Xojalik, bugun: SanaKalit): void {
+function yoshPoda(x: Xojalik, hozir: number): void {
   const poda = x.podalar.find((p) => p.id === "t-08")!;
-  const h = new Hayot(x, bugun, 8);
+  const h = new Hayot(x, hozir, 8);
   const b = podaBirligi(poda);
   const d = h.yozuvchi(poda.joylashganSana, 6, "jasur");
   const keldi = { tur: "BOSH", birlikId: poda.id, sana: poda.joylashganSana, turi: "KELDI" } as const;
   d.hodisa({ ...keldi, bosh: 3200, jins: "URGOCHI" });
   for (let kun = -13; kun <= 0; kun++) {
-    const sana = kunQosh(bugun, kun);
-    const ertalab = h.yozuvchi(sana, kun === 0 ? 0 : 7, "jasur");
+    const sana = kunQosh(h.bugun, kun);
+    const ertalab = h.yozuvchi(sana, 7, "jasur");
     const ming = h.butun(172, 186) * 1000;
     const yuk = { mahsulotId: "y-4", omborId: x.omborlar[0]!.id, sana, ming };
     ertalab.ombor({ ...yuk, turi: "KIRIM", hujjatTuri: "OPENING" });
@@ -303,12 +304,12 @@ function rasmliYozuvlar(h: Hayot, sana: SanaKalit): void {
 }
 
 /** Two years of one large flock. */
-export function chirchiqHayoti(x: Xojalik, bugun: SanaKalit): void {
-  const h = new Hayot(x, bugun, 2);
+export function chirchiqHayoti(x: Xojalik, hozir: number): void {
+  const h = new Hayot(x, hozir, 2);
   const poda = x.podalar[0]!;
   const naqd = x.hisoblar[0]!.id;
   h.boshlangichPul(poda.joylashganSana, { [naqd]: mln(400) });
-  for (let sana = poda.joylashganSana; sana <= bugun; sana = kunQosh(sana, 1)) {
+  for (let sana = poda.joylashganSana; sana <= h.bugun; sana = kunQosh(sana, 1)) {
     h.podaKuni(poda, sana, {
       tovuq: 11_400,
       yemId: "cy-1",

@@ -1,7 +1,7 @@
 import type { KursBoshlashTanasi } from "@/data/water/javoblar";
 import { haroratMeyoriC, NASL_NOMI, suvMeyoriMl, vaznMeyoriG, yemMeyoriG } from "@/domain/core/meyor";
 import { VAZN_JOYLARI } from "@/domain/core/olchash";
-import { kunBoshiLahza, kunFarqi, kunQosh, yoshHafta, yoshKun } from "@/domain/core/sana";
+import { kunBoshiLahza, kunFarqi, kunQosh, sanaKaliti, yoshHafta, yoshKun } from "@/domain/core/sana";
 import { kursHarfi } from "@/domain/core/suvKursi";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { broylerYemFazasi } from "@/domain/core/yemFazasi";
@@ -42,12 +42,15 @@ type KursNamunasi = Pick<KursBoshlashTanasi, "nom" | "turi" | "rang" | "doza"> &
 
 /** A farm's days, written one after another by the functions that also take the users' writes. */
 export class Hayot {
+  readonly bugun: SanaKalit;
   readonly orasida: (dan: number, gacha: number) => number;
   constructor(
     readonly x: Xojalik,
-    readonly bugun: SanaKalit,
+    /** When the farm starts to be used: everything in it was written before. */
+    private readonly hozir: number,
     urug: number,
   ) {
+    this.bugun = sanaKaliti(hozir);
     this.orasida = tasodifchi(urug);
   }
 
@@ -55,9 +58,13 @@ export class Hayot {
   readonly butun = (dan: number, gacha: number) => Math.round(this.orasida(dan, gacha));
 
   yozuvchi(sana: SanaKalit, soat: number, kimId = "botir"): Yozuvchi {
-    // One hour of writes may not reach the next, and nothing is written in time to come
+    // One hour of writes may not reach the next
     this.tartib = (this.tartib + 1) % 3000;
-    return new Yozuvchi(this.x, kimId, kunBoshiLahza(sana) + soat * 3_600_000 + this.tartib * 1000);
+    const kunBoshi = kunBoshiLahza(sana);
+    const lahza = kunBoshi + soat * 3_600_000 + this.tartib * 1000;
+    // What today's later hours would bring has just been written, in the same order
+    const kechi = Math.max(kunBoshi, this.hozir - 3000 + this.tartib);
+    return new Yozuvchi(this.x, kimId, Math.min(lahza, kechi));
   }
   private tartib = 0;
 

@@ -1,4 +1,5 @@
 import type { PodaBoshlangichTanasi } from "@/data/batches/javoblar";
+import type { BoshlangichQarzTanasi } from "@/data/money/tanalar";
 import { boshlangichBoshXatosi, boshlangichYosh } from "@/domain/core/salomatlik";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { BOSHLANGICH_QARZ_TURLARI } from "@/domain/trade/xarid";
@@ -42,7 +43,7 @@ export function boshlangichPul(d: Yozuvchi, t: Tana): Hujjat {
 }
 
 /** What a partner owed or was owed, or had paid in advance, when the books were opened: each kind once. */
-export function boshlangichQarz(d: Yozuvchi, t: Tana): Hujjat {
+export function boshlangichQarz(d: Yozuvchi, t: Kelgan<BoshlangichQarzTanasi>): Hujjat {
   const { sana, dalil } = asosi(d, t.sana, t.dalil);
   const turi = BOSHLANGICH_QARZ_TURLARI.find((b) => b.kalit === t.turi);
   if (!turi) throw notogri("Qarz turini tanlang");

@@ -1,15 +1,14 @@
+import type { SanoqQaroriTanasi, SanoqTanasi } from "@/data/money/tanalar";
 import { sanaKaliti } from "@/domain/core/sana";
 import { farqniDarholQollaydimi, kassaFarqi, yangiAktHolati } from "@/domain/trade/kassaTekshiruvi";
 import { KASSA_KAMOMAD_KALITI } from "@/domain/trade/pulHujjat";
 import type { Holat } from "../holat";
 import { type Hujjat, hisobQoldigi, type Yozuvchi, yozuvTop } from "../ledger";
-import { matnOqi, tiyinOqi } from "../oqish";
+import { type Kelgan, matnOqi, tiyinOqi } from "../oqish";
 import type { Foydalanuvchi } from "../turlar";
 import { aktlar, hisobVersiyasi, type KassaAkti, qoldiqKoradi, tasdiqHuquqi } from "../views/kassa";
 import { notogri, Rad, ruxsatYoq } from "../xato";
 import { xarajatYoz } from "./hujjat";
-
-type Tana = Record<string, unknown>;
 
 /** Books the difference of an approved count: a surplus comes in, once confirmed, and a shortage is an expense. */
 function farqniYoz(d: Yozuvchi, akt: Hujjat, tafsilot: KassaAkti, tasdiqlandi: boolean): void {
@@ -28,7 +27,7 @@ function farqniYoz(d: Yozuvchi, akt: Hujjat, tafsilot: KassaAkti, tasdiqlandi: b
 }
 
 /** A count: approved at once when nothing differs or nobody else could approve it, else it waits. */
-export function kassaSana(holat: Holat, d: Yozuvchi, kim: Foydalanuvchi, t: Tana): Hujjat {
+export function kassaSana(holat: Holat, d: Yozuvchi, kim: Foydalanuvchi, t: Kelgan<SanoqTanasi>): Hujjat {
   const hisob = d.x.hisoblar.find((h) => h.id === t.hisobId && h.active);
   if (!hisob) throw notogri("Hisobni tanlang");
   if (aktlar(d.x, hisob.id).some((a) => a.tafsilot.holat === "KUTILMOQDA"))
@@ -64,7 +63,12 @@ export function kassaSana(holat: Holat, d: Yozuvchi, kim: Foydalanuvchi, t: Tana
 }
 
 /** The review of a waiting count: approved, or sent back to be counted again. */
-export function kassaTasdiqla(d: Yozuvchi, id: string, t: Tana, mumkin: boolean): Hujjat {
+export function kassaTasdiqla(
+  d: Yozuvchi,
+  id: string,
+  t: Kelgan<SanoqQaroriTanasi>,
+  mumkin: boolean,
+): Hujjat {
   const akt = yozuvTop(d.x, "HUJJAT", id);
   const tafsilot = akt.tafsilot as KassaAkti | undefined;
   if (akt.turi !== "SANASH" || !tafsilot) throw notogri("Tekshiruv topilmadi");

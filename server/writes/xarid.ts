@@ -1,3 +1,10 @@
+import type {
+  XaridQabulTanasi,
+  XaridQaytarishTanasi,
+  XaridTanasi,
+  YangiMahsulotTanasi,
+  YangiXaridQabuli,
+} from "@/data/purchases/tanalar";
 import { mingdanBirdanMiqdor } from "@/domain/core/miqdor";
 import { sanaKaliti } from "@/domain/core/sana";
 import {
@@ -6,6 +13,7 @@ import {
   toifaNomiTozala,
   XARID_TASHISH_KALITI,
 } from "@/domain/core/shablonlar";
+import type { BekorTanasi } from "@/domain/core/yozuvAmali";
 import { bekorSababiXatosi } from "@/domain/trade/bekor";
 import {
   kumulyativQaytarishSummasi,
@@ -23,7 +31,17 @@ import {
 } from "@/domain/trade/xaridBolimi";
 import { yangiId } from "../id";
 import { type Hujjat, type HujjatQatori, hujjatPuli, qoldiqMing, type Yozuvchi } from "../ledger";
-import { kunOqi, matnOqi, mingOqi, musbatMing, musbatTiyin, sanaOqi, tiyinOqi } from "../oqish";
+import {
+  type Kelgan,
+  kunOqi,
+  matnOqi,
+  mingOqi,
+  musbatMing,
+  musbatTiyin,
+  royxatOqi,
+  sanaOqi,
+  tiyinOqi,
+} from "../oqish";
 import type { Mahsulot } from "../turlar";
 import { type QaytarishTafsiloti, qatorMingi, xaridTafsiloti, xaridTarixi } from "../views/xarid";
 import { notogri, Rad, topilmadi } from "../xato";
@@ -32,13 +50,11 @@ import { qabulYoz, xarajatYoz, xaridYoz } from "./hujjat";
 import { taminotchiOqi } from "./kelish";
 import { hujjatgaTolov } from "./pul";
 
-type Tana = Record<string, unknown>;
-
 /** A purchase order; with a receipt in the same body its goods come in at once. */
-export function xaridOqi(d: Yozuvchi, t: Tana): Hujjat {
+export function xaridOqi(d: Yozuvchi, t: Kelgan<XaridTanasi>): Hujjat {
   const sana = kunOqi(t.sana, d.lahza);
   const birlikId = t.bog ? bogOqi(d.x, t.bog) : null;
-  const qatorlar = (Array.isArray(t.qatorlar) ? (t.qatorlar as Tana[]) : []).map((q) => {
+  const qatorlar = royxatOqi<XaridTanasi["qatorlar"][number]>(t.qatorlar).map((q) => {
     const mahsulot = d.x.mahsulotlar.find((m) => m.id === q.productId);
     if (!mahsulot) throw notogri("Mahsulotni tanlang");
     const { id: mahsulotId, nom, birlik } = mahsulot;
@@ -56,7 +72,7 @@ export function xaridOqi(d: Yozuvchi, t: Tana): Hujjat {
   const omborId = omborOqi(d, t.warehouseId);
   const xarid = xaridYoz(d, { sana, taminotchiId, qatorlar, qabul: false });
   d.ozgartir(xarid, { tafsilot: { omborId } });
-  if (t.qabul) qabulOqi(d, xarid, t.qabul as Tana, sana);
+  if (t.qabul) qabulOqi(d, xarid, t.qabul, sana);
   return xarid;
 }
 
@@ -67,12 +83,17 @@ function omborOqi(d: Yozuvchi, id: unknown): string {
 }
 
 /** Goods of a purchase that came in, the money paid for them and their transport. */
-export function qabulOqi(d: Yozuvchi, xarid: Hujjat, t: Tana, sana = kunOqi(t.sana, d.lahza)): Hujjat {
+export function qabulOqi(
+  d: Yozuvchi,
+  xarid: Hujjat,
+  t: Kelgan<XaridQabulTanasi>,
+  sana = kunOqi(t.sana, d.lahza),
+): Hujjat {
   if (t.supplierId !== undefined && t.supplierId !== xarid.hamkorId)
     throw notogri("Xarid boshqa ta'minotchiniki");
   const tarix = xaridTarixi(d.x);
-  const xom = Array.isArray(t.qabulQatorlari) ? (t.qabulQatorlari as Tana[]) : [];
-  const qatorlar = xom.flatMap((q) => {
+  type Qator = XaridQabulTanasi["qabulQatorlari"][number] & YangiXaridQabuli["qabulQatorlari"][number];
+  const qatorlar = royxatOqi<Qator>(t.qabulQatorlari).flatMap((q) => {
     const qator = xarid.qatorlar.find((x, i) => x.id === q.lineId || i === q.tartib);
     const ming = mingOqi(q.miqdor) ?? 0;
     if (!qator || ming === 0) return [];
@@ -109,7 +130,7 @@ export function qabulOqi(d: Yozuvchi, xarid: Hujjat, t: Tana, sana = kunOqi(t.sa
 }
 
 /** Goods of one line go back to the supplier: off the debt, or for money. */
-export function xaridQaytar(d: Yozuvchi, xarid: Hujjat, t: Tana): Hujjat {
+export function xaridQaytar(d: Yozuvchi, xarid: Hujjat, t: Kelgan<XaridQaytarishTanasi>): Hujjat {
   const qator = xarid.qatorlar.find((q) => q.id === t.lineId);
   if (!qator) throw topilmadi("Xarid qatori topilmadi");
   const sabab = XARID_QAYTARISH_SABABLARI.find((s) => s.kalit === t.sabab)?.kalit;
@@ -177,7 +198,11 @@ export function xaridQaytar(d: Yozuvchi, xarid: Hujjat, t: Tana): Hujjat {
 }
 
 /** What is still open of an order won't come; the debt stays as it is. */
-export function qoldiqBekorla(d: Yozuvchi, xarid: Hujjat, t: Tana): Hujjat {
+export function qoldiqBekorla(
+  d: Yozuvchi,
+  xarid: Hujjat,
+  t: Kelgan<BekorTanasi & { izoh: string | null }>,
+): Hujjat {
   const xato = bekorSababiXatosi(t.sabab, "Qoldiqni bekor qilish");
   if (xato) throw notogri(xato);
   const tarix = xaridTarixi(d.x);
@@ -207,7 +232,7 @@ export function qoldiqBekorla(d: Yozuvchi, xarid: Hujjat, t: Tana): Hujjat {
 }
 
 /** A product by its name: the one that the farm has, the feed of the catalogue that is called so, or a new one. */
-export function mahsulotOqi(d: Yozuvchi, t: Tana): Mahsulot {
+export function mahsulotOqi(d: Yozuvchi, t: Kelgan<YangiMahsulotTanasi>): Mahsulot {
   const turi = XARID_MAHSULOT_TURLARI.find((k) => k === t.turi);
   if (!turi) throw notogri("Turini tanlang");
   const nom = toifaNomiTozala(t.nom);

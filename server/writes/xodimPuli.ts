@@ -1,12 +1,13 @@
+import type { XodimTolovTanasi } from "@/data/money/tanalar";
 import { davrKalitMi } from "@/domain/core/davr";
 import { pulMatn, tolovniTaqsimla } from "@/domain/core/pul";
 import { type Hujjat, oylikDavri, xodimOyliklari, type Yozuvchi } from "../ledger";
-import { kunOqi, matnOqi, musbatTiyin } from "../oqish";
+import { type Kelgan, kunOqi, matnOqi, musbatTiyin } from "../oqish";
 import { notogri } from "../xato";
 import { hujjatgaTolov, mablagTekshir } from "./pul";
 
 /** A month's wage that is still due, or an advance on wages to come. */
-export function xodimTolovi(d: Yozuvchi, xodimId: string, t: Record<string, unknown>): Hujjat {
+export function xodimTolovi(d: Yozuvchi, xodimId: string, t: Kelgan<XodimTolovTanasi>): Hujjat {
   const sana = kunOqi(t.sana, d.lahza);
   if (t.turi !== "ISH_HAQI" && t.turi !== "AVANS") throw notogri("To'lov turini tanlang");
   if (!davrKalitMi(t.davr)) throw notogri("Oyni tanlang");

@@ -1,5 +1,7 @@
+import type { YemKirimTanasi, YemKirimTuzatishTanasi } from "@/data/purchases/tanalar";
 import { mingdanBir, mingdanBirdanMiqdor } from "@/domain/core/miqdor";
 import { YEM_SHABLONLARI } from "@/domain/core/shablonlar";
+import type { BekorTanasi } from "@/domain/core/yozuvAmali";
 import { kirimKg, kirimSummasi } from "@/domain/trade/yemKirimi";
 import {
   type TahrirYemKirimi,
@@ -9,7 +11,7 @@ import {
   yemKirimTuzatXatosi,
 } from "@/domain/trade/yemKirimTahriri";
 import type { Hujjat, HujjatQatori, Yozuvchi } from "../ledger";
-import { kunOqi, matnOqi, musbatMing, musbatTiyin, sababOqi, sanaOqi } from "../oqish";
+import { type Kelgan, kunOqi, matnOqi, musbatMing, musbatTiyin, sababOqi, sanaOqi } from "../oqish";
 import type { Mahsulot } from "../turlar";
 import { type XaridTafsiloti, xaridTafsiloti, yemKirimAhvoli } from "../views/xarid";
 import { notogri, Rad } from "../xato";
@@ -18,10 +20,9 @@ import { xaridYoz } from "./hujjat";
 import { taminotchiOqi, tolovOqi } from "./kelish";
 import { mahsulotOqi } from "./xarid";
 
-type Tana = Record<string, unknown>;
 type YemMiqdori = NonNullable<XaridTafsiloti["yem"]>;
 
-function yemOqi(d: Yozuvchi, t: Tana): Mahsulot {
+function yemOqi(d: Yozuvchi, t: Kelgan<YemKirimTanasi>): Mahsulot {
   const bor = d.x.mahsulotlar.find(
     (m) => m.toifa === "YEM" && (t.templateKey ? m.templateKey === t.templateKey : m.id === t.productId),
   );
@@ -41,7 +42,7 @@ function yemQatori({ miqdor, birlik, narxTiyin }: YemMiqdori) {
 }
 
 /** Feed bought and received at once. */
-export function yemKirimYoz(d: Yozuvchi, t: Tana): Hujjat {
+export function yemKirimYoz(d: Yozuvchi, t: Kelgan<YemKirimTanasi>): Hujjat {
   const sana = kunOqi(t.sana, d.lahza);
   const { id: mahsulotId, nom } = yemOqi(d, t);
   if (t.birlik !== "kg" && t.birlik !== "t") throw notogri("Birlikni tanlang");
@@ -66,7 +67,7 @@ export function yemKirimYoz(d: Yozuvchi, t: Tana): Hujjat {
 }
 
 /** Another quantity or price: the line, what was received of it and the stock follow. */
-export function yemKirimTuzat(d: Yozuvchi, xarid: Hujjat, t: Tana): void {
+export function yemKirimTuzat(d: Yozuvchi, xarid: Hujjat, t: Kelgan<YemKirimTuzatishTanasi>): void {
   const sabab = sababOqi(t.sabab);
   if (xarid.bekor) throw new Rad(409, "BEKOR_QILINGAN", YEM_KIRIM_TUZAT_MATNI.OCHIRILGAN);
   const { q, pul, qoldiqMing, qabulMing, holat } = yemKirimAhvoli(d.x, xarid);
@@ -115,7 +116,7 @@ export function yemKirimTuzat(d: Yozuvchi, xarid: Hujjat, t: Tana): void {
 }
 
 /** The feed leaves the store, and the money goes back to the accounts that paid. */
-export function yemKirimBekorla(d: Yozuvchi, xarid: Hujjat, t: Tana): void {
+export function yemKirimBekorla(d: Yozuvchi, xarid: Hujjat, t: Kelgan<BekorTanasi>): void {
   const sabab = sababOqi(t.sabab);
   const { qoldiqMing, qabulMing, holat } = yemKirimAhvoli(d.x, xarid);
   const tosiq = yemKirimBekorTosigi({ ...holat, qatorlar: [{ qoldiqMing, kerakMing: qabulMing }] });

@@ -6,11 +6,15 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
 
+export interface StandartIkonka {
+  chiz: (rang: string) => ReactNode;
+}
+
 interface Props {
   tanlangan: string | null;
   onTanla: (ikonka: string | null) => void;
   /** What stands for no choice; without it that is the plain tag. */
-  standart?: { chiz: (rang: string) => ReactNode };
+  standart?: StandartIkonka;
 }
 
 /** A glyph for a category or a product, out of groups. */

@@ -37,7 +37,7 @@ export function ToifaSozlashQatori({ t, birinchi, yashirin, band, onAlmashtir, o
           {t.nom}
         </Text>
         {izoh && (
-          <Text numberOfLines={1} style={[u.izoh, { color: r.matn2 }]}>
+          <Text numberOfLines={2} style={[u.izoh, { color: r.matn2 }]}>
             {izoh}
           </Text>
         )}

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { PixelRatio, StyleSheet, useWindowDimensions, View } from "react-native";
 import { BelgiChiz } from "@/ui/icons/BelgiChiz";
 import { TushuntirishBelgisi } from "@/ui/page/TushuntirishBelgisi";
 import { sigadiganShrift } from "@/ui/theme/matnEni";
@@ -16,8 +16,8 @@ const FON: Record<NonNullable<HisobKartaProps["fon"]>, RangNomi> = {
 };
 
 const ENG_KICHIK_ULUSH = 0.5;
-/** What the browser and the phone round up. */
-const ZAXIRA = 2;
+/** A browser or a phone may round each letter up to whole pixels of its screen. */
+const yaxlitlash = (matn: string) => (matn.length * 0.5) / PixelRatio.get();
 
 /** A sum that the form works out while it is filled in. */
 export function HisobKarta(props: HisobKartaProps) {
@@ -30,7 +30,13 @@ export function HisobKarta(props: HisobKartaProps) {
   const fontSize =
     eni === 0
       ? raqam.fontSize
-      : sigadiganShrift(qiymat, "inter700", (eni - ZAXIRA) / fontScale, engKichik, raqam.fontSize);
+      : sigadiganShrift(
+          qiymat,
+          "inter700",
+          (eni - yaxlitlash(qiymat)) / fontScale,
+          engKichik,
+          raqam.fontSize,
+        );
   return (
     <View
       style={[

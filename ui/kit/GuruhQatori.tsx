@@ -52,7 +52,7 @@ export function GuruhQatori(props: GuruhQatoriProps) {
           {sarlavha}
         </Text>
         {izoh ? (
-          <Text numberOfLines={izohSatr + qoshimchaSatr} style={[uslub.izoh, { color: r.matn2 }]}>
+          <Text numberOfLines={izohSatr && izohSatr + qoshimchaSatr} style={[uslub.izoh, { color: r.matn2 }]}>
             {izoh}
           </Text>
         ) : null}

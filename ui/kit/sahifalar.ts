@@ -10,6 +10,8 @@ export interface KeyingiSahifalar<Q> {
   iz: string | null;
   /** The first page's cursor. When another first page comes, rows would be missing in between or come twice. */
   boshKursor: string;
+  /** The first page's last row: a cursor that counts rows stays the same when a new row pushes the last one off. */
+  boshOxirgiId: unknown;
   kursor: string | null;
   qatorlar: Q[];
 }
@@ -32,7 +34,8 @@ export function sahifalarniUla<Q extends object>(
     birinchi.tayyor &&
     keyingi?.yol === birinchi.yol &&
     keyingi.iz === birinchi.iz &&
-    keyingi.boshKursor === birinchi.kursor;
+    keyingi.boshKursor === birinchi.kursor &&
+    keyingi.boshOxirgiId === oxirgiId(birinchi.qatorlar);
   if (!davomimi) return { qatorlar: birinchi.qatorlar, kursor: birinchi.kursor, qoshimcha: [] };
   return {
     qatorlar: takrorsiz([...birinchi.qatorlar, ...keyingi.qatorlar]),
@@ -41,13 +44,21 @@ export function sahifalarniUla<Q extends object>(
   };
 }
 
+const idsi = (qator: object): unknown => ("id" in qator ? qator.id : undefined);
+
+export function oxirgiId(qatorlar: readonly object[]): unknown {
+  const oxirgi = qatorlar.at(-1);
+  return oxirgi && idsi(oxirgi);
+}
+
 /** A row that moved between two requests would come twice. */
 function takrorsiz<Q extends object>(qatorlar: Q[]): Q[] {
   const idlar = new Set<unknown>();
   return qatorlar.filter((qator) => {
-    if (!("id" in qator)) return true;
-    if (idlar.has(qator.id)) return false;
-    idlar.add(qator.id);
+    const id = idsi(qator);
+    if (id === undefined) return true;
+    if (idlar.has(id)) return false;
+    idlar.add(id);
     return true;
   });
 }

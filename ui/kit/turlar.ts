@@ -88,6 +88,7 @@ export interface GuruhQatoriProps {
   qiymatQoyuq?: boolean;
   tanlangan?: boolean;
   sarlavhaSatr?: number;
+  /** 0 shows it whole. */
   izohSatr?: number;
   ostida?: ReactNode;
   ochiq?: boolean;

@@ -3,7 +3,7 @@ import { useYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { xatoMatni } from "@/data/net/xato";
 import { useSessiya } from "@/data/session/turlar";
-import { type KeyingiSahifalar, kursorYoli, type SahifaJavobi, sahifalarniUla } from "./sahifalar";
+import { type KeyingiSahifalar, kursorYoli, oxirgiId, type SahifaJavobi, sahifalarniUla } from "./sahifalar";
 import { useAmal } from "./useAmal";
 
 export interface SahifaliRoyxat<J, Q> {
@@ -30,8 +30,9 @@ export function useSahifaliRoyxat<J extends SahifaJavobi, Q extends object>(
   const { band, xato, bajar } = useAmal((sabab) => xatoMatni(sabab) ?? "Xato");
 
   const boshKursor = y.data?.keyingiKursor ?? null;
+  const boshQatorlar = y.data ? ol(y.data) : [];
   const { qatorlar, kursor, qoshimcha } = sahifalarniUla(
-    { yol, iz, tayyor: y.holat === "tayyor", kursor: boshKursor, qatorlar: y.data ? ol(y.data) : [] },
+    { yol, iz, tayyor: y.holat === "tayyor", kursor: boshKursor, qatorlar: boshQatorlar },
     keyingi,
   );
   const yana = () => {
@@ -42,6 +43,7 @@ export function useSahifaliRoyxat<J extends SahifaJavobi, Q extends object>(
         yol,
         iz,
         boshKursor,
+        boshOxirgiId: oxirgiId(boshQatorlar),
         kursor: javob.keyingiKursor ?? null,
         qatorlar: [...qoshimcha, ...ol(javob)],
       });

@@ -1,4 +1,5 @@
 import { boshlangichJami } from "@/access/pulVakolati";
+import type { BoshlangichToplami } from "@/data/money/tanalar";
 import type { SanaKalit } from "@/domain/core/turlar";
 
 /** An account on the screen of opening balances. */
@@ -8,12 +9,6 @@ export interface BoshlangichQatori {
   docId: string | null;
   /** Typed now. */
   summaTiyin: number | null;
-}
-
-/** All opening balances of a day, sent at once. */
-export interface BoshlangichToplami {
-  sana: SanaKalit;
-  qatorlar: { hisobId: string; summaTiyin: number }[];
 }
 
 export const boshlangichKiritilganmi = (q: Pick<BoshlangichQatori, "docId">): boolean => q.docId != null;

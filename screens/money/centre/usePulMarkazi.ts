@@ -2,7 +2,7 @@ import { kassirKirishi } from "@/access/tablar";
 import { menXonaCheklanganmi, OFLAYN_YOL, oflaynToplam01, oflaynToplam07 } from "@/data/cache/oflaynYollar";
 import type { KalitYokiQator, RuxsatTekshiruvi } from "@/data/cache/qatorliRuxsat";
 import { useOflaynIsit } from "@/data/cache/useOflaynIsit";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
 import { joriyOymi } from "@/data/money/hisobot";
 import type {
   KreditorlarRoyxati,
@@ -61,8 +61,8 @@ export function usePulMarkazi(tanlanganDavr: PulDavri | undefined) {
   // A stored panel may be last month's
   const boshqaDavr = panel.data != null && !joriyOymi(davr, panel.data.sana);
   const oqimSoraladi = korinadi && jurnalli && boshqaDavr && !yopiq;
-  const oqim = useYuklash<PulOqimiJavobi>(oqimSoraladi ? oqimYoli(davr) : null);
-  const oqimJavobi = oqim.begona ? null : oqim.data;
+  const oqim = useOziniYuklash<PulOqimiJavobi>(oqimSoraladi ? oqimYoli(davr) : null);
+  const oqimJavobi = oqim.data;
   const { partiyalar } = usePulPartiyalar(!korinadi);
 
   useKunlikYuborildiQayta(() => {

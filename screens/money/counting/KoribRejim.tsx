@@ -1,5 +1,6 @@
 import { useState } from "react";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
+import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import type { KassaAktiJavobi, SverkaJavobi } from "@/data/money/javoblar";
 import { aktYoli, sanoqVaqti, sverkaTasdiqIzohi } from "@/data/money/sverka";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
@@ -32,8 +33,8 @@ const SARLAVHA = "Tekshiruv natijasi";
 /** A sent count: shown to everybody, decided by who may. */
 export function KoribRejim({ hisobId, aktId }: KoribRejimProps) {
   const { orqaga } = useNavAmallar();
-  const y = useYuklash<SverkaJavobi>(aktYoli(hisobId, aktId));
-  const javob = y.begona ? null : y.data;
+  const y = useOziniYuklash<SverkaJavobi>(aktYoli(hisobId, aktId));
+  const javob = y.data;
   const akt = javob?.kutilmoqda?.id === aktId ? javob.kutilmoqda : (javob?.akt ?? null);
   const orqa = { matn: "", onPress: orqaga };
   if (javob && akt) return <Akt hisobId={hisobId} javob={javob} akt={akt} y={y} orqa={orqa} />;
@@ -52,7 +53,7 @@ interface AktProps {
   hisobId: string;
   javob: SverkaJavobi;
   akt: KassaAktiJavobi;
-  y: ReturnType<typeof useYuklash<SverkaJavobi>>;
+  y: YuklashNatijasi<SverkaJavobi>;
   orqa: { matn: string; onPress: () => void };
 }
 

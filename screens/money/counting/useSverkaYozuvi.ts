@@ -2,6 +2,7 @@ import { useState } from "react";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import type { SverkaJavobi } from "@/data/money/javoblar";
 import { radmi } from "@/data/money/sverka";
+import type { SanoqQaroriTanasi, SanoqTanasi } from "@/data/money/tanalar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
@@ -19,7 +20,7 @@ export function sverkagaQaytish(oldingi: EkranMarshruti | null, hisobId: string)
 
 interface Yozuv {
   yol: string;
-  tana: Record<string, unknown>;
+  tana: SanoqTanasi | SanoqQaroriTanasi;
   /** What the server may doubt; the write goes again with `minusTasdiq` once the user has confirmed a surplus. */
   farqTiyin: number | null;
   /** For the toast. */

@@ -1,4 +1,4 @@
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { TaminotchiQarzKartasi } from "@/data/money/hamkorJavoblari";
 import { useQator, useQatorliRuxsat } from "@/data/session/ruxsatlar";
 import { pulSom, pulSon } from "@/domain/trade/summa";
@@ -19,12 +19,12 @@ export function PulQarzHamkor({ supplierId, ...holat }: PulQarzHamkorProps) {
   const { och, almashtir } = useNavAmallar();
   const ochiq = useQator("pul.korish:hamkor-karta");
   const toladi = useQatorliRuxsat()("taminotchi.tolov:pul-berish");
-  const y = useYuklash<TaminotchiQarzKartasi>(
+  const y = useOziniYuklash<TaminotchiQarzKartasi>(
     ochiq ? `/pul/hamkor/t/${encodeURIComponent(supplierId)}` : null,
   );
   if (!ochiq)
     return <KeyingiBosqich sarlavha="Hamkor" bandlar={["Pul boʻlimini koʻrish uchun ruxsat yoʻq"]} />;
-  if (!y.data || y.begona) return <QarzKartasiYuklash y={y} />;
+  if (!y.data) return <QarzKartasiYuklash y={y} />;
   const { hamkor, qarzTiyin, kechikkanTiyin, engYaqinTolov: yaqin, hujjatlar } = y.data;
   return (
     <QarzKartasi

@@ -1,4 +1,4 @@
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { MijozQarzKartasi } from "@/data/money/hamkorJavoblari";
 import { useQator } from "@/data/session/ruxsatlar";
 import { MIJOZ_IKONKASI } from "@/domain/trade/hamkorKorinishi";
@@ -19,10 +19,12 @@ export function PulQarzMijoz({ mijozId, ...holat }: PulQarzMijozProps) {
   const { och, almashtir } = useNavAmallar();
   const ochiq = useQator("pul.korish:hamkor-karta");
   const oladi = useQator("pul.yozish:tolov");
-  const y = useYuklash<MijozQarzKartasi>(ochiq ? `/pul/qarzdorlar/${encodeURIComponent(mijozId)}` : null);
+  const y = useOziniYuklash<MijozQarzKartasi>(
+    ochiq ? `/pul/qarzdorlar/${encodeURIComponent(mijozId)}` : null,
+  );
   if (!ochiq)
     return <KeyingiBosqich sarlavha="Mijoz qarzi" bandlar={["Pul boʻlimini koʻrish uchun ruxsat yoʻq"]} />;
-  if (!y.data || y.begona) return <QarzKartasiYuklash y={y} />;
+  if (!y.data) return <QarzKartasiYuklash y={y} />;
   const { mijoz, jamlanma, hujjatlar } = y.data;
   return (
     <QarzKartasi

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
 import type { HamkorKartasi } from "@/data/money/hamkorJavoblari";
 import type { PulHisoblariJavobi } from "@/data/money/javoblar";
 import { useSessiya } from "@/data/session/turlar";
@@ -49,7 +49,7 @@ interface Maydonlar extends SanaIzoh {
 
 /** A customer gets back the part of his advance that no order holds. */
 export function MijozAvansQaytarish({ kind, id }: { kind: string; id: string }) {
-  const kartaYuki = useYuklash<HamkorKartasi>(`/hamkor/${kind}/${id}`);
+  const kartaYuki = useOziniYuklash<HamkorKartasi>(`/hamkor/${kind}/${id}`);
   const hisobYuki = useYuklash<PulHisoblariJavobi>(OFLAYN_YOL.hisoblar);
   const k = useKeshHolati(hisobYuki);
   const bugun = useBugunKun();
@@ -62,9 +62,9 @@ export function MijozAvansQaytarish({ kind, id }: { kind: string; id: string }) 
   const yop = () => setVaraq(null);
   const { band, xato, mablag, noaniq, yoz } = usePulYuborish();
 
-  const karta = kartaYuki.begona ? null : kartaYuki.data;
+  const karta = kartaYuki.data;
   if (!karta || !hisobYuki.data)
-    return <PulYuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...kartaYuki, data: karta }, hisobYuki)} />;
+    return <PulYuklash sarlavha={SARLAVHA} {...yuklashHolati(kartaYuki, hisobYuki)} />;
   const { mijoz } = karta;
   if (!mijoz)
     return (

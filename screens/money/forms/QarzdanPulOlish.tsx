@@ -124,7 +124,20 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOl
       }
     >
       <SummaMaydon xom={m.xom} onChange={(xom) => qoy({ xom })} xato={mablag != null} />
-      {prevyu?.xato && mumkinAvans === 0 && <PulOgohQator ton="yomon" matn={prevyu.xato} />}
+      {mumkinAvans > 0 ? (
+        <PulGuruhKarta style={{ paddingVertical: 8 }}>
+          <BelgiKatak belgilangan={m.avansga} onChange={(avansga) => qoy({ avansga })}>
+            <Text style={[pulV2Shrift.qator, { color: r.pulMatn }]}>
+              Ortiqcha {pulSom(mumkinAvans)} — mijoz avansi sifatida yozish
+            </Text>
+            <Text style={[pulV2Shrift.izoh, { color: r.matn2 }]}>
+              Aks holda saqlanmaydi — yashirin manfiy qarz boʻlmaydi
+            </Text>
+          </BelgiKatak>
+        </PulGuruhKarta>
+      ) : (
+        prevyu?.xato && <PulOgohQator ton="yomon" matn={prevyu.xato} />
+      )}
       <PulGuruhKarta>
         <TanlovQatori
           birinchi
@@ -167,18 +180,6 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOl
           ]}
         />
       </HujjatlarKartasi>
-      {mumkinAvans > 0 && (
-        <PulGuruhKarta style={{ paddingVertical: 8 }}>
-          <BelgiKatak belgilangan={m.avansga} onChange={(avansga) => qoy({ avansga })}>
-            <Text style={[pulV2Shrift.qator, { color: r.pulMatn }]}>
-              Ortiqcha {pulSom(mumkinAvans)} — mijoz avansi sifatida yozish
-            </Text>
-            <Text style={[pulV2Shrift.izoh, { color: r.matn2 }]}>
-              Aks holda saqlanmaydi — yashirin manfiy qarz boʻlmaydi
-            </Text>
-          </BelgiKatak>
-        </PulGuruhKarta>
-      )}
       {!!karta && karta.mijoz.avansTiyin > 0 && (
         <PulOgohQator
           ton="info"

@@ -116,7 +116,8 @@ export function TaminotchigaPulBerish({
   const kimTanla = (id: string) => {
     yop();
     setYangi(id === YANGI);
-    if (id !== YANGI) qoy({ kalit: id, hujjatId: null });
+    // Until the new one is made there is nobody to pay
+    qoy({ kalit: id === YANGI ? null : id, hujjatId: null });
   };
 
   const amal = m.avansmi ? "avans berish" : "toʻlash";

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import type { HamkorTanasi } from "@/data/money/tanalar";
 import { useSessiya } from "@/data/session/turlar";
 import { telefonTogrimi } from "@/domain/core/telefon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
@@ -25,7 +26,7 @@ export function YangiTaminotchi({ onYaratildi }: { onYaratildi: (id: string | un
 
   const saqla = (takrorRuxsat: boolean) => {
     const yol = "/hamkor";
-    const tana = {
+    const tana: HamkorTanasi = {
       turi: "TAMINOTCHI",
       nom,
       telefon,

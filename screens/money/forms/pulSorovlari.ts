@@ -1,3 +1,4 @@
+import type { EgaPulTanasi, MijozTolovTanasi, OtkazmaTanasi } from "@/data/money/tanalar";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { summaTiyin } from "@/domain/trade/summa";
 import type { PulSorovi } from "@/ui/money/pulYozuvi";
@@ -27,16 +28,21 @@ export function mijozTolovi(
   s: { bugun: SanaKalit; hisob: Nomli | null; mijozNomi: string | undefined; fifo: boolean },
 ): PulSorovi {
   const summa = summaTiyin(m.xom);
-  const asos = { sana: m.kun ?? s.bugun, summaTiyin: summa, kassaId: s.hisob?.id };
-  const izoh = m.izoh.trim() || null;
+  const tana: MijozTolovTanasi = {
+    mijozId: m.mijozId,
+    ...(!s.fifo && { hujjatIdlar: m.idlar }),
+    sana: m.kun ?? s.bugun,
+    summaTiyin: summa,
+    kassaId: s.hisob?.id,
+    avansga: !s.fifo && m.avansga,
+    izoh: m.izoh.trim() || null,
+  };
   return {
     turi: "KIRIM",
     marshrut: "/pul/tolov",
     yol: "/pul/tolov",
     sarlavha: "Kirim qoralamasi",
-    tana: s.fifo
-      ? { mijozId: m.mijozId, ...asos, avansga: false, izoh }
-      : { mijozId: m.mijozId, hujjatIdlar: m.idlar, ...asos, avansga: m.avansga, izoh },
+    tana,
     summaTiyin: summa,
     qatorlar: [
       { yorliq: "Kimdan", qiymat: s.mijozNomi },
@@ -73,7 +79,7 @@ export function otkazmaSorovi(
       summaTiyin: summa,
       komissiyaTiyin: otkazmaKomissiyasi(m) || null,
       izoh: m.izoh.trim() || null,
-    },
+    } satisfies OtkazmaTanasi,
     summaTiyin: summa,
     qatorlar: [
       { yorliq: "Qayerdan", qiymat: manba?.nom },
@@ -83,7 +89,7 @@ export function otkazmaSorovi(
 }
 
 export type EgaYonalishi = "KIRITISH" | "OLISH";
-export type EgaPulTuri = "KAPITAL" | "QARZ";
+export type EgaPulTuri = EgaPulTanasi["turi"];
 
 export const EGA_AMALLARI: Record<EgaPulTuri, Record<EgaYonalishi, string>> = {
   KAPITAL: { KIRITISH: "Kapital kiritish", OLISH: "Kapital olish" },
@@ -118,7 +124,7 @@ export function egaSorovi(
       summaTiyin: summa,
       izoh: m.izoh.trim() || null,
       turi: m.turi,
-    },
+    } satisfies EgaPulTanasi,
     qatorlar: [
       { yorliq: "Ega", qiymat: s.ega?.ism },
       { yorliq: "Hisob", qiymat: s.hisob?.nom },

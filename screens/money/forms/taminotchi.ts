@@ -1,6 +1,7 @@
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import type { HamkorHujjatTuri, HamkorKartasi, HamkorKind, HamkorQatori } from "@/data/money/hamkorJavoblari";
 import type { KreditorlarRoyxati } from "@/data/money/javoblar";
+import type { TaminotchiTolovTanasi } from "@/data/money/tanalar";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { taminotchiKartaHolati } from "@/domain/trade/hujjatBiriktirish";
 import { hisobMablagPrevyu, type PulHisobi } from "@/domain/trade/mablag";
@@ -136,11 +137,11 @@ export function taminotchiTanasi(
   m: TaminotchiMaydonlari,
   { summa, hisob, hujjat, yuk }: ReturnType<typeof taminotchiTolovi>,
   bugun: SanaKalit,
-) {
+): TaminotchiTolovTanasi {
   const izoh = m.izoh.trim() || null;
   const [sana, kassaId] = [m.kun ?? bugun, hisob?.id];
   if (m.avansmi) return { sabab: "AVANS", summaTiyin: summa, kassaId, sana, izoh };
-  const tana = { sana, summaTiyin: summa, kassaId, avansga: false, izoh };
+  const tana = { sana, summaTiyin: summa, kassaId, avansga: false, izoh } as const;
   return yuk?.fifo ? tana : { hujjatId: hujjat?.id ?? null, ...tana };
 }
 

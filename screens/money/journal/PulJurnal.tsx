@@ -24,6 +24,7 @@ import { TanlovOynasi } from "@/ui/kit/TanlovOynasi";
 import { useKechikkan } from "@/ui/kit/useKechikkan";
 import { useSahifaliRoyxat } from "@/ui/kit/useSahifaliRoyxat";
 import { PulQidiruv, PulSegmentV2, PulTanlovChip } from "@/ui/money/boshqaruv";
+import { KeshHolatIzohi } from "@/ui/money/KeshHolatIzohi";
 import { PulBoshHolat } from "@/ui/money/ogohlar";
 import { PulDavrTanlov } from "@/ui/money/PulDavrTanlov";
 import { PulFormaSarlavha } from "@/ui/money/PulFormaSarlavha";
@@ -163,6 +164,7 @@ export function PulJurnal(p: PulJurnalProps) {
           <FiltrTugma soni={qoshimchaSoni(filtr)} onPress={() => setOyna("filtr")} />
         </View>
         <PulSegmentV2 variantlar={TABLAR} tanlangan={tab} onTanla={(yangi) => setK({ ...k, tab: yangi })} />
+        {tab !== "QORALAMA" && <KeshHolatIzohi y={y} />}
       </PulSahifa>
 
       <TanlovOynasi

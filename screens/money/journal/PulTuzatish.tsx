@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { BekorTasiriJavobi, PulHarakatTafsiloti } from "@/data/money/javoblar";
 import { harakatYoli } from "@/data/money/yollar";
 import { useQator } from "@/data/session/ruxsatlar";
@@ -47,7 +47,7 @@ function farqFormasi({
 
 /** Voids a movement of money, or leads to the form that corrects it. */
 export function PulTuzatish({ id }: { id: string }) {
-  const yuklash = useYuklash<PulHarakatTafsiloti>(harakatYoli(id));
+  const yuklash = useOziniYuklash<PulHarakatTafsiloti>(harakatYoli(id));
   const { orqaga, almashtir } = useNavAmallar();
   const { api } = useSessiya();
   const ruxsat = useQator("moliya.bekor:bekor");
@@ -58,7 +58,7 @@ export function PulTuzatish({ id }: { id: string }) {
   const [tasdiq, setTasdiq] = useState(false);
   const [formasiz, setFormasiz] = useState(false);
 
-  const h = yuklash.begona ? null : yuklash.data;
+  const h = yuklash.data;
   const nomi = h && `${h.raqam ?? h.nom} • ${pulSom(h.summaTiyin)}`;
   const sarlavha = (
     <PulFormaSarlavha sarlavha="Hujjatni tuzatish" ostSarlavha={nomi} bekor={{ onPress: orqaga }} />
@@ -66,7 +66,7 @@ export function PulTuzatish({ id }: { id: string }) {
   if (!h)
     return (
       <PulSahifa sarlavha={sarlavha}>
-        <YuklashTanasi {...yuklashHolati({ ...yuklash, data: h })} />
+        <YuklashTanasi {...yuklashHolati(yuklash)} />
       </PulSahifa>
     );
   if (formasiz) return <Formasiz nom={h.nom} onOrtga={() => setFormasiz(false)} />;

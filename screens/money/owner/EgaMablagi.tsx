@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { EgaMablagiJavobi } from "@/data/money/xodimJavoblari";
 import { egaMablagiYoli } from "@/data/money/yollar";
 import { useQator } from "@/data/session/ruxsatlar";
@@ -74,8 +74,8 @@ function Raqamsiz({ bolim, orqaMatn, segment }: QobiqProps) {
 function Raqamli({ bolim, orqaMatn, segment }: QobiqProps) {
   const { orqaga } = useNavAmallar();
   const { oy, oraliq, chip, oyna } = useOyTanlov();
-  const y = useYuklash<EgaMablagiJavobi>(egaMablagiYoli(oy));
-  const javob = y.begona ? null : y.data;
+  const y = useOziniYuklash<EgaMablagiJavobi>(egaMablagiYoli(oy));
+  const javob = y.data;
   return (
     <PulSahifa
       sarlavha={

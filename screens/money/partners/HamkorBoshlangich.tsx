@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { HamkorlarJavobi } from "@/data/money/hamkorJavoblari";
+import type { BoshlangichQarzTanasi } from "@/data/money/tanalar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
@@ -72,7 +73,7 @@ export function HamkorBoshlangich() {
 
   const saqla = () => {
     if (!hamkor || !turi) return;
-    const tana = {
+    const tana: BoshlangichQarzTanasi = {
       sana,
       kind: hamkor.kind,
       hamkorId: hamkor.id,

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from "react-native";
 import { menXonaCheklanganmi, oflaynToplam05, oflaynToplam06 } from "@/data/cache/oflaynYollar";
 import { useOflaynIsit } from "@/data/cache/useOflaynIsit";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { HamkorKartasi, OchiqHujjatJavobi } from "@/data/money/hamkorJavoblari";
 import { useQator, useQatorliRuxsat } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
@@ -33,8 +33,8 @@ import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
-import { type HamkorManzili, hujjatManzili } from "./HamkorTolovlar";
-import { qarzIzohi } from "./kartaMatnlari";
+import { type HamkorManzili, hujjatManzili } from "./hamkorManzili";
+import { tomonIzohi } from "./kartaMatnlari";
 import {
   AvansQaytarishQatori,
   HujjatGuruhSarlavha,
@@ -48,12 +48,12 @@ const SARLAVHA = "Hamkor";
 const OXIRGILAR = 3;
 
 /** One partner with what is owed on both sides. */
-export function HamkorEkran(manzil: HamkorManzili) {
+export function HamkorEkran({ kind, id }: HamkorManzili) {
   const kiradi = useHamkorKartaKirish();
-  const y = useYuklash<HamkorKartasi>(kiradi ? `/hamkor/${manzil.kind}/${manzil.id}` : null);
+  const y = useOziniYuklash<HamkorKartasi>(kiradi ? `/hamkor/${kind}/${id}` : null);
   if (!kiradi) return <HamkorRuxsatYoq sarlavha={SARLAVHA} />;
-  if (!y.data || y.begona) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(y)} />;
-  return <Karta k={y.data} manzil={manzil} />;
+  if (!y.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(y)} />;
+  return <Karta k={y.data} />;
 }
 
 interface KartaProps {
@@ -73,7 +73,7 @@ const hujjatlari = (
 ): Hujjat[] =>
   hujjatlar.length === 0 ? [BOSH] : hujjatlar.map((d) => ({ kalit: `${d.tur}:${d.id}`, d, jami: jami(d) }));
 
-function Karta({ k, manzil }: KartaProps & { manzil: HamkorManzili }) {
+function Karta({ k }: KartaProps) {
   const { och } = useNavAmallar();
   useTolovIsit(k);
   const ikkalasi = !!k.mijoz && !!k.taminotchi;
@@ -126,7 +126,7 @@ function Karta({ k, manzil }: KartaProps & { manzil: HamkorManzili }) {
         boshi={<Qarzlar k={k} />}
         oxiri={
           <View style={uslub.guruhlar}>
-            <Avanslar k={k} manzil={manzil} />
+            <Avanslar k={k} />
             <Tolovlar k={k} />
           </View>
         }
@@ -212,7 +212,7 @@ function Qarzlar({ k: { kind, id, mijoz, taminotchi, telefonYashirin: telefon } 
             yorliq="Olinadigan qarz — qoldiq"
             tiyin={mijoz.olinadiTiyin}
             rang={r.yaxshi}
-            izoh={qarzIzohi(mijoz, "avans")}
+            izoh={tomonIzohi(mijoz, "avans")}
             tomon={mijoz}
           />
         )}
@@ -222,7 +222,7 @@ function Qarzlar({ k: { kind, id, mijoz, taminotchi, telefonYashirin: telefon } 
             yorliq="Beriladigan qarz — qoldiq"
             tiyin={taminotchi.beriladiTiyin}
             rang={r.ogohMatn}
-            izoh={qarzIzohi(taminotchi, "avans berilgan")}
+            izoh={tomonIzohi(taminotchi, "avans berilgan")}
             tomon={taminotchi}
           />
         )}
@@ -251,7 +251,7 @@ function Qarzlar({ k: { kind, id, mijoz, taminotchi, telefonYashirin: telefon } 
   );
 }
 
-function Avanslar({ k: { mijoz, taminotchi }, manzil }: KartaProps & { manzil: HamkorManzili }) {
+function Avanslar({ k: { kind, id, mijoz, taminotchi } }: KartaProps) {
   const { och } = useNavAmallar();
   const { r } = useTema();
   const { men } = useSessiya();
@@ -273,7 +273,7 @@ function Avanslar({ k: { mijoz, taminotchi }, manzil }: KartaProps & { manzil: H
           {qaytariladi && (
             <AvansQaytarishQatori
               izoh={avansQaytarishIzohi(mijoz, pulMatn)}
-              onPress={() => och({ nom: "avansQaytarish", kind: manzil.kind, id: manzil.id })}
+              onPress={() => och({ nom: "avansQaytarish", kind, id })}
             />
           )}
         </GuruhKarta>

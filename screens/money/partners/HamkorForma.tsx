@@ -1,6 +1,7 @@
 import { useState } from "react";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { HamkorKartasi, HamkorTuri } from "@/data/money/hamkorJavoblari";
+import type { HamkorTanasi } from "@/data/money/tanalar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import { telefonMatn, telefonTogrimi } from "@/domain/core/telefon";
@@ -20,7 +21,7 @@ import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
-import type { HamkorManzili } from "./HamkorTolovlar";
+import type { HamkorManzili } from "./hamkorManzili";
 
 const SARLAVHA = "Hamkor ma'lumoti";
 
@@ -36,7 +37,7 @@ interface Maydonlar {
 /** A new partner, or the details of one. */
 export function HamkorForma({ kind, id }: Partial<HamkorManzili>) {
   const tahrir = kind !== undefined;
-  const y = useYuklash<HamkorKartasi>(tahrir && id ? `/hamkor/${kind}/${id}` : null);
+  const y = useOziniYuklash<HamkorKartasi>(tahrir && id ? `/hamkor/${kind}/${id}` : null);
   // Only what the user typed: the rest follows the server, whose answer may come after a stored copy
   const [yozilgan, qoy] = useMaydonlar<Partial<Maydonlar>>(() => ({}));
   const [takror, setTakror] = useState<string | null>(null);
@@ -45,7 +46,7 @@ export function HamkorForma({ kind, id }: Partial<HamkorManzili>) {
   const { yangila } = useIlova();
   const { orqaga } = useNavAmallar();
   const { u } = useTema();
-  if (tahrir && (!y.data || y.begona)) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(y)} />;
+  if (tahrir && !y.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(y)} />;
 
   const m: Maydonlar = {
     turi: y.data?.turi ?? "MIJOZ",
@@ -61,7 +62,7 @@ export function HamkorForma({ kind, id }: Partial<HamkorManzili>) {
   const telefonXato = telefonBor && !telefonTogrimi(m.telefon) ? "Format: +998 XX XXX XX XX" : null;
 
   const saqla = (takrorRuxsat: boolean) => {
-    const tana = {
+    const tana: HamkorTanasi = {
       ...(tahrir && { kind, id }),
       turi: m.turi,
       nom,

@@ -17,7 +17,6 @@ import {
   PulRoyxatQatori,
   useHamkorKartaKirish,
 } from "@/ui/money/hamkorQismlari";
-import type { EkranMarshruti } from "@/ui/nav/marshrut";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
@@ -26,6 +25,7 @@ import { Yuklash } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
+import { type HamkorManzili, hujjatManzili } from "./hamkorManzili";
 
 const SARLAVHA = "To'lovlar";
 const SAHIFA = { kattaSarlavha: true, orqaMatn: "Hamkor" };
@@ -40,11 +40,6 @@ const TOLOV_TURI_NISHONI: Record<HamkorTolovQatori["tur"], TolovNishoni> = {
   BERILDI: { matn: "Berildi", ton: "ogoh" },
   QAYTIM: { matn: "Qaytim", ton: "neytral" },
 };
-
-export interface HamkorManzili {
-  kind: "m" | "t";
-  id: string;
-}
 
 /** All money that went between the farm and one partner. */
 export function HamkorTolovlar(props: HamkorManzili) {
@@ -95,12 +90,6 @@ function Royxat({ kind, id }: HamkorManzili) {
       />
     </Sahifa>
   );
-}
-
-/** The page of a document that money belongs to; only sales and purchases have one. */
-export function hujjatManzili(hujjat: { id: string; tur: string } | null): EkranMarshruti | null {
-  if (hujjat?.tur === "SALE") return { nom: "savdoHujjat", id: hujjat.id };
-  return hujjat?.tur === "PURCHASE" ? { nom: "xaridTafsilot", id: hujjat.id } : null;
 }
 
 function Jami({ jami }: Pick<HamkorTolovlarJavobi, "jami">) {

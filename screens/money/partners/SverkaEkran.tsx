@@ -22,7 +22,7 @@ import { Yuklash, YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
-import type { HamkorManzili } from "./HamkorTolovlar";
+import type { HamkorManzili } from "./hamkorManzili";
 
 const SARLAVHA = "Sverka";
 const TOMONLAR = [

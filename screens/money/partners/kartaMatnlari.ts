@@ -16,7 +16,7 @@ export const HAMKOR_HUJJAT_TURI_NOMI: Record<HamkorHujjatTuri, string> = {
 };
 
 /** An open document of a partner's card. */
-export function hujjatKorinishi(d: OchiqHujjatJavobi) {
+export function ochiqHujjatKorinishi(d: OchiqHujjatJavobi) {
   const otgan = (d.kunOtdi ?? 0) > 0;
   const muddat = d.muddat ? ` · muddat ${sanaMatn(d.muddat)}` : "";
   return {
@@ -53,7 +53,8 @@ export function tolovKorinishi(t: HamkorTolovi, tomon: "m" | "t") {
 
 type Tomon = NonNullable<HamkorKartasi["mijoz"] | HamkorKartasi["taminotchi"]>;
 
-export function qarzIzohi({ hujjatlar, avansTiyin }: Tomon, avansSozi: string): string {
+/** Under what one side owes. */
+export function tomonIzohi({ hujjatlar, avansTiyin }: Tomon, avansSozi: string): string {
   const avans = avansTiyin > 0 ? `${avansSozi} ${pulMatn(avansTiyin)}` : "avans yo'q";
   return `${hujjatlar.length} ochiq hujjat · ${avans}`;
 }

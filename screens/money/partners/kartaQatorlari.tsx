@@ -9,7 +9,7 @@ import { useNavbatsizAmalDarvozasi } from "@/ui/queue/darvoza";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq } from "@/ui/theme/tokenlar";
-import { hujjatKorinishi, tolovKorinishi } from "./kartaMatnlari";
+import { ochiqHujjatKorinishi, tolovKorinishi } from "./kartaMatnlari";
 
 interface HeroProps {
   yorliq: string;
@@ -75,7 +75,7 @@ export function HujjatQatori({ d, jami, birinchi, onPress }: HujjatProps) {
         sonRang={r.matn3}
       />
     );
-  const { otgan, izoh, qoldiq, kunOtdi } = hujjatKorinishi(d);
+  const { otgan, izoh, qoldiq, kunOtdi } = ochiqHujjatKorinishi(d);
   return (
     <PulRoyxatQatori
       chap={<IkonkaPlitka id="doc.list" />}

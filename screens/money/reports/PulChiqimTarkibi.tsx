@@ -52,7 +52,7 @@ export function PulChiqimTarkibi({ toifa, ...p }: PulChiqimTarkibiProps) {
 
   if (!ochiq) return <HisobotYopiq sarlavha="Chiqimlar tahlili" />;
 
-  const tarkib = y.begona ? null : y.data;
+  const tarkib = y.data;
   const toifalar = katalog.data?.toifalar ?? [];
   const xojaliklar = men?.xojaliklar ?? [];
   const ferma = xojaliklar.length > 1 ? xojaliklar.find(({ id }) => id === xojalikId)?.nom : null;

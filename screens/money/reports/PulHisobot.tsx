@@ -1,5 +1,5 @@
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
 import { mlnMatn } from "@/data/money/hisobot";
 import type { PulOqimiJavobi, PulPaneliJavobi } from "@/data/money/javoblar";
 import { hisobotTaqiqMatni, xonaCheklanganmi } from "@/data/money/kirish";
@@ -42,13 +42,13 @@ export function PulHisobot(p: PulHisobotProps) {
   const ochiq = korinadi && panel.data != null && !xonaCheklanganmi(panel.data);
   const { partiyalar } = usePulPartiyalar(!ochiq);
   const davr = p.davr ?? oyDavri(bugun.slice(0, 7));
-  const y = useYuklash<PulOqimiJavobi>(ochiq && jurnalli ? oqimYoli(davr) : null);
+  const y = useOziniYuklash<PulOqimiJavobi>(ochiq && jurnalli ? oqimYoli(davr) : null);
 
   if (!korinadi) return <HisobotYopiq sarlavha={SARLAVHA} />;
   if (panel.data && !ochiq)
     return <KeyingiBosqich sarlavha={SARLAVHA} bandlar={[hisobotTaqiqMatni(panel.data)]} />;
 
-  const oqim = y.begona ? null : y.data;
+  const oqim = y.data;
   return (
     <PulSahifa
       sarlavha={<PulFormaSarlavha katta sarlavha={SARLAVHA} orqa={{ matn: "Pul", onPress: orqaga }} />}

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
 import { davrHujjatMatni } from "@/data/money/hisobot";
 import type { PulHisoblariJavobi, PulOqimiJavobi } from "@/data/money/javoblar";
 import { usePulPartiyalar } from "@/data/money/useHisobot";
@@ -40,7 +40,7 @@ export function PulOqim(p: PulOqimProps) {
   const ochiq = useHisobotRuxsati();
   const { partiyalar } = usePulPartiyalar(!ochiq);
   const davr = p.davr ?? oyDavri(bugun.slice(0, 7));
-  const y = useYuklash<PulOqimiJavobi>(ochiq ? oqimYoli(davr, hisobId) : null);
+  const y = useOziniYuklash<PulOqimiJavobi>(ochiq ? oqimYoli(davr, hisobId) : null);
   const hisoblarYuki = useYuklash<PulHisoblariJavobi>(ochiq ? OFLAYN_YOL.hisoblar : null);
   const [oyna, setOyna] = useState<"hisob" | "eksport" | null>(null);
   const eksport = useOqimEksporti();
@@ -48,7 +48,7 @@ export function PulOqim(p: PulOqimProps) {
   if (!ochiq) return <HisobotYopiq sarlavha="Pul oqimi" />;
 
   // The last period's figures neither show nor go into a file that is named after this one
-  const oqim = y.begona ? null : y.data;
+  const oqim = y.data;
   const hisoblar = (hisoblarYuki.data?.hisoblar ?? []).filter((h) => h.active);
   const hisobMatn = hisobId ? (hisoblar.find(({ id }) => id === hisobId)?.nom ?? "Hisob") : BARCHA.matn;
 

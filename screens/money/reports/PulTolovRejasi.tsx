@@ -56,7 +56,7 @@ export function PulTolovRejasi({ partiyaId, ...p }: PulTolovRejasiProps) {
 
   if (!ochiq) return <HisobotYopiq sarlavha={SARLAVHA} />;
 
-  const reja = y.begona ? null : y.data;
+  const reja = y.data;
   const kechikkan = reja && kechikkanMatn(reja.kechikkan);
   const muddatsiz = reja && muddatsizMatn(reja.muddatsiz);
   return (

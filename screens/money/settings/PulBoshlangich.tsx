@@ -2,12 +2,11 @@ import { useState } from "react";
 import { boshlangichJami } from "@/access/pulVakolati";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
-import type { BoshlangichHisobi, BoshlangichJavobi } from "@/data/money/javoblar";
+import type { BoshlangichJavobi } from "@/data/money/javoblar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
-import type { SanaKalit } from "@/domain/core/turlar";
-import { pulSom, pulSon, summaKorinish } from "@/domain/trade/summa";
+import { pulSom } from "@/domain/trade/summa";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { PulHavola } from "@/ui/money/belgilar";
@@ -35,6 +34,7 @@ import { SanaTanlagich } from "@/ui/page/SanaTanlagich";
 import { yuklashHolati } from "@/ui/page/Yuklash";
 import { useTema } from "@/ui/theme/tema";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { HisobQatori, JamiKarta, QarzJami } from "./boshlangichKartalari";
 
 const SARLAVHA = "Boshlangʻich qoldiq";
 const BOSHLANISH = "Hisob boshlanishi";
@@ -44,19 +44,6 @@ const SEGMENTLAR = [
   { kalit: "BIZ", nom: "Biz qarz" },
 ] as const;
 type Segment = (typeof SEGMENTLAR)[number]["kalit"];
-
-const QARZLAR = {
-  BIZGA: {
-    maydon: "bizgaQarz",
-    izoh: "Mijozlarning boshlangʻich qarzi",
-    malumot: "Mijozlarning boshlangʻich qarzi har hamkor boʻyicha alohida kiritiladi.",
-  },
-  BIZ: {
-    maydon: "bizQarz",
-    izoh: "Taʻminotchilarga boshlangʻich qarz",
-    malumot: "Taʻminotchilarga boshlangʻich qarz har hamkor boʻyicha alohida kiritiladi.",
-  },
-} as const;
 
 /** How much money each account held when the farm began to keep its books here. */
 export function PulBoshlangich() {
@@ -219,7 +206,7 @@ function Forma({ y, javob }: FormaProps) {
           <PulOgohQator ton="axborot" fonsiz matn="Boshlangʻich qoldiq kirim yoki foyda hisoblanmaydi." />
         </>
       ) : (
-        <QarzJami javob={javob} {...QARZLAR[segment]} />
+        <QarzJami javob={javob} tomon={segment} />
       )}
       <PulHavola matn="Qarz qoldiqlarini kiritish" onPress={() => och({ nom: "hamkorBoshlangich" })} />
 
@@ -260,87 +247,5 @@ function Forma({ y, javob }: FormaProps) {
         onYop={yop}
       />
     </PulFormaSahifa>
-  );
-}
-
-interface HisobQatoriProps {
-  q: BoshlangichHisobiQatori;
-  sana: SanaKalit;
-  birinchi: boolean;
-  rang: string;
-  onOch?: () => void;
-}
-
-type BoshlangichHisobiQatori = Pick<BoshlangichHisobi, "docId" | "nom" | "turi"> & {
-  xom: string;
-  kiritilgan: number | null;
-};
-
-function HisobQatori({ q, sana, birinchi, rang, onOch }: HisobQatoriProps) {
-  const umumiy = {
-    birinchi,
-    yorliq: q.nom,
-    ikonka: hisobIkonka(q.turi),
-    chevron: false,
-    qiymatQalin: true,
-    qiymatRang: rang,
-  };
-  const nomi = `${q.nom} boshlangʻich qoldigʻi`;
-  if (boshlangichKiritilganmi(q)) {
-    const summa = pulSon(q.kiritilgan);
-    const aytilishi = q.kiritilgan == null ? "yashirin" : `${summa} soʻm`;
-    return (
-      <PulQatorForma
-        {...umumiy}
-        qiymat={summa}
-        izoh={`Kiritilgan · ${sanaUzun(sana)}`}
-        a11y={`${nomi} ${aytilishi}, ${sanaUzun(sana)} da kiritilgan, oʻzgartirib boʻlmaydi`}
-      />
-    );
-  }
-  const summa = q.xom === "" ? "0" : summaKorinish(q.xom);
-  return <PulQatorForma {...umumiy} qiymat={summa} a11y={`${nomi}: ${summa}`} onPress={onOch} />;
-}
-
-interface JamiKartaProps {
-  summa: number | null;
-  birlik: string | null;
-  rang?: string;
-  izoh: string;
-  a11y?: string;
-}
-
-function JamiKarta({ summa, birlik, rang, izoh, a11y }: JamiKartaProps) {
-  return (
-    <PulGuruhKarta>
-      <PulQatorForma
-        birinchi
-        yorliqQalin
-        qiymatQalin
-        yorliq="Jami"
-        qiymat={pulSon(summa)}
-        qiymatIzoh={birlik}
-        qiymatRang={rang}
-        a11y={a11y}
-      />
-      <PulQatorForma yorliqKul yorliq={izoh} />
-    </PulGuruhKarta>
-  );
-}
-
-type QarzJamiProps = (typeof QARZLAR)[keyof typeof QARZLAR] & { javob: BoshlangichJavobi };
-
-function QarzJami({ javob, maydon, izoh, malumot }: QarzJamiProps) {
-  const summa = javob[maydon];
-  return (
-    <>
-      <JamiKarta
-        summa={summa}
-        birlik={summa == null ? null : PUL_SOM}
-        izoh={izoh}
-        a11y={`Jami, ${summa == null ? "yashirin" : pulSom(summa)}`}
-      />
-      <PulOgohQator ton="axborot" fonsiz matn={malumot} />
-    </>
   );
 }

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { PulHisoblariJavobi } from "@/data/money/javoblar";
+import type { PulHisobTanasi } from "@/data/money/tanalar";
 import { useJoriyXojalik, useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
@@ -73,7 +74,7 @@ export function PulHisobForma() {
 
   const saqla = () => {
     const yol = "/pul/hisob";
-    const tana = {
+    const tana: PulHisobTanasi = {
       nom,
       turi: m.turi,
       valyuta: "UZS",

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { kalitlarOzgardimi, pulVakolatBerishMumkin } from "@/access/pulVakolati";
 import { RUXSATSIZ_IZOH, ruxsatsizmi } from "@/access/rolTahriri";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import { useSessiya } from "@/data/session/turlar";
 import { XODIM_YOLI, type XodimYozuvi } from "@/data/staff/javoblar";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
@@ -31,11 +31,11 @@ const RUXSAT_KOLAM_MATNI = "Ruxsatlar xodimning barcha fermalariga tegishli.";
 export function PulRuxsatlar({ id }: { id: string }) {
   const { api, men } = useSessiya();
   const { orqaga } = useNavAmallar();
-  const y = useYuklash<XodimYozuvi>(XODIM_YOLI.xodim(id));
+  const y = useOziniYuklash<XodimYozuvi>(XODIM_YOLI.xodim(id));
   const { band, xato, yoz } = useYozuvYuborish("qoyadi", { forma: true });
   const [burishlar, setBurishlar] = useJoyHolati<Burish[]>("burishlar", []);
-  const yozuv = y.begona ? null : y.data;
-  if (!yozuv) return <PulYuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...y, data: yozuv })} />;
+  const yozuv = y.data;
+  if (!yozuv) return <PulYuklash sarlavha={SARLAVHA} {...yuklashHolati(y)} />;
 
   const { xodim, tahrirSababi, farmIds } = yozuv;
   const meniki = men?.ruxsatlar ?? [];

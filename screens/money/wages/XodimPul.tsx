@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { XodimKartaJavobi } from "@/data/money/xodimJavoblari";
 import { xodimPuliYoli } from "@/data/money/yollar";
 import { useQator } from "@/data/session/ruxsatlar";
@@ -42,11 +42,11 @@ export function XodimPul(props: XodimPulProps) {
 function Karta({ id, davr }: XodimPulProps) {
   const { och, orqaga } = useNavAmallar();
   const { oy } = useOyTanlov(davr);
-  const y = useYuklash<XodimKartaJavobi>(xodimPuliYoli(id, oy));
+  const y = useOziniYuklash<XodimKartaJavobi>(xodimPuliYoli(id, oy));
   const rolNomi = useRolNomi();
   const toladi = useQator("pul.oylik:ish-haqi");
   const avansBeradi = useQator("pul.oylik:avans");
-  const karta = y.begona ? null : y.data;
+  const karta = y.data;
   const orqa = { matn: "Xodimlar", onPress: orqaga };
   if (!karta)
     return (

@@ -1,6 +1,6 @@
 import { useRef, useState } from "react";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
 import type { PulHisoblariJavobi, PulPaneliJavobi } from "@/data/money/javoblar";
 import type { XodimKartaJavobi, XodimlarPuliJavobi } from "@/data/money/xodimJavoblari";
 import { xodimlarPuliYoli, xodimPuliYoli } from "@/data/money/yollar";
@@ -11,6 +11,7 @@ import type { DavrKalit, SanaKalit } from "@/domain/core/turlar";
 import { kunOyMatn } from "@/domain/trade/hamkorKorinishi";
 import { hisobMablagPrevyu, manfiyQosh } from "@/domain/trade/mablag";
 import { pulSon } from "@/domain/trade/summa";
+import { KunlikNavbatOgoh, useKunlikYuborildiQayta } from "@/ui/forms/kunlikNavbat";
 import { useMaydonlar } from "@/ui/forms/useMaydonlar";
 import { TanlovOynasi } from "@/ui/kit/TanlovOynasi";
 import { PulSegmentV2 } from "@/ui/money/boshqaruv";
@@ -74,7 +75,9 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
   const { oy, oyna: oyVaragi, och: oyOch } = useOyTanlov(davr);
   const bugun = useBugunKun();
   const royxat = useYuklash<XodimlarPuliJavobi>(xodimlarPuliYoli(oy));
-  const kartaYuki = useYuklash<XodimKartaJavobi>(m.xodimId == null ? null : xodimPuliYoli(m.xodimId, oy));
+  const kartaYuki = useOziniYuklash<XodimKartaJavobi>(
+    m.xodimId == null ? null : xodimPuliYoli(m.xodimId, oy),
+  );
   const pul = useYuklash<PulPaneliJavobi>(OFLAYN_YOL.panel);
   const hisoblar = useYuklash<PulHisoblariJavobi>(OFLAYN_YOL.hisoblar);
   const mablagKeshi = useKeshHolati(pul, hisoblar);
@@ -92,6 +95,10 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
     orqaga,
   );
   const yuklar = m.xodimId == null ? [royxat, pul] : [royxat, pul, kartaYuki];
+  // What waited is no longer owed, and no longer in the account
+  useKunlikYuborildiQayta(() => {
+    for (const y of yuklar) y.qayta();
+  });
   const ochilgan = useOchilgan(yuklar.every((y) => y.data != null));
 
   const boshi = <PulFormaSarlavha sarlavha="Xodimga toʻlov" yopish={chiqish.yop} />;
@@ -105,7 +112,7 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
     );
 
   // While another employee or month loads, the loader still holds the one before: his name, his money
-  const karta = m.xodimId == null || kartaYuki.begona ? null : kartaYuki.data;
+  const karta = kartaYuki.data;
   const xodimlar = royxat.data?.qatorlar ?? [];
   const ism = karta?.xodim.ism ?? xodimlar.find((x) => x.xodimUserId === m.xodimId)?.ism;
   const { kassalar } = pul.data;
@@ -133,18 +140,16 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
     onSummaOzgartir: () => summagaFokus(summaMaydoni.current),
   };
 
+  const sorov = xodimTolovSorovi(m, { oy, sana, hisob, ism, summaTiyin: tolov.summaTiyin });
   const saqla = () =>
-    yubor<{ korinish?: XodimKartaJavobi | null } | null>(
-      xodimTolovSorovi(m, { oy, sana, hisob, ism, summaTiyin: tolov.summaTiyin }),
-      {
-        bolim: xodimTolovNomi(m.turi),
-        qisqa: ism,
-        keyin(javob) {
-          if (javob?.korinish) kartaYuki.ornat(javob.korinish);
-          orqaga();
-        },
+    yubor<{ korinish?: XodimKartaJavobi | null } | null>(sorov, {
+      bolim: xodimTolovNomi(m.turi),
+      qisqa: ism,
+      keyin(javob) {
+        if (javob?.korinish) kartaYuki.ornat(javob.korinish);
+        orqaga();
       },
-    );
+    });
 
   return (
     <PulSahifa
@@ -153,6 +158,7 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
       cta={
         <>
           <CtaXato xato={mablag ? null : xato} />
+          <KunlikNavbatOgoh filtr={{ yol: sorov.yol }} />
           {ogoh != null && <PulOgohQator ikonka="information-circle-outline" matn={ogoh} />}
           <PulCta
             matn="Toʻlovni tasdiqlash"

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { XodimlarPuliJavobi } from "@/data/money/xodimJavoblari";
 import { xodimlarPuliYoli } from "@/data/money/yollar";
 import { useQator } from "@/data/session/ruxsatlar";
@@ -45,10 +45,10 @@ export function XodimlarPuli() {
 function Royxat() {
   const { orqaga } = useNavAmallar();
   const { oy, chip, oyna } = useOyTanlov();
-  const y = useYuklash<XodimlarPuliJavobi>(xodimlarPuliYoli(oy));
+  const y = useOziniYuklash<XodimlarPuliJavobi>(xodimlarPuliYoli(oy));
   const [qidiruv, setQidiruv] = useState("");
   const ochilgan = useOchilgan(y.data != null);
-  const javob = y.begona ? null : y.data;
+  const javob = y.data;
   const topilgan = javob ? xodimQidir(javob.qatorlar, qidiruv).sort(xodimTartibi) : [];
 
   return (

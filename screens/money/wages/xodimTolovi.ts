@@ -1,3 +1,4 @@
+import type { XodimTolovTanasi } from "@/data/money/tanalar";
 import type { XodimKartaJavobi } from "@/data/money/xodimJavoblari";
 import { davrMatn, tolovTekshir } from "@/domain/core/davr";
 import type { DavrKalit, SanaKalit } from "@/domain/core/turlar";
@@ -93,7 +94,13 @@ export const xodimTolovSorovi = (
   yol: `/pul/xodim/${xodimId}/tolov`,
   sarlavha: `${xodimTolovNomi(turi)} qoralamasi`,
   summaTiyin: s.summaTiyin,
-  tana: { turi, summaTiyin: s.summaTiyin, hisobId: s.hisob?.id, sana: s.sana, davr: s.oy },
+  tana: {
+    turi,
+    summaTiyin: s.summaTiyin,
+    hisobId: s.hisob?.id,
+    sana: s.sana,
+    davr: s.oy,
+  } satisfies XodimTolovTanasi,
   qatorlar: [
     { yorliq: "Kimga", qiymat: s.ism },
     { yorliq: "Hisob", qiymat: s.hisob?.nom },

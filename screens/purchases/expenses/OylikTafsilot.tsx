@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { OylikJavobi } from "@/data/expenses/javoblar";
 import { oylikYoli } from "@/data/expenses/yollar";
 import { oylikYozishOyi, useDavr } from "@/data/period/davr";
@@ -25,9 +25,9 @@ export function OylikTafsilot({ bog }: { bog?: string }) {
   const { och } = useNavAmallar();
   const davr = useDavr();
   const yozadi = useQator("xarajat.yozish:xarajat");
-  const yuklash = useYuklash<OylikJavobi>(oylikYoli({ davr, bog }));
-  const data = yuklash.begona ? null : yuklash.data;
-  if (!data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...yuklash, data })} />;
+  const yuklash = useOziniYuklash<OylikJavobi>(oylikYoli({ davr, bog }));
+  const data = yuklash.data;
+  if (!data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
   const yozish = () =>
     och({
       nom: "oylikYozish",

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { View } from "react-native";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type {
   XarajatHujjatlariJavobi,
   XarajatHujjatQatori,
@@ -46,7 +46,7 @@ export function ToifaTafsilot({ otaId, nom2, bog, rejim = "HISOBLANGAN", templat
   const [royxatmi, setRoyxatmi] = useState(false);
   const [hujjatId, setHujjatId] = useState<string | null>(null);
   const xaridmi = xaridQatorimi(otaId);
-  const yuklash = useYuklash<XarajatStatJavobi>(xarajatStatYoli({ davr, bog }, rejim, otaId));
+  const yuklash = useOziniYuklash<XarajatStatJavobi>(xarajatStatYoli({ davr, bog }, rejim, otaId));
   const royxat = useSahifaliRoyxat<XarajatHujjatlariJavobi, XarajatHujjatQatori>(
     royxatmi && !xaridmi ? xarajatHujjatlariYoli({ davr, bog }, rejim, otaId) : null,
     hujjatlari,
@@ -69,8 +69,8 @@ export function ToifaTafsilot({ otaId, nom2, bog, rejim = "HISOBLANGAN", templat
       />
     );
   const sarlavha = `${nom2} tafsiloti`;
-  const stat = yuklash.begona ? null : yuklash.data;
-  if (!stat) return <Yuklash sarlavha={sarlavha} {...yuklashHolati({ ...yuklash, data: null })} />;
+  const stat = yuklash.data;
+  if (!stat) return <Yuklash sarlavha={sarlavha} {...yuklashHolati(yuklash)} />;
 
   const xaridlar = xaridmi ? xaridRoyxatiManzili(bog) : null;
   const cta = xaridmi ? (

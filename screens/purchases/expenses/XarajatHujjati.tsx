@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { XarajatHujjatJavobi } from "@/data/expenses/javoblar";
 import {
   XARAJAT_BEKOR_KALITI,
@@ -49,10 +49,9 @@ export function XarajatHujjati({ id, onOrtga, onOzgardi }: Props) {
   const { yangila } = useIlova();
   const ruxsat = useQatorliRuxsat();
   const yoli = `/xarajat/${id}`;
-  const yuklash = useYuklash<XarajatHujjatJavobi>(yoli);
-  const h = yuklash.begona ? null : yuklash.data;
-  if (!h)
-    return <Yuklash sarlavha="Xarajat" sahifa={{ onOrtga }} {...yuklashHolati({ ...yuklash, data: h })} />;
+  const yuklash = useOziniYuklash<XarajatHujjatJavobi>(yoli);
+  const h = yuklash.data;
+  if (!h) return <Yuklash sarlavha="Xarajat" sahifa={{ onOrtga }} {...yuklashHolati(yuklash)} />;
 
   const nom = `${h.raqam ?? "Xarajat"} · ${h.toifa}`;
   const maydon = xarajatTahrirMaydoni(h);

@@ -1,5 +1,5 @@
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
 import type { XarajatKatalogi, XarajatRejimi, XarajatStatJavobi } from "@/data/expenses/javoblar";
 import { xarajatStatYoli } from "@/data/expenses/yollar";
 import { useDavr } from "@/data/period/davr";
@@ -49,10 +49,10 @@ export function XarajatStat({ bog: berilgan, rejim = "HISOBLANGAN" }: XarajatSta
   const kutiladi = yozadi && katalogYuki.holat === "yuklanmoqda" && katalog == null;
   const partiya = katalog?.boglar.find((b) => b.turi === "BROYLER" && b.id);
   const bog = berilgan ?? (kutiladi ? null : partiya ? bogKaliti(partiya) : "HAMMASI");
-  const yuklash = useYuklash<XarajatStatJavobi>(bog && xarajatStatYoli({ davr, bog }, rejim));
+  const yuklash = useOziniYuklash<XarajatStatJavobi>(bog && xarajatStatYoli({ davr, bog }, rejim));
   if (bog == null) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(katalogYuki)} />;
 
-  const stat = yuklash.begona ? null : yuklash.data;
+  const stat = yuklash.data;
   const boglar = katalog?.boglar.map((b) => ({ id: bogKaliti(b), matn: b.nom })) ?? [
     { id: "UMUMIY", matn: "Umumxo'jalik" },
   ];
@@ -108,7 +108,7 @@ export function XarajatStat({ bog: berilgan, rejim = "HISOBLANGAN" }: XarajatSta
           ))}
         </>
       ) : (
-        <YuklashTanasi {...yuklashHolati({ ...yuklash, data: null })} />
+        <YuklashTanasi {...yuklashHolati(yuklash)} />
       )}
     </Sahifa>
   );

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { pulMatn } from "@/domain/core/pul";
 import { birlikKasri, birlikNomi } from "@/domain/trade/ombor";
 import { HisobKarta } from "@/ui/forms/HisobKarta";
+import { KunlikNavbatOgoh } from "@/ui/forms/kunlikNavbat";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { Sahifa } from "@/ui/page/Sahifa";
@@ -25,27 +26,32 @@ interface Props {
   band: boolean;
   xato: string | null;
   onSaqla: () => void;
+  /** Where a receipt goes that may wait on the phone already. */
+  yol?: string;
   /** What is paid along with the goods. */
   children: ReactNode;
 }
 
 /** What came of a purchase, line by line, whether it was ordered before or is written just now. */
 export function QabulSahifasi(props: Props) {
-  const { hujjat, jamiTiyin, qatorlar, onMiqdor, tayyor, band, xato, onSaqla, children } = props;
+  const { hujjat, jamiTiyin, qatorlar, onMiqdor, tayyor, band, xato, onSaqla, yol, children } = props;
   return (
     <Sahifa
       ichki
       oddiyScroll
       sarlavha="Qabul va to'lov"
       cta={
-        <SaqlashQismi
-          xato={xato}
-          matn="Qabulni tasdiqlash"
-          ikonka="check"
-          ochiq={tayyor}
-          yuklanmoqda={band}
-          onPress={onSaqla}
-        />
+        <>
+          {yol && <KunlikNavbatOgoh filtr={{ yol }} />}
+          <SaqlashQismi
+            xato={xato}
+            matn="Qabulni tasdiqlash"
+            ikonka="check"
+            ochiq={tayyor}
+            yuklanmoqda={band}
+            onPress={onSaqla}
+          />
+        </>
       }
     >
       <HisobKarta sarlavha={`Hujjat · ${hujjat}`} belgi="purchase.bag" qiymat={pulMatn(jamiTiyin)} />

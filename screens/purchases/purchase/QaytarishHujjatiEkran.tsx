@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { XaridQaytarishHujjati } from "@/data/purchases/javoblar";
 import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { pulMatn } from "@/domain/core/pul";
@@ -25,9 +25,9 @@ function natija({ usul, pulTiyin, qarzdanTiyin, avansTiyin }: XaridQaytarishHujj
 /** What went back to a supplier, as it was confirmed. */
 export function QaytarishHujjatiEkran({ id }: { id: string }) {
   const { och } = useNavAmallar();
-  const yuklash = useYuklash<XaridQaytarishHujjati>(`/xarid/qaytarish/${id}`);
-  const h = yuklash.begona ? null : yuklash.data;
-  if (!h) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...yuklash, data: h })} />;
+  const yuklash = useOziniYuklash<XaridQaytarishHujjati>(`/xarid/qaytarish/${id}`);
+  const h = yuklash.data;
+  if (!h) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
   const { manba } = h;
   const miqdor = `${yaxlitMiqdorMatn(h.miqdor)} ${h.birlik ? birlikNomi(h.birlik) : ""}`;
   return (

@@ -1,9 +1,10 @@
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
 import { taminotchiPulDarvozasi } from "@/data/purchases/darvoza";
 import type { XaridHujjatiJavobi, XaridMalumotnomasi } from "@/data/purchases/javoblar";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
+import { useKunlikYuborildiQayta } from "@/ui/forms/kunlikNavbat";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { type KeshHolati, useKeshHolati } from "@/ui/money/keshHolati";
 import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
@@ -18,12 +19,14 @@ import { xaridQabuliTanasi } from "./xaridQabuli";
 
 /** Goods of an order that came in. What arrives without a network waits in the queue. */
 export function XaridQabul({ id }: { id: string }) {
-  const yuklash = useYuklash<XaridHujjatiJavobi>(`/xarid/${id}`);
+  const yuklash = useOziniYuklash<XaridHujjatiJavobi>(`/xarid/${id}`);
   const malumotnoma = useYuklash<XaridMalumotnomasi>("/xarid/malumotnoma");
   const kesh = useKeshHolati(malumotnoma);
-  const xarid = yuklash.begona ? null : yuklash.data;
+  // What waited is no longer to come
+  useKunlikYuborildiQayta(yuklash.qayta);
+  const xarid = yuklash.data;
   if (!xarid || !malumotnoma.data) {
-    const holat = yuklashHolati({ ...yuklash, data: xarid }, malumotnoma);
+    const holat = yuklashHolati(yuklash, malumotnoma);
     return <Yuklash sarlavha="Qabul va to'lov" {...holat} />;
   }
   return <Forma id={id} xarid={xarid} kassalar={malumotnoma.data.kassalar} kesh={kesh} />;
@@ -53,9 +56,10 @@ function Forma({ id, xarid, kassalar, kesh }: FormaProps) {
   const { summaTiyin: qiymatTiyin } = qatorlarJami(qatorlar.map((q) => q.tiyin));
   const tolov = qabulTolovi(matnlar, { qiymatTiyin, oldingi: xarid, kassalar, tolovRuxsati });
 
+  const yol = `/xarid/${id}/qabul`;
   const saqla = () => {
     const tana = xaridQabuliTanasi(xarid, { bugun, qatorlar, tolov, matnlar });
-    const yozuv = { yol: `/xarid/${id}/qabul`, tana };
+    const yozuv = { yol, tana };
     const korinish = {
       sarlavha: `Qabul · ${xarid.raqam}`,
       qatorlar: [{ yorliq: "Ta'minotchi", qiymat: xarid.taminotchi ?? "—" }],
@@ -85,6 +89,7 @@ function Forma({ id, xarid, kassalar, kesh }: FormaProps) {
       band={band}
       xato={xato}
       onSaqla={saqla}
+      yol={yol}
     >
       <QabulTolovMaydonlari
         matnlar={matnlar}

@@ -1,4 +1,5 @@
 import type { XaridKassasi } from "@/data/purchases/javoblar";
+import type { YangiXaridQabuli } from "@/data/purchases/tanalar";
 import { pulMatn } from "@/domain/core/pul";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { Info } from "@/ui/kit/Info";
@@ -20,7 +21,7 @@ interface Props {
   tolovRuxsati: boolean;
   band: boolean;
   xato: string | null;
-  onSaqla: (qabul: object) => void;
+  onSaqla: (qabul: YangiXaridQabuli) => void;
 }
 
 /** The second step of a new purchase: what of it came at once, and what was paid. */

@@ -1,7 +1,8 @@
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { taminotchiPulDarvozasi } from "@/data/purchases/darvoza";
 import type { XaridHujjatiJavobi, XaridHujjatiQatori, XaridMalumotnomasi } from "@/data/purchases/javoblar";
+import type { XaridQaytarishTanasi } from "@/data/purchases/tanalar";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
@@ -37,11 +38,11 @@ type Usul = (typeof USULLAR)[number]["kalit"];
 
 /** Goods of one line go back to the supplier, at the price that they were bought for. */
 export function XaridQaytarish({ id, lineId }: { id: string; lineId: string }) {
-  const yuklash = useYuklash<XaridHujjatiJavobi>(`/xarid/${id}`);
+  const yuklash = useOziniYuklash<XaridHujjatiJavobi>(`/xarid/${id}`);
   const malumotnoma = useYuklash<XaridMalumotnomasi>("/xarid/malumotnoma");
-  const xarid = yuklash.begona ? null : yuklash.data;
+  const xarid = yuklash.data;
   if (!xarid || !malumotnoma.data)
-    return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...yuklash, data: xarid }, malumotnoma)} />;
+    return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash, malumotnoma)} />;
   const qator = xarid.qatorlar.find((q) => q.id === lineId);
   if (!qator) return <Yuklash sarlavha={SARLAVHA} xato="Xarid qatori topilmadi" qayta={yuklash.qayta} />;
   return <Forma id={id} xarid={xarid} qator={qator} yuklash={yuklash} malumotnoma={malumotnoma.data} />;
@@ -123,7 +124,7 @@ function Forma({ id, xarid, qator, malumotnoma: { kassalar, sabablar }, yuklash 
 
   const taqsimot = qaytarishTaqsimoti(usul, tiyin, xarid);
   const saqla = () => {
-    const tana = {
+    const tana: XaridQaytarishTanasi = {
       lineId: qator.id,
       miqdor: qabulMiqdorMatni(miqdor),
       sabab,

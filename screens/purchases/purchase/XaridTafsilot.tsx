@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import type { XaridHujjatiJavobi } from "@/data/purchases/javoblar";
 import { useQator } from "@/data/session/ruxsatlar";
@@ -23,9 +23,9 @@ import { BekorlarKarta, HisobKartasi, QaytarishlarKarta, TolovlarKarta, TovarKar
 
 /** One purchase, and what can be done with it next. */
 export function XaridTafsilot({ id }: { id: string }) {
-  const yuklash = useYuklash<XaridHujjatiJavobi>(`/xarid/${id}`);
-  const xarid = yuklash.begona ? null : yuklash.data;
-  if (!xarid) return <Yuklash sarlavha="Xarid" {...yuklashHolati({ ...yuklash, data: xarid })} />;
+  const yuklash = useOziniYuklash<XaridHujjatiJavobi>(`/xarid/${id}`);
+  const xarid = yuklash.data;
+  if (!xarid) return <Yuklash sarlavha="Xarid" {...yuklashHolati(yuklash)} />;
   return <Tafsilot id={id} xarid={xarid} yuklash={yuklash} />;
 }
 

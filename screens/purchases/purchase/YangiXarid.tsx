@@ -10,6 +10,7 @@ import {
   xaridSarlavhasi,
   yangiXaridOrqaMatn,
 } from "@/data/purchases/mahsulotTanlovi";
+import type { YangiXaridQabuli } from "@/data/purchases/tanalar";
 import { kontekstPartiyasi } from "@/data/purchases/yemXaridi";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
@@ -163,7 +164,7 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
     });
   };
 
-  const saqla = (qabul: object | null) => {
+  const saqla = (qabul: YangiXaridQabuli | null) => {
     if (omborId == null) return;
     const tana = xaridTanasi({
       taminotchiId,

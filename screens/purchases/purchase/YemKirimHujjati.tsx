@@ -1,4 +1,4 @@
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { YemKirimHujjatJavobi } from "@/data/purchases/javoblar";
 import {
   type YemKirimMaydoni,
@@ -47,9 +47,9 @@ export function YemKirimHujjati({ id }: { id: string }) {
   const ruxsat = useQatorliRuxsat();
   const [maydon, setMaydon] = useJoyHolati<YemKirimMaydoni>("maydon", "miqdor");
   const yoli = `/yem/kirim/${id}`;
-  const yuklash = useYuklash<YemKirimHujjatJavobi>(yoli);
-  const h = yuklash.begona ? null : yuklash.data;
-  if (!h) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...yuklash, data: h })} />;
+  const yuklash = useOziniYuklash<YemKirimHujjatJavobi>(yoli);
+  const h = yuklash.data;
+  if (!h) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
 
   const bekor = h.holat === "BEKOR";
   const birlik = yemKirimBirligi(h);

@@ -1,3 +1,4 @@
+import type { QabulTolovTanasi } from "@/data/purchases/tanalar";
 import { summaYokiXato, xavfsizSon } from "@/domain/core/butun";
 import type { SanaKalit, XaridPullari } from "@/domain/core/turlar";
 import { xaridQarzi } from "@/domain/trade/xarid";
@@ -77,7 +78,7 @@ export function qabulTolovi(
 }
 
 /** The fields that a receipt sends of it. */
-export function qabulTolovTanasi(t: QabulTolovi, { tashuvchi, muddat }: TolovMatnlari) {
+export function qabulTolovTanasi(t: QabulTolovi, { tashuvchi, muddat }: TolovMatnlari): QabulTolovTanasi {
   return {
     tolanganTiyin: t.tolanganTiyin ?? 0,
     kassaId: t.tolanganTiyin ? t.kassaId : null,

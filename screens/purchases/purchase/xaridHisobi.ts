@@ -1,4 +1,5 @@
 import type { XaridMahsuloti } from "@/data/purchases/javoblar";
+import type { XaridTanasi, YangiXaridQabuli } from "@/data/purchases/tanalar";
 import { summaYokiXato } from "@/domain/core/butun";
 import { mingdanBir } from "@/domain/core/miqdor";
 import { qatorSummasi } from "@/domain/core/pul";
@@ -73,7 +74,6 @@ export function qabulQiymati({ kasr, miqdor, summaTiyin }: QatorHisobi, qabulMat
 /** A typed quantity as the server reads it. */
 export const qabulMiqdorMatni = (matn: string): string => matn.trim().replace(",", ".");
 
-/** Body of POST "/xarid"; without a receipt it is an order only. */
 export function xaridTanasi(x: {
   taminotchiId: string | null;
   yangiTaminotchi: string;
@@ -81,8 +81,8 @@ export function xaridTanasi(x: {
   batchId: string | null;
   omborId: string;
   qatorlar: readonly QatorHisobi[];
-  qabul: object | null;
-}) {
+  qabul: YangiXaridQabuli | null;
+}): XaridTanasi {
   return {
     ...(x.taminotchiId === YANGI_TAMINOTCHI_ID
       ? { yangiTaminotchi: x.yangiTaminotchi.trim() }

@@ -52,7 +52,7 @@ export function TovarKarta({
             sarlavha={q.nom}
             sarlavhaSatr={2}
             izoh={qatorIzohi(q)}
-            izohSatr={3}
+            izohSatr={0}
             {...summaJoyi(summa, SUMMA_SIGADI.tovar)}
             onPress={qaytariladigan.includes(q) ? () => onQaytar(q.id) : undefined}
           />

@@ -1,9 +1,9 @@
 import type { XaridHujjatiJavobi } from "@/data/purchases/javoblar";
+import type { XaridQabulTanasi, YangiXaridQabuli } from "@/data/purchases/tanalar";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { type QabulTolovi, qabulTolovTanasi, type TolovMatnlari } from "./qabulTolovi";
 import { qabulMiqdorMatni } from "./xaridHisobi";
 
-/** Body of POST "/xarid/:id/qabul". */
 export const xaridQabuliTanasi = (
   xarid: Pick<XaridHujjatiJavobi, "muddat" | "supplierId">,
   q: {
@@ -12,7 +12,7 @@ export const xaridQabuliTanasi = (
     tolov: QabulTolovi;
     matnlar: TolovMatnlari;
   },
-) => ({
+): XaridQabulTanasi => ({
   sana: q.bugun,
   qabulQatorlari: q.qatorlar.map(({ qator, matn }) => ({ lineId: qator.id, miqdor: qabulMiqdorMatni(matn) })),
   // A due date that was agreed on stays
@@ -20,12 +20,11 @@ export const xaridQabuliTanasi = (
   ...(xarid.supplierId != null && { supplierId: xarid.supplierId }),
 });
 
-/** The receipt of a purchase that isn't written yet: its lines go by their place. */
 export const yangiXaridQabuli = (
   qatorlar: readonly { matn: string }[],
   tolov: QabulTolovi,
   matnlar: TolovMatnlari,
-) => ({
+): YangiXaridQabuli => ({
   qabulQatorlari: qatorlar.map(({ matn }, tartib) => ({ tartib, miqdor: qabulMiqdorMatni(matn) })),
   ...qabulTolovTanasi(tolov, matnlar),
 });

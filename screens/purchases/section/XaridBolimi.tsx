@@ -1,12 +1,13 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
 import type { XarajatKatalogi } from "@/data/expenses/javoblar";
 import { useDavr } from "@/data/period/davr";
 import { davrSoroviAniq } from "@/data/period/sorovlar";
 import {
   type BolimKorinishi,
+  type HujjatSahifasi,
   korinadiganKategoriyalar,
   sarlavhaOsti,
   toifaSoniMatni,
@@ -34,6 +35,7 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { JamiSarfVaraq } from "../feather/JamiSarfVaraq";
+import { hujjatlarYoli } from "./hujjatlar";
 import { KategoriyaQator } from "./KategoriyaQator";
 import { elementManzili, kategoriyaManzili, korinishliManzil, segmentliManzil } from "./manzillar";
 import { PartiyaChipi } from "./PartiyaChipi";
@@ -68,9 +70,11 @@ export function XaridBolimi({ batchId, kod, onPartiyaTanlov, segment, korinish }
   const tomon: XaridXarajatTomoni = segment === "XARAJAT" ? "XARAJAT" : "XARID";
   const hujjatlarda = korinish === "HUJJATLAR";
   const koradi = ruxsat("pul.korish:xarid-xarajat") && ruxsat("broyler.korish:xarid-xarajat");
-  const y = useYuklash<XaridXarajatJavobi>(koradi ? xulosaYoli(batchId, davrSorovi) : null);
   // Sums of one period never stand under the name of another
-  const d = y.begona ? null : y.data;
+  const y = useOziniYuklash<XaridXarajatJavobi>(koradi ? xulosaYoli(batchId, davrSorovi) : null);
+  const d = y.data;
+  const hujjatSahifasi = (kursor: string | null) => hujjatlarYoli(batchId, davrSorovi, tomon, kursor);
+  const hujjatlar = useOziniYuklash<HujjatSahifasi>(koradi && hujjatlarda ? hujjatSahifasi(null) : null);
   const sozlaydi = ruxsat("xarajat.toifa:sozlash");
   const katalog = useYuklash<XarajatKatalogi>(
     tomon === "XARAJAT" && sozlaydi ? OFLAYN_YOL.xarajatKatalog : null,
@@ -108,7 +112,7 @@ export function XaridBolimi({ batchId, kod, onPartiyaTanlov, segment, korinish }
           </Text>
         </Karta>
       );
-    if (!d) return <YuklashTanasi skelet {...yuklashHolati({ ...y, data: d })} />;
+    if (!d) return <YuklashTanasi skelet {...yuklashHolati(y)} />;
     return (
       <Karta>
         <Text style={u.matn}>
@@ -138,6 +142,11 @@ export function XaridBolimi({ batchId, kod, onPartiyaTanlov, segment, korinish }
     );
   };
 
+  const tort = async () => {
+    y.qayta();
+    hujjatlar.qayta();
+  };
+
   return (
     <Sahifa
       ichki={!onPartiyaTanlov}
@@ -150,15 +159,15 @@ export function XaridBolimi({ batchId, kod, onPartiyaTanlov, segment, korinish }
       ostki={onPartiyaTanlov ? undefined : (kodi ?? (d ? undefined : "\u00a0"))}
       oxiri={onPartiyaTanlov && <PartiyaChipi kod={kodi} onPress={onPartiyaTanlov} />}
       cta={tugma() || undefined}
-      tortish={koradi ? async () => y.qayta() : undefined}
+      tortish={koradi ? tort : undefined}
     >
       {d && hujjatlarda ? (
         <XaridHujjatlar
           // Further pages belong to one side and one period
           key={`${batchId} ${tomon} ${davrSorovi}`}
-          batchId={batchId}
+          y={hujjatlar}
+          keyingiYoli={hujjatSahifasi}
           tomon={tomon}
-          davrSorovi={davrSorovi}
           boshi={boshi}
           onElement={(e) => {
             const manzil = elementManzili(e);

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import type { HujjatElementi } from "@/data/purchases/xaridXarajat";
+import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
+import type { HujjatElementi, HujjatSahifasi } from "@/data/purchases/xaridXarajat";
 import { useBugunKun } from "@/data/today/useBugun";
 import { bolinmasPul, bolinmasSumma } from "@/domain/trade/bolinmasPul";
 import type { XaridXarajatTomoni } from "@/domain/trade/xaridXarajat";
@@ -25,10 +26,11 @@ import {
 import { useHujjatlar } from "./useHujjatlar";
 
 interface Props {
-  batchId: string;
+  /** The first page. */
+  y: YuklashNatijasi<HujjatSahifasi>;
+  /** The path of the page after a cursor. */
+  keyingiYoli: (kursor: string) => string;
   tomon: XaridXarajatTomoni;
-  /** The period, as a query. */
-  davrSorovi: string;
   /** What a tap on a document does, if anything. */
   onElement: (e: HujjatElementi) => (() => void) | undefined;
   /** Scrolls along above the documents. */
@@ -36,10 +38,10 @@ interface Props {
 }
 
 /** The documents of one side of a batch, newest first. */
-export function XaridHujjatlar({ batchId, tomon, davrSorovi, onElement, boshi }: Props) {
+export function XaridHujjatlar({ y, keyingiYoli, tomon, onElement, boshi }: Props) {
   const { u } = useTema();
   const bugun = useBugunKun();
-  const { y, royxat, ...sahifa } = useHujjatlar(batchId, tomon, davrSorovi);
+  const { royxat, ...sahifa } = useHujjatlar(y, keyingiYoli);
   const bolimlar = hujjatGuruhlari(royxat?.elementlar ?? [], bugun).map((g, i) => ({
     kalit: `${i} ${g.sana}`,
     sarlavha: g.sarlavha,
@@ -100,7 +102,7 @@ function HujjatQator({ e, birinchi, onPress }: QatorProps) {
         <Text numberOfLines={2} style={u.matnQalin}>
           {sarlavha}
         </Text>
-        <Text numberOfLines={1} style={u.izoh}>
+        <Text numberOfLines={2} style={u.izoh}>
           {hujjatOstki(e)}
         </Text>
       </View>

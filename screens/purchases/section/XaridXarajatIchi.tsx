@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
 import type { XarajatKatalogi } from "@/data/expenses/javoblar";
 import { davrChipi, useDavr } from "@/data/period/davr";
 import { davrSoroviAniq } from "@/data/period/sorovlar";
@@ -59,17 +59,17 @@ export function XaridXarajatIchi({ batchId, kod, tomon, kalit, nom2, jami = fals
   const koradi = ruxsat("pul.korish:xarid-xarajat") && ruxsat("broyler.korish:xarid-xarajat");
   const yozadi = ruxsat(tomon === "XARID" ? "xarid.yozish:xarid" : "xarajat.yozish:xarajat");
 
-  const ichi = useYuklash<XaridXarajatIchiJavobi>(
+  const ichi = useOziniYuklash<XaridXarajatIchiJavobi>(
     koradi ? ichiYoli(batchId, davrSorovi, tomon, kalit) : null,
   );
-  const butun = useYuklash<XaridXarajatJavobi>(koradi && jami ? xulosaYoli(batchId, davrSorovi) : null);
+  const butun = useOziniYuklash<XaridXarajatJavobi>(koradi && jami ? xulosaYoli(batchId, davrSorovi) : null);
   const katalogli = !jami && tomon === "XARAJAT" && yozadi && kalit !== XARAJAT_ESKI_KALITI;
   const katalog = useYuklash<XarajatKatalogi>(katalogli ? OFLAYN_YOL.xarajatKatalog : null);
   const plitka = useXarajatPlitkasi(batchId, katalog);
 
   // Sums of one period never stand under the name of another
-  const d = ichi.begona ? null : ichi.data;
-  const xulosa = butun.begona ? null : butun.data;
+  const d = ichi.data;
+  const xulosa = butun.data;
   const nom = d ? kategoriyaNomi(d.qator, tomon) : nom2;
   const kodi = d?.partiya.kod ?? kod;
   const doira = { tomon, kalit, templateKey: d?.qator.templateKey, ikonka: d?.qator.ikonka };
@@ -97,9 +97,9 @@ export function XaridXarajatIchi({ batchId, kod, tomon, kalit, nom2, jami = fals
           izoh="Summalar pulni va partiyani ko'rish ruxsati bilan ko'rinadi"
         />
       );
-    if (!d) return <YuklashTanasi {...yuklashHolati({ ...ichi, data: d })} />;
+    if (!d) return <YuklashTanasi {...yuklashHolati(ichi)} />;
     if (jami && !d.summalarYopiq && !xulosa?.summalarYopiq) {
-      if (!xulosa) return <YuklashTanasi {...yuklashHolati({ ...butun, data: xulosa })} />;
+      if (!xulosa) return <YuklashTanasi {...yuklashHolati(butun)} />;
       return (
         <JamiToifaTafsiloti
           xulosa={xulosa}
