@@ -90,6 +90,18 @@ test("the archive never shows live batches; an empty farm starts its first one w
   await expect(page.getByText("bosh tirik · noma'lum")).toBeVisible();
 });
 
+test("a farm of layers alone begins with a flock", async ({ page, kir, server, rasm }) => {
+  server.holat.xojaliklar.find((x) => x.id === "chirchiq")!.podalar = [];
+  await kir("botir", "chirchiq");
+  await page.goto("/");
+  await tugma(page, "Poda qo'shish").click();
+  await expect(page.getByText("Birinchi podangizni qo'shing")).toBeVisible();
+  await rasm("podalar-bosh");
+  await tugma(page, "Yangi tuxumchi poda").click();
+  await tugma(page, /^Xona: /).click();
+  await expect(page.getByRole("button", { name: /^Katta xona/ })).toBeVisible();
+});
+
 test("who looks through the archive finds the card and the list again where he left them", async ({
   page,
   kir,

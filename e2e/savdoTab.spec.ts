@@ -73,3 +73,12 @@ test("who may not sell asks the server nothing", async ({ page, kir, server }) =
   await expect(page.getByText("Sotuv uchun ruxsat yo'q")).toBeVisible();
   expect(sorovlar.filter((url) => url.includes("/savdo/"))).toEqual([]);
 });
+
+test("a sale begins with goods that the farm has", async ({ page, kir, server }) => {
+  server.holat.xojaliklar.find((x) => x.id === "oqtepa")!.yonalishlar = ["BROYLER"];
+  await kir("botir");
+  await page.goto("/");
+  await tab(page, "Savdo").click();
+  await tugma(page, "+ Yangi").click();
+  await expect(page.getByText("1-qator · Tirik tovuq")).toBeVisible();
+});

@@ -158,6 +158,7 @@ test("feed by the tonne, corrected on its document", async ({ page, kir, server 
   await och(page, { nom: "yemXaridi", bogBatchId: "b-026", templateKey: "feed.broyler.start", kg: 2 });
   // Only today's data tells which house the feed is for
   await tugma(page, "Qayta urinish").click();
+  await expect(page.getByRole("radio", { name: "3-xona" })).toBeVisible();
   await tugma(page, /^Ta'minotchi: /).click();
   await page.locator("[aria-modal]").getByText("Omad yem zavodi").click();
   await page.getByRole("radio", { name: "t", exact: true }).click();
@@ -267,4 +268,25 @@ test("goods received without a network are warned of before they are written twi
   await expect(page.getByText(/yozuv navbatda/)).toBeHidden({ timeout: 25_000 });
   await expect(miqdor).toHaveValue(/^11.?996$/);
   expect(holat()).toEqual([ming! + 4000, qarz! + 4 * 5300 * SOM]);
+});
+
+test("a farm without broilers buys what it never had by the list of purchases", async ({
+  page,
+  kir,
+  rasm,
+}) => {
+  await kir("botir", "chirchiq");
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Xarid", exact: true }).click();
+  await expect(tugma(page, "Partiya qo'shish")).toBeVisible();
+  await rasm("xarid-partiyasiz");
+  await tugma(page, "Xaridlar").click();
+  await tugma(page, "Yangi xarid").click();
+  await tugma(page, "1-qator: yangi mahsulot qo'shish").click();
+  await rasm("xarid-yangi-mahsulot");
+  const oyna = page.locator("[aria-modal]");
+  await oyna.getByText("Dori", { exact: true }).click();
+  await oyna.getByLabel(/^Nomi/).fill("Vitamin AD3");
+  await oyna.getByRole("button", { name: "Qo'shish", exact: true }).click();
+  await expect(tugma(page, "Mahsulot: Vitamin AD3")).toBeVisible();
 });

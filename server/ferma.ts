@@ -19,7 +19,10 @@ import type {
 /** One password for everybody on the sample farm. */
 export const NAMUNA_PAROL = "parranda2026";
 
-export function yangiXojalik(x: Pick<Xojalik, "id" | "nom" | "hudud"> & Partial<Xojalik>): Xojalik {
+type YangiXojalik = Pick<Xojalik, "id" | "nom" | "hudud"> & Partial<Xojalik> & { xonaSoni?: number };
+
+/** Without a number of houses it has as many as the form of a further farm suggests. */
+export function yangiXojalik({ xonaSoni = 4, ...x }: YangiXojalik): Xojalik {
   return {
     rang: null,
     rasm: null,
@@ -36,7 +39,11 @@ export function yangiXojalik(x: Pick<Xojalik, "id" | "nom" | "hudud"> & Partial<
       tinchBoshi: "22:00",
       tinchOxiri: "06:00",
     },
-    xonalar: [],
+    xonalar: Array.from({ length: xonaSoni }, (_, i) => ({
+      id: `${x.id}-x${i + 1}`,
+      nom: `${i + 1}-xona`,
+      sigim: null,
+    })),
     partiyalar: [],
     podalar: [],
     apparatlar: [],

@@ -76,6 +76,7 @@ function Holati({ holat, onAniqla, ochiq }: Props) {
 }
 
 const uslub = StyleSheet.create({
-  kutish: { minHeight: ENG_KICHIK_BOSISH, flexDirection: "row", alignItems: "center", gap: oraliq.sm },
+  // As high as the place that it gives way to: what is being pressed below mustn't move
+  kutish: { minHeight: 2 * ENG_KICHIK_BOSISH, flexDirection: "row", alignItems: "center", gap: oraliq.sm },
   tugmalar: { flexDirection: "row", flexWrap: "wrap", columnGap: oraliq.xl },
 });

@@ -28,6 +28,12 @@ export const PARTIYA_YOQ_MATNI: Record<
   },
 };
 
+/** What a farm without layers or parents is asked to begin with. */
+export const BIRINCHI_PODA = {
+  sarlavha: "Birinchi podangizni qo'shing",
+  izoh: "Xona va jo'ja kirimidan boshlang",
+};
+
 /** The key is held, but one of the rows that the whole section rests on is banned. */
 const asosiYopiqmi = (taqiqlar: Taqiqlar): boolean =>
   yopiqAsosQatorlar([PARTIYA_KORISH_KALITI], taqiqlar, PARTIYA_KORISH_KALITI).length > 0;

@@ -9,6 +9,7 @@ import {
   qatorFoizi,
   qatorOchirildiHodisasi,
   qatorTablari,
+  savdoBoshTuri,
   tanlanganTab,
 } from "./savdoQatori";
 import { qatorTanasi } from "./savdoTanasi";
@@ -57,6 +58,18 @@ test("the tabs follow the farm's directions, its own kinds stand last", () => {
   expect(tanlanganTab(tablar, "GOSHT", null)).toBe("GOSHT");
   expect(tanlanganTab(tablar, "MAHSULOT", null, mahsulotTabKaliti("p1"))).toBe("MAHSULOT:p1");
   expect(tanlanganTab(tablar, "JOJA", null)).toBeNull();
+});
+
+test.each([
+  [["BROYLER"], "TIRIK"],
+  [["BROYLER", "INKUBATOR"], "TIRIK"],
+  [["BROYLER", "ONA_PODA"], "TUXUM"],
+  [["TUXUMCHI"], "TUXUM"],
+  [["INKUBATOR"], "JOJA"],
+  [[], "TUXUM"],
+])("a sale on a farm with %j begins with a kind that has its tab: %s", (yonalishlar, turi) => {
+  expect(savdoBoshTuri(yonalishlar)).toBe(turi);
+  expect(qatorTablari(yonalishlar, TURLAR).map((t) => t.kalit)).toContain(turi);
 });
 
 test("the only answer is filled in, but never into a line of a sent sale", () => {

@@ -80,6 +80,14 @@ export const mahsulotTabKaliti = (productId: string): string => `MAHSULOT:${prod
 
 const QISM_TABLARI = ["JIGAR", "OSHQOZON", "ARALASH", "GOSHT"] as const;
 const TIRIK_NOMI = "Tirik";
+const PODA_YONALISHLARI = ["TUXUMCHI", "ONA_PODA"] as const;
+
+/** What a sale begins with that nobody has named a kind for: goods that the farm has. */
+export function savdoBoshTuri(yonalishlar: readonly string[]): SavdoTuri {
+  if (PODA_YONALISHLARI.some((y) => yonalishlar.includes(y))) return "TUXUM";
+  if (yonalishlar.includes("BROYLER")) return "TIRIK";
+  return yonalishlar.includes("INKUBATOR") ? "JOJA" : "TUXUM";
+}
 
 export function qatorTablari(
   yonalishlar: readonly string[] | null | undefined,
@@ -103,13 +111,13 @@ export function qatorTablari(
   const tablar: SavdoTabi[] = turi("GOSHT")
     ? QISM_TABLARI.map((qism) => ({ kalit: qism, nom: qismNomi(qism), turi: "GOSHT", qism }))
     : [];
-  for (const [kalit, yonalish] of [
-    ["TIRIK", "BROYLER"],
-    ["TUXUM", "TUXUMCHI"],
-    ["JOJA", "INKUBATOR"],
+  for (const [kalit, yonalishi] of [
+    ["TIRIK", ["BROYLER"]],
+    ["TUXUM", PODA_YONALISHLARI],
+    ["JOJA", ["INKUBATOR"]],
   ] as const) {
     const t = turi(kalit);
-    if (t && yonalishlar.includes(yonalish)) tablar.push(turTabi(t));
+    if (t && yonalishi.some((y) => yonalishlar.includes(y))) tablar.push(turTabi(t));
   }
   return [...tablar, ...qoshimcha];
 }

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { BIRINCHI_PODA } from "@/data/batches/boshHolat";
 import { PODA_YONALISHI_NOMI, podaYonalishlari, xonaBolimlari } from "@/data/batches/podalar";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useKontekst } from "@/data/today/kontekst";
@@ -82,15 +83,14 @@ function Royxat() {
     });
   }
 
-  const ochilmadi = tez.xato != null && <XabarQatori turi="xato" matn={tez.xato} />;
   const cta = () => {
     // While the user searches, its room belongs to the rows
-    if (arxiv || bosh || terilmoqda) return null;
+    if (arxiv || terilmoqda) return null;
     if (broylermi) {
       return (
         partiyaOchadi && (
           <View style={uslub.cta}>
-            {ochilmadi}
+            {tez.xato != null && <XabarQatori turi="xato" matn={tez.xato} />}
             <AsosiyTugma
               matn="Partiya boshlash"
               ikonka="plus"
@@ -150,18 +150,16 @@ function Royxat() {
       // An old empty answer says nothing about the search that is under way
       return begona ? undefined : <Text style={u.izoh}>Topilmadi — qidiruv yoki turni o'zgartiring.</Text>;
     }
-    return (
-      <>
-        {ochilmadi}
-        <BoshHolat
-          ikonka="home-outline"
-          sarlavha="Hali partiya yo'q"
-          izoh="Birinchi partiyani bir bosishda boshlang — xona avtomatik ochiladi. Jo'ja ma'lumoti keyin Bugun'dagi «Kiritish ›» dan."
-          cta="Partiya boshlash"
-          onCta={() => tez.och()}
-          ruxsat={partiyaOchadi}
-        />
-      </>
+    // The page's own button begins the first one
+    return broylermi ? (
+      <BoshHolat
+        ikonka="home-outline"
+        sarlavha="Hali partiya yo'q"
+        izoh="Birinchi partiyani bir bosishda boshlang — xona avtomatik ochiladi. Jo'ja ma'lumoti keyin Bugun'dagi «Kiritish ›» dan."
+        ruxsat={partiyaOchadi}
+      />
+    ) : (
+      <BoshHolat ikonka="home-outline" {...BIRINCHI_PODA} ruxsat={podaOchadi} />
     );
   };
 

@@ -2,6 +2,7 @@ import { useState } from "react";
 import type { PodalarJavobi } from "@/data/batches/javoblar";
 import { boshlangichYonalish, type PodaYonalishi, podalarYoli, xojalikBoshmi } from "@/data/batches/podalar";
 import { useYuklash } from "@/data/cache/useYuklash";
+import { useJoriyXojalik } from "@/data/session/ruxsatlar";
 import { useJoyHolati } from "@/ui/nav/nav";
 
 interface Tanlov {
@@ -13,9 +14,10 @@ interface Tanlov {
 
 /** The farm's units of one direction. While another selection loads, the answer to the old one is still there. */
 export function usePodalar({ yonalishlar, qidiruv, arxiv }: Tanlov) {
-  // Until the user has chosen a direction, the farm's own units do
+  // Until the user has chosen a direction, the farm's own ones do, and its units once they are known
   const [tanlangan, yonalishTanla] = useJoyHolati<PodaYonalishi | null>("yo'nalish", null);
-  const [avto, setAvto] = useState<PodaYonalishi>("BROYLER");
+  const oziniki = useJoriyXojalik()?.yonalishlar;
+  const [avto, setAvto] = useState(() => yonalishlar.find((y) => oziniki?.includes(y)) ?? "BROYLER");
   const istalgan = tanlangan ?? avto;
   const yonalish = yonalishlar.includes(istalgan) ? istalgan : "BROYLER";
 

@@ -1,5 +1,6 @@
 import { View } from "react-native";
 import {
+  BIRINCHI_PODA,
   bugunBoshTuri,
   type PartiyaBoshHolati,
   partiyaBoshHolati,
@@ -53,8 +54,7 @@ function BoshPoda() {
   const { och } = useNavAmallar();
   return (
     <BoshHolat
-      sarlavha="Birinchi podangizni qo'shing"
-      izoh="Xona va jo'ja kirimidan boshlang"
+      {...BIRINCHI_PODA}
       yordam="Poda ochasiz, so'ng kunlik qaydlar, yem, vazn va sotuvlarni yuritasiz."
       cta="Poda qo'shish"
       onCta={() => och({ nom: "podalar" })}

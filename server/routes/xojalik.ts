@@ -31,7 +31,6 @@ xojalikMarshrutlari.post("/xojaliklar", async (c) => {
   if (!vaqtMintaqasi) throw notogri("Vaqt mintaqasini tanlang");
   if ((t.valyuta ?? "UZS") !== "UZS") throw notogri("Valyutani tanlang");
   const id = yangiId();
-  const xonaSoni = typeof t.xonaSoni === "number" ? t.xonaSoni : 0;
   holat.xojaliklar.push(
     yangiXojalik({
       id,
@@ -42,14 +41,14 @@ xojalikMarshrutlari.post("/xojaliklar", async (c) => {
       vaqtMintaqasi,
       rang: typeof t.rang === "string" ? t.rang : null,
       yonalishlar,
-      xonalar: Array.from({ length: xonaSoni }, (_, i) => ({
-        id: `${id}-x${i + 1}`,
-        nom: `${i + 1}-xona`,
-        sigim: null,
-      })),
+      xonaSoni: typeof t.xonaSoni === "number" ? t.xonaSoni : undefined,
     }),
   );
-  kim.xojaliklar.push(id);
+  // What a manager makes belongs to the owners that he works for, too
+  const egalar = holat.foydalanuvchilar.filter(
+    (f) => f.rol === "EGASI" && f.xojaliklar.some((x) => kim.xojaliklar.includes(x)),
+  );
+  for (const f of new Set([kim, ...egalar])) f.xojaliklar.push(id);
   return c.json<XojalikYaratildi>({ id });
 });
 

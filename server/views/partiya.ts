@@ -13,6 +13,7 @@ import {
 import { kunQosh, yoshKun } from "@/domain/core/sana";
 import { yaxlit } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
+import { partiyaSoyishKuni, type YemTuri, yemOraligi } from "@/domain/core/yemFazasi";
 import { yemZaxiraXulosasi } from "@/domain/core/yemXulosasi";
 import { boshBalansi, boshHodisalari, hodisalar, kunSarfi, qoldiqMing, tirikBosh } from "../ledger";
 import { oxirgiYem, yemHolati, yemlar, yemOmbori } from "../ledger/yem";
@@ -88,15 +89,23 @@ export function beriladiganYemlar(
   }));
 }
 
+/** How long the batch still eats this feed; null until its slaughter. */
+function fazaKuni(yosh: number, yem: YemTuri): number | null {
+  const soyish = partiyaSoyishKuni(yosh);
+  const oraliq = yemOraligi(yosh, yem.productId, yem, soyish);
+  return oraliq && yosh <= oraliq.gacha && oraliq.gacha < soyish ? oraliq.gacha - yosh + 1 : null;
+}
+
 function yemZaxirasi(x: Xojalik, p: Partiya, sana: SanaKalit): PartiyaKorinishi["yemZaxirasi"] {
   const zaxira = yemZaxiraXulosasi(yemHolati(x, sana)).partiyalar.get(p.id);
   if (!zaxira) return undefined;
   const { yem, qoldiqKg, kun, yetadi, jamiKg } = zaxira;
+  const yosh = partiyaYoshi(p, sana);
   const oz = yemOmbori(x, p.xonaId).xonaId !== null;
   return {
     yemNom: yem?.nom ?? "",
     qoldiqKg,
-    kun,
+    kun: yetadi && yem && yosh !== null ? fazaKuni(yosh, yem) : kun,
     xonaKg: oz ? jamiKg : null,
     yetadi,
     kam: !yetadi && yemKamMi(kun) === true,

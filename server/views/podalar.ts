@@ -11,9 +11,10 @@ import type { Foydalanuvchi, Partiya, Poda, Xojalik, Xona } from "../turlar";
 import { inkubatsiyaOchiqmi } from "./inkubatsiyaAhvoli";
 import { partiyaYoshi } from "./partiya";
 
+/** Nobody closes a flock: it leaves its house with the last bird. */
 export function boshXonalar(x: Xojalik): Xona[] {
-  const ochiq = [...x.partiyalar.filter(partiyaFaolmi), ...x.podalar.filter((p) => p.yopilganSana === null)];
-  const band = new Set(ochiq.map((b) => b.xonaId));
+  const podalar = x.podalar.filter((p) => p.yopilganSana === null && tirikBosh(x, p.id) !== 0);
+  const band = new Set([...x.partiyalar.filter(partiyaFaolmi), ...podalar].map((b) => b.xonaId));
   return x.xonalar.filter((xona) => !band.has(xona.id));
 }
 
@@ -48,7 +49,11 @@ const podaQatori = (x: Xojalik, p: Poda, sana: SanaKalit): PodalarQatori => ({
   holatMatni: p.yopilganSana === null ? null : "Yopilgan",
 });
 
-const boshJami = (qatorlar: PodalarQatori[]) => jamla(...qatorlar.map((q) => q.tirikBosh));
+/** Of the units whose birds have come; null while all still wait for them. */
+function boshJami(qatorlar: PodalarQatori[]): number | null {
+  const kelgan = qatorlar.filter((q) => q.tirikBosh !== null);
+  return jamla(...(kelgan.length > 0 ? kelgan : qatorlar).map((q) => q.tirikBosh));
+}
 
 function xonaGuruhlari(x: Xojalik, birliklar: PodalarQatori[]): XonaGuruhi[] {
   return x.xonalar.flatMap(({ id, nom }) => {

@@ -28,7 +28,8 @@ function hisobKitobi(x: Xojalik, p: Partiya) {
 
 /** How far a batch is from its closing. */
 export function yopishKorinishi(x: Xojalik, p: Partiya, kim: Foydalanuvchi): YopishKorinishi {
-  const tirik = tirikBosh(x, p.id);
+  // A batch that never got its chicks has none left
+  const tirik = tirikBosh(x, p.id) ?? 0;
   const { qabulsizXaridlar, ...qarzlar } = hisobKitobi(x, p);
   const { kod, nom, bosqich, qoldiqTekshirildi, xarajatTaqsimlandi, yopilganSana } = p;
   return {

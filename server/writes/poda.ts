@@ -1,4 +1,5 @@
 import { ONA_PODA_YONALISHLARI } from "@/domain/core/tuxum";
+import { YONALISHLAR_MOBIL } from "@/domain/core/yonalish";
 import { yangiId } from "../id";
 import type { Yozuvchi } from "../ledger";
 import { donaOqi, kunOqi, majburiy, matnOqi, musbatDona, sanaOqi } from "../oqish";
@@ -15,7 +16,7 @@ function boshXona(d: Yozuvchi, id: unknown): Xona {
   return xona;
 }
 
-/** A new flock moves into an empty house. */
+/** A new flock moves into an empty house; from then on the farm keeps such birds. */
 export function podaOch(d: Yozuvchi, t: Record<string, unknown>): Poda {
   const ona = t.turi === "ONA_PODA";
   if (!ona && t.turi !== "TUXUMCHI") throw notogri("Poda turini tanlang");
@@ -43,6 +44,10 @@ export function podaOch(d: Yozuvchi, t: Record<string, unknown>): Poda {
     nasl: matnOqi(t.nasl),
     manbaHujjat: majburiy(t.manbaHujjat, "Manba hujjatini yozing", 60),
     ...(ona && { yonalish }),
+  });
+  const { yonalishlar } = d.x;
+  d.ozgartir(d.x, {
+    yonalishlar: YONALISHLAR_MOBIL.filter((y) => y === poda.turi || yonalishlar.includes(y)),
   });
   const keldi = { tur: "BOSH", birlikId: poda.id, sana: joylashganSana, turi: "KELDI" } as const;
   d.hodisa({ ...keldi, bosh: tovuq, jins: "URGOCHI" });

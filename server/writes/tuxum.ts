@@ -110,9 +110,11 @@ export function yigimYoz(d: Yozuvchi, b: Birlik, y: Yigim): { yigim: Hodisa<"TUX
     throw new Rad(409, "SMENA_BOR", "Bu smenaning yig'imi yozilgan");
   const yigim = d.hodisa({ ...y, tur: "TUXUM", birlikId: b.id });
   const naslli = y.inkubatsiyaga ?? 0;
-  const lot = (toifa: string, dona: number): Lot | null => {
-    const mahsulot = d.x.mahsulotlar.find((m) => m.toifa === toifa);
-    if (dona === 0 || !mahsulot) return null;
+  const lot = (toifa: string, nom: string, dona: number): Lot | null => {
+    if (dona === 0) return null;
+    const mahsulot =
+      d.x.mahsulotlar.find((m) => m.toifa === toifa) ??
+      d.qosh(d.x.mahsulotlar, { id: yangiId(), nom, toifa, birlik: "DONA", templateKey: null });
     const { sana } = y;
     const tafsilot: TuxumLoti = { yigimId: yigim.id, saralash: null, rezervlar: [] };
     const yangi = d.qosh(d.x.lotlar, {
@@ -136,8 +138,8 @@ export function yigimYoz(d: Yozuvchi, b: Birlik, y: Yigim): { yigim: Hodisa<"TUX
     });
     return yangi;
   };
-  const nasl = lot("NASLLI_TUXUM", naslli);
-  const oddiy = lot("TUXUM", y.butun - naslli);
+  const nasl = lot("NASLLI_TUXUM", "Inkubatsion tuxum", naslli);
+  const oddiy = lot("TUXUM", "Tuxum", y.butun - naslli);
   return { yigim, lot: nasl ?? oddiy };
 }
 

@@ -62,7 +62,6 @@ export function fermaYarat(id: string): Ferma {
     nom: id,
     hudud: null,
     yonalishlar: ["BROYLER", "TUXUMCHI", "ONA_PODA"],
-    xonalar: [1, 2, 3, 4].map((n) => ({ id: `${id}-x${n}`, nom: `${n}-xona`, sigim: null })),
     hisoblar: [hisob("NAQD", "Naqd kassa"), hisob("BANK", "Bank")],
     mahsulotlar: [
       { ...yem, id: `${id}-start`, nom: "Start", templateKey: "feed.broyler.start" },

@@ -42,16 +42,14 @@ export function BoshHolat({
           <Text style={u.izoh}>{yordam}</Text>
         </RasmliQuti>
       ) : null}
-      {cta && onCta ? (
-        ruxsat ? (
-          <View style={uslub.cta}>
-            <AsosiyTugma matn={cta} ikonka="plus" onPress={onCta} />
-          </View>
-        ) : (
-          <Text style={[u.izoh, uslub.markazda]}>
-            Qo'shish uchun ruxsat yo'q — xo'jalik egasiga murojaat qiling.
-          </Text>
-        )
+      {!ruxsat ? (
+        <Text style={[u.izoh, uslub.markazda]}>
+          Qo'shish uchun ruxsat yo'q — xo'jalik egasiga murojaat qiling.
+        </Text>
+      ) : cta && onCta ? (
+        <View style={uslub.cta}>
+          <AsosiyTugma matn={cta} ikonka="plus" onPress={onCta} />
+        </View>
       ) : null}
     </View>
   );

@@ -173,7 +173,7 @@ export interface BoshHolatProps {
   yordam?: string;
   cta?: string;
   onCta?: () => void;
-  /** False hides the call to action. */
+  /** False tells that the user may add nothing here, in place of the call to action. */
   ruxsat?: boolean;
 }
 

@@ -4,6 +4,7 @@ import { useYuklash } from "@/data/cache/useYuklash";
 import type { Malumotnoma } from "@/data/farms/javoblar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
+import { useKontekst } from "@/data/today/kontekst";
 import { useBugunKun } from "@/data/today/useBugun";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { ONA_PODA_YONALISHLARI } from "@/domain/core/tuxum";
@@ -24,8 +25,9 @@ import { donaOqi } from "../donaOqi";
 export function YangiPoda({ turi }: { turi: string }) {
   const ona = turi === "ONA_PODA";
   const bugun = useBugunKun();
-  const { api } = useSessiya();
+  const { api, menniYangila } = useSessiya();
   const { yangila } = useIlova();
+  const { setTanlanganId } = useKontekst();
   const hujjatga = useHujjatga();
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const malumotnoma = useYuklash<Malumotnoma>(OFLAYN_YOL.malumotnoma);
@@ -80,6 +82,9 @@ export function YangiPoda({ turi }: { turi: string }) {
     void yoz({ yol, tana }, (kalit) => api<{ id: string }>("POST", yol, tana, kalit), {
       keyin: ({ id }) => {
         yangila();
+        // The flock's direction may be new to the farm
+        void menniYangila().catch(() => {});
+        if (id) setTanlanganId(id);
         hujjatga(id && { nom: "tuxum", flockId: id });
       },
       kapsula: () => saqlashKapsulasi({ bolim: "Poda", qisqa: kod }),

@@ -213,6 +213,8 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
     );
 
   const mahsulotTuri = plitkaMahsulotTuri(turi);
+  // Without a tile and a batch this is the only way to goods that the farm never had
+  const yaratadi = mahsulotTuri != null || (turi == null && batchId == null);
   return (
     <Sahifa
       ichki
@@ -272,7 +274,7 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
           mahsulotXatosi={shablonQatori === q.id ? shablon.xato : null}
           onChange={ozgartir}
           onMahsulot={mahsulotTanla}
-          onYangiMahsulot={mahsulotTuri ? (id) => !shablon.band && setOynaQatori(id) : undefined}
+          onYangiMahsulot={yaratadi ? (id) => !shablon.band && setOynaQatori(id) : undefined}
           onOchir={
             qatorlar.length > 1 ? (id) => setQatorlar((oldin) => oldin.filter((y) => y.id !== id)) : undefined
           }
@@ -298,7 +300,7 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
         onPress={() => saqla(null)}
       />
       <Info matn="Narx shu hujjatda muzlaydi — mahsulot katalogiga ko'chmaydi. Buyurtma qabul qilinmaguncha qarz emas." />
-      {mahsulotTuri && (
+      {yaratadi && (
         <XaridMahsulotOyna
           ochiq={oynaQatori != null}
           turi={mahsulotTuri}

@@ -4,9 +4,10 @@ import { useIlova } from "@/data/today/ilova";
 import { useKontekst } from "@/data/today/kontekst";
 import { useTezPartiya } from "@/ui/batches/useTezPartiya";
 import { BoshHolat } from "@/ui/kit/BoshHolat";
+import { MatnTugma } from "@/ui/kit/MatnTugma";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import type { TanlanganBirlik } from "@/ui/nav/ekranlar";
-import { useNavHolati } from "@/ui/nav/nav";
+import { useNavAmallar, useNavHolati } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
 import { XaridBolimi } from "./XaridBolimi";
@@ -15,8 +16,10 @@ import { XaridBolimi } from "./XaridBolimi";
 export function XaridTab({ tanlanganId, setTanlanganId }: TanlanganBirlik) {
   const ilova = useIlova();
   const { joriy } = useNavHolati();
+  const { och } = useNavAmallar();
   const { varaqOch } = useKontekst();
   const partiyaQoshish = useQator("broyler.boshqarish:ochish");
+  const xaridlarniKoradi = useQator("pul.korish:xaridlar");
   const birliklar = ilova.data?.birliklar ?? [];
   const partiya = xaridTabPartiyasi(birliklar, tanlanganId);
   const partiyaTanla = () => varaqOch({ filtr: "broyler", partiyaQoshish });
@@ -51,6 +54,10 @@ export function XaridTab({ tanlanganId, setTanlanganId }: TanlanganBirlik) {
   return (
     <Sahifa sarlavha="Xarid" kunChipiYoq>
       {ichi()}
+      {/* What other birds need is bought there */}
+      {xaridlarniKoradi && birliklar.some((b) => b.turi !== "BROYLER") && (
+        <MatnTugma markazda matn="Xaridlar" onPress={() => och({ nom: "xaridlar" })} />
+      )}
     </Sahifa>
   );
 }

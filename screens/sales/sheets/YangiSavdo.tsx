@@ -7,8 +7,9 @@ import { savdoDokoni } from "@/data/sales/sheets/varaqDokoni";
 import { savdoJoriyVaraq, savdoVaraqQoshMumkinmi } from "@/data/sales/sheets/varaqToplami";
 import { yangiQator } from "@/data/sales/sheets/yangiQator";
 import { savdoMalumotnomaYoli } from "@/data/sales/yollar";
+import { useJoriyXojalik } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
-import type { SavdoTuri } from "@/domain/trade/savdoQatori";
+import { type SavdoTuri, savdoBoshTuri } from "@/domain/trade/savdoQatori";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
 import { VaraqQoshTugmasi } from "./QatorlarSahifasi";
@@ -28,7 +29,8 @@ interface Props {
  */
 export function YangiSavdo({ tur, manbaId, miqdor, joriyId }: Props) {
   const { api, xojalikId } = useSessiya();
-  const boshQatorlar = () => [yangiQator(tur ?? "TUXUM", manbaId ?? null)];
+  const yonalishlar = useJoriyXojalik()?.yonalishlar ?? [];
+  const boshQatorlar = () => [yangiQator(tur ?? savdoBoshTuri(yonalishlar), manbaId ?? null)];
   const [dokon] = useState(() => {
     const yangi = savdoDokoni(xojalikId);
     yangi.sahifaOchildi(() => boshQatorlar().map((q) => ({ ...q, miqdor: miqdor ?? "" })));

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from "react-native";
 import type { QatorIdi } from "@/access/qatorKatalogi";
 import { useQatorliRuxsat } from "@/data/session/ruxsatlar";
+import { useJoriyPartiyaId } from "@/data/today/kontekst";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import type { IkonkaId } from "@/ui/icons/ikonkalar";
 import { Glif } from "@/ui/kit/Glif";
@@ -18,6 +19,8 @@ interface PlitkaTuri {
   /** Whether it waits for the network. */
   navbatsiz: boolean;
   marshrut: EkranMarshruti;
+  /** In place of the above while the selected unit is no broiler batch. */
+  partiyasiz?: Pick<PlitkaTuri, "ruxsat" | "marshrut">;
 }
 
 const PLITKALAR: readonly PlitkaTuri[] = [
@@ -41,6 +44,7 @@ const PLITKALAR: readonly PlitkaTuri[] = [
     ruxsat: "xarid.yozish:yem-kirim",
     navbatsiz: false,
     marshrut: { nom: "yemXaridi" },
+    partiyasiz: { ruxsat: "xarid.yozish:xarid", marshrut: { nom: "yangiXarid", turi: "YEM" } },
   },
   {
     matn: "Ko'chirish",
@@ -54,19 +58,23 @@ const PLITKALAR: readonly PlitkaTuri[] = [
 /** The most frequent operations of the warehouse. */
 export function AmalPlitkalari({ och }: { och: (marshrut: EkranMarshruti) => void }) {
   const ruxsat = useQatorliRuxsat();
+  const partiyali = useJoriyPartiyaId() != null;
   const { nofaol, sabab } = useNavbatsizAmalDarvozasi("ombor");
   return (
     <View>
       <View style={uslub.qator}>
-        {PLITKALAR.map((p) => (
-          <AmalPlitka
-            key={p.matn}
-            matn={p.matn}
-            ikonka={p.ikonka}
-            ochiq={ruxsat(p.ruxsat) && !(p.navbatsiz && nofaol)}
-            onPress={() => och(p.marshrut)}
-          />
-        ))}
+        {PLITKALAR.map((p) => {
+          const yol = (!partiyali && p.partiyasiz) || p;
+          return (
+            <AmalPlitka
+              key={p.matn}
+              matn={p.matn}
+              ikonka={p.ikonka}
+              ochiq={ruxsat(yol.ruxsat) && !(p.navbatsiz && nofaol)}
+              onPress={() => och(yol.marshrut)}
+            />
+          );
+        })}
       </View>
       <NavbatsizSabab sabab={sabab} />
     </View>
