@@ -1,4 +1,5 @@
 import type { Locator, Page } from "@playwright/test";
+import { kunQosh, qisqaSana, sanaKaliti } from "@/domain/core/sana";
 import { expect, maydon, test, tugma } from "./asos";
 
 const orqagaBos = (page: Page) => page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
@@ -26,6 +27,7 @@ test("from the list to a day of a batch's money, and back day by day", async ({ 
   await expect(page.locator("[aria-modal]")).toHaveCount(0);
   await tugma(page, /^21-kun/).click();
   await expect(page.getByText("21-kunda 1 tirik jo'ja")).toBeVisible();
+  await expect(page.getByText(qisqaSana(kunQosh(sanaKaliti(Date.now()), -5)), { exact: true })).toBeVisible();
   // The first press of the phone's back button leaves the day, the second the page
   await orqagaBos(page);
   await expect(page.getByText("Har kun oxirida 1 tirik jo'ja narxi")).toBeVisible();

@@ -3,7 +3,7 @@ import { AMAL_KECHIKTIR } from "@/data/tasks/eslatma";
 import { haftaBoshi } from "@/data/tasks/tasma";
 import { kunBoshiLahza, kunQosh, sanaKaliti, sanaMatn } from "@/domain/core/sana";
 import type { NamunaServer } from "@/server/och";
-import { expect, oqtepa, test, aniqTugma as tugma } from "./asos";
+import { expect, och, oqtepa, test, aniqTugma as tugma } from "./asos";
 import { eslatmagaRuxsat, eslatmalarniUla, eslatmaniBos, rejalar } from "./eslatma";
 
 const BUGUN = sanaKaliti(Date.now());
@@ -183,4 +183,13 @@ test("a worker sees what is his, with a button for what is due", async ({ page, 
   await page.getByRole("dialog").getByRole("button", { name: "Bajarildi" }).click();
   await expect(page.getByText("Vazifa · bajarildi")).toBeVisible();
   expect(vazifalar(server).find((v) => v.id === "v-1")!.bajarildi).not.toBeNull();
+
+  // Who may not see tasks isn't told that he has none
+  const jasur = server.holat.foydalanuvchilar.find(({ id }) => id === "jasur-2")!;
+  jasur.qatorTaqiqlari.push("broyler.korish:vazifalar");
+  await page.reload();
+  await och(page, { nom: "eslatmalar" });
+  await expect(page.getByText(/^Vazifalar sizga yopilgan/)).toBeVisible();
+  await expect(page.getByText("Sizga vazifa yo'q")).toHaveCount(0);
+  await rasm("eslatmalar-yopiq");
 });

@@ -27,7 +27,7 @@ test("a write-off whose answer was lost takes the feed once, also after the shee
   expect(qoldi()).toBe(749_500);
   await tugma(page, "Yopish").last().click();
   // Closing asks for the stock, which tells what became of it
-  await expect(tugma(page, /^Makkajo'xori aralashmasi: 800 minus 0 teng 749,5 kg/)).toBeVisible();
+  await expect(tugma(page, /^Makkajo'xori aralashmasi: 800 minus 0 minus 50,5 teng 749,5 kg/)).toBeVisible();
   await buzildi();
   await expect(page.getByText(/hisobdan chiqarildi/)).toBeVisible();
   expect(qoldi()).toBe(749_500);

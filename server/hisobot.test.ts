@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import type { AnalitikaJavobi } from "@/data/analytics/javoblar";
 import type { SamaradorlikJavobi } from "@/data/analytics/samaradorlik";
+import { PARTIYA_YOLI, type PartiyaPulJavobi } from "@/data/batches/javoblar";
 import type { HisobotHubJavobi, PartiyaHisoboti, PartiyaNatijalariJavobi } from "@/data/reports/javoblar";
 import { davrStatistikasi } from "@/domain/core/davrStatistikasi";
 import { kunQosh } from "@/domain/core/sana";
@@ -31,6 +32,11 @@ test("a closed batch's cost is the sum of its parts, and its profit what sales l
   expect(qismlar.reduce<number>((s, x) => s + (x ?? Number.NaN), 0)).toBe(t.jamiTiyin);
   expect(h.sofSavdoTiyin! - t.jamiTiyin!).toBe(h.foydaTiyin);
   expect(h.muhr).toMatchObject({ farq: true, umumiyFarq: true });
+});
+
+test("birds still alive are worth what live ones were sold for, whatever meat has brought", async () => {
+  const { pul } = (await kir("botir")<PartiyaPulJavobi>(PARTIYA_YOLI.pul("b-024"))).tana;
+  expect(pul?.oxirida.narxKgTiyin).toBe(2_450_000);
 });
 
 test("the rest of its month's expenses leave a closed batch's result as it was sealed", async () => {

@@ -34,6 +34,8 @@ export function tuzatishMaydonRuxsati(maydon: string): string | null {
   return jadvaldan(TUZATISH_MAYDON_RUXSATI, maydon);
 }
 
+export const TUZATISH_SABABI_XATOSI = "Tuzatish sababini yozing";
+
 export function tuzatishTekshiruvi(
   eski: string | null,
   yangi: number | null,
@@ -42,7 +44,7 @@ export function tuzatishTekshiruvi(
   const rad = (xato: string) => ({ xato, farqMing: 0 });
   if (eski == null) return rad("Bu qiymat hali kiritilmagan — tuzatish emas, kunlik qayd orqali kiriting");
   if (!kiritilganmi(yangi)) return rad("To'g'ri qiymatni kiriting");
-  if (!sabab?.trim()) return rad("Tuzatish sababini yozing");
+  if (!sabab?.trim()) return rad(TUZATISH_SABABI_XATOSI);
   const farqMing = mingdanBir(yangi) - mingdanBir(eski);
   return farqMing === 0 ? rad("Yangi qiymat oldingisi bilan bir xil") : { xato: null, farqMing };
 }

@@ -1,6 +1,6 @@
 import { jadvaldan } from "./jadval";
 import { mingdanBirdanMiqdor, miqdorMatn, yaxlitMing, yaxlitMiqdorMatn } from "./miqdor";
-import { tuzatishTekshiruvi } from "./qaydTuzatishi";
+import { TUZATISH_SABABI_XATOSI, tuzatishTekshiruvi } from "./qaydTuzatishi";
 import { sanaMatn } from "./sana";
 import { kiritilganmi, kiritilganQiymat, musbatmi, yaxlit } from "./son";
 import type { SanaKalit } from "./turlar";
@@ -128,7 +128,7 @@ export function yozuvFormaXatolari({
 }): { qiymat: string | null; sabab: string | null } {
   if (rejim == null || xato == null) return { qiymat: null, sabab: null };
   const sababsiz = sabab.trim() === "";
-  if (rejim === "tahrir" && !(sababsiz && xato === "Tuzatish sababini yozing")) {
+  if (rejim === "tahrir" && !(sababsiz && xato === TUZATISH_SABABI_XATOSI)) {
     return { qiymat: matn.trim() === "" ? null : xato, sabab: null };
   }
   if (!sababTegildi) return { qiymat: null, sabab: null };

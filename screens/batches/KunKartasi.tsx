@@ -17,7 +17,7 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq } from "@/ui/theme/tokenlar";
 import { KunTasmasi } from "./KunTasmasi";
-import { Ajratgich, HisobQatori, Narx, Teg } from "./kunQismlari";
+import { Ajratgich, HisobQatori, kunSanasi, Narx, Teg } from "./kunQismlari";
 import { XarajatTafsilotiOynasi } from "./XarajatTafsilotiOynasi";
 
 interface Props {
@@ -40,7 +40,7 @@ export function KunKartasi({ kunlar, kun, bugun, onTanla }: Props) {
       <KunTasmasi kunlar={tartibli.map((x) => x.kun)} kun={kun} bugun={bugun} onTanla={onTanla} />
       {q && tafsilot ? (
         <>
-          <NarxKartasi q={q} />
+          <NarxKartasi q={q} sana={kunSanasi(q, bugun)} />
           <Karta>
             <HisobQatori nom="Tirik jo'ja" qiymat={`${sonMatn(q.tirik)} ta`} />
             <Ajratgich />
@@ -67,12 +67,15 @@ export function KunKartasi({ kunlar, kun, bugun, onTanla }: Props) {
   );
 }
 
-function NarxKartasi({ q }: { q: TannarxKuni }) {
+function NarxKartasi({ q, sana }: { q: TannarxKuni; sana: string }) {
   const { r, u } = useTema();
   const teglar = hodisaTeglari(q.hodisa);
   return (
     <Karta style={uslub.narx}>
-      <Text style={u.izoh}>{`${q.kun}-kunda 1 tirik jo'ja`}</Text>
+      <View>
+        <Text style={u.izoh}>{`${q.kun}-kunda 1 tirik jo'ja`}</Text>
+        <Text style={u.izoh}>{sana}</Text>
+      </View>
       <Narx katta tiyin={q.tannarxTiyin} taxminiy={q.taxminiy} />
       {q.taxminiy && (
         <Text style={[uslub.taxminiy, { color: r.pulAmber }]}>taxminiy · qaydlar to'liq emas</Text>

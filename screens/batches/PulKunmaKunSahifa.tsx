@@ -17,7 +17,7 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, maketOlcham, oraliq } from "@/ui/theme/tokenlar";
 import { KunKartasi } from "./KunKartasi";
-import { Ajratgich, Narx, narxQismlari, Teg } from "./kunQismlari";
+import { Ajratgich, kunSanasi, Narx, narxQismlari, Teg } from "./kunQismlari";
 
 /** The cost of one live bird at the end of every day, and how it came about on the chosen one. */
 export function PulKunmaKunSahifa({ batchId }: { batchId: string }) {
@@ -72,7 +72,7 @@ export function PulKunmaKunSahifa({ batchId }: { batchId: string }) {
         bolimlar={[{ kalit: "kunlar", qatorlar: yangidanEskiga(kunlar) }]}
         kalit={(q) => String(q.kun)}
         chiz={(q, { birinchi }) => (
-          <KunQatori q={q} bugun={q.kun === bugun} birinchi={birinchi} onPress={() => setKun(q.kun)} />
+          <KunQatori q={q} sana={kunSanasi(q, bugun)} birinchi={birinchi} onPress={() => setKun(q.kun)} />
         )}
         boshi={ogohlar}
         bosh={<PulYoqKarta />}
@@ -83,12 +83,12 @@ export function PulKunmaKunSahifa({ batchId }: { batchId: string }) {
 
 interface QatorProps {
   q: TannarxKuni;
-  bugun: boolean;
+  sana: string;
   birinchi: boolean;
   onPress: () => void;
 }
 
-function KunQatori({ q, bugun, birinchi, onPress }: QatorProps) {
+function KunQatori({ q, sana, birinchi, onPress }: QatorProps) {
   const { r, u } = useTema();
   const teglar = hodisaTeglari(q.hodisa).map(({ tur, son, fel }) => ({
     tur,
@@ -102,20 +102,18 @@ function KunQatori({ q, bugun, birinchi, onPress }: QatorProps) {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`${q.kun}-kun`}
-        aria-valuetext={[...teglar.map(({ matn }) => matn), bugun && "bugun", narx]
-          .filter(Boolean)
-          .join(", ")}
+        aria-valuetext={[...teglar.map(({ matn }) => matn), sana, narx].join(", ")}
         onPress={onPress}
         style={({ pressed }) => [uslub.qator, pressed && u.bosilgan]}
       >
         <View style={uslub.chap}>
-          <View style={uslub.teglar}>
+          <View>
             <Text style={[uslub.kun, { color: q.taxminiy ? r.matn2 : r.matn }]}>{`${q.kun}-kun`}</Text>
-            {teglar.map((teg) => (
-              <Teg key={teg.tur} {...teg} />
-            ))}
+            <Text style={[uslub.sana, { color: r.matn2 }]}>{sana}</Text>
           </View>
-          {bugun && <Text style={[uslub.bugun, { color: r.matn2 }]}>bugun</Text>}
+          {teglar.map((teg) => (
+            <Teg key={teg.tur} {...teg} />
+          ))}
         </View>
         <Narx tiyin={q.tannarxTiyin} taxminiy={q.taxminiy} />
       </Pressable>
@@ -160,10 +158,9 @@ const uslub = StyleSheet.create({
     minHeight: ENG_KICHIK_BOSISH,
     paddingVertical: oraliq.sm,
   },
-  chap: { flex: 1, minWidth: 0 },
-  teglar: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 6 },
+  chap: { flex: 1, minWidth: 0, flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 6 },
   kun: { fontSize: 16, fontWeight: "600" },
-  bugun: { fontSize: 13 },
+  sana: { fontSize: 13 },
   yuklash: {
     width: yuklashTugma,
     height: yuklashTugma,

@@ -1,6 +1,8 @@
 import { Pressable, StyleSheet, View } from "react-native";
 import { pulQismlari } from "@/domain/core/pul";
+import { qisqaSana } from "@/domain/core/sana";
 import { yaxlit } from "@/domain/core/son";
+import type { TannarxKuni } from "@/domain/trade/partiyaPuli";
 import type { HodisaTuri } from "@/domain/trade/pulKunlari";
 import { Glif } from "@/ui/kit/Glif";
 import { BITTA_QATOR, Text } from "@/ui/theme/Text";
@@ -26,6 +28,10 @@ export function Teg({ matn, tur, katta = false }: { matn: string; tur: HodisaTur
     </View>
   );
 }
+
+/** Stands under the day's number, which counts the batch's days and not the birds' age. */
+export const kunSanasi = (q: TannarxKuni, bugun: number | null): string =>
+  q.kun === bugun ? "bugun" : qisqaSana(q.sana);
 
 export function narxQismlari(tiyin: number | null, taxminiy: boolean): { son: string; birlik: string } {
   const { son, birlik } = pulQismlari(tiyin == null ? null : yaxlit(tiyin));

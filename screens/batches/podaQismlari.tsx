@@ -146,6 +146,7 @@ export function BoshXonalarKartasi({
         chap={<Plitka ikonka="expense.rent" />}
         sarlavha={`${sonMatn(soni)} ta bo'sh xona`}
         izoh={ochiq ? "Tanlang — shu xonada partiya boshlanadi" : "Partiya boshlashga ruxsat yo'q"}
+        izohSatr={2}
         ochiq={ochiq}
         onPress={onPress}
       />

@@ -1,6 +1,5 @@
-import type { ReactNode } from "react";
 import { useState } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { VetMalumotnomasi } from "@/data/health/javoblar";
@@ -42,21 +41,17 @@ import {
   tezKunTanlangan,
 } from "@/ui/forms/vazifaFormasi";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { Ikonka } from "@/ui/icons/Ikonka";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
-import { Glif } from "@/ui/kit/Glif";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
 import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
-import { Text } from "@/ui/theme/Text";
-import { TextInput } from "@/ui/theme/TextInput";
-import { useTema } from "@/ui/theme/tema";
-import { ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
+import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast";
 import { PartiyaTanlovi } from "./PartiyaTanlovi";
+import { Bolim, Harf, NomMaydoni, SanaQatori } from "./vazifaMaydonlari";
 
 const SARLAVHA = "Vazifa qo'shish";
 const PARTIYASIZ = "__partiyasiz__";
@@ -243,108 +238,7 @@ function Forma({ partiyaId = null, matn = "", birliklar, xodimlar }: FormaProps)
   );
 }
 
-function Bolim({
-  nom,
-  qongiroq = false,
-  children,
-}: {
-  nom: string;
-  qongiroq?: boolean;
-  children: ReactNode;
-}) {
-  const { r, u } = useTema();
-  return (
-    <View style={uslub.bolim}>
-      <View style={uslub.bolimBoshi}>
-        {qongiroq && <Glif nom="bell-outline" olcham={18} rang={r.matn2} />}
-        <Text style={u.matnQalin}>{nom}</Text>
-      </View>
-      {children}
-    </View>
-  );
-}
-
-function NomMaydoni({ qiymat, onChange }: { qiymat: string; onChange: (nom: string) => void }) {
-  const { r, u } = useTema();
-  const [fokus, setFokus] = useState(false);
-  return (
-    <TextInput
-      autoFocus
-      aria-label="Nima qilinadi?"
-      placeholder="Vaksina berish"
-      returnKeyType="done"
-      maxLength={200}
-      value={qiymat}
-      onChangeText={onChange}
-      onFocus={() => setFokus(true)}
-      onBlur={() => setFokus(false)}
-      style={[u.matn, uslub.nom, { backgroundColor: r.karta, borderColor: fokus ? r.urgu : r.chiziq }]}
-    />
-  );
-}
-
-function SanaQatori({ sana, kun, onPress }: { sana: string; kun: string | null; onPress: () => void }) {
-  const { r, u } = useTema();
-  return (
-    <Pressable
-      accessibilityRole="button"
-      aria-label={`Sana: ${[sana, kun].filter(Boolean).join(", ")}. Kalendarni ochish`}
-      onPress={onPress}
-      style={({ pressed }) => [
-        uslub.sana,
-        { backgroundColor: r.karta, borderColor: r.chiziq },
-        pressed && u.bosilgan,
-      ]}
-    >
-      <Ikonka id="calendar.field" olcham={22} />
-      <Text style={[u.matnQalin, uslub.sanaMatni]}>{sana}</Text>
-      {kun && <Text style={[u.izoh, { color: r.urguMatn }]}>{kun}</Text>}
-      <Glif nom="chevron-right" olcham={22} rang={r.matn2} />
-    </Pressable>
-  );
-}
-
-function Harf({ harf }: { harf: string }) {
-  const { r } = useTema();
-  return (
-    <View style={[uslub.harf, { backgroundColor: r.oraliqFon }]}>
-      <Text maxFontSizeMultiplier={1.2} style={[uslub.harfMatni, { color: r.matn }]}>
-        {harf}
-      </Text>
-    </View>
-  );
-}
-
-const HARF = 24;
-
 const uslub = StyleSheet.create({
   past: { gap: oraliq.sm },
-  bolim: { gap: oraliq.sm },
-  bolimBoshi: { flexDirection: "row", alignItems: "center", gap: oraliq.xs },
   chiplar: { flexDirection: "row", flexWrap: "wrap", gap: oraliq.sm },
-  nom: {
-    minHeight: ENG_KICHIK_BOSISH + 4,
-    borderWidth: 1.5,
-    borderRadius: radius.md,
-    paddingHorizontal: oraliq.md,
-    fontSize: 18,
-  },
-  sana: {
-    minHeight: ENG_KICHIK_BOSISH,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: oraliq.sm,
-    paddingHorizontal: oraliq.md,
-    borderWidth: 1,
-    borderRadius: radius.md,
-  },
-  sanaMatni: { flex: 1 },
-  harf: {
-    width: HARF,
-    height: HARF,
-    borderRadius: HARF / 2,
-    alignItems: "center",
-    justifyContent: "center",
-  },
-  harfMatni: { fontSize: 12, fontWeight: "700" },
 });

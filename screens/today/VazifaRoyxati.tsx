@@ -5,6 +5,7 @@ import type { VazifaYozuvi } from "@/data/tasks/javoblar";
 import type { VazifaGuruhi } from "@/data/tasks/royxat";
 import { useVazifalar } from "@/data/tasks/vazifalar";
 import { useIlova } from "@/data/today/ilova";
+import { HolatChizigi } from "@/ui/kit/HolatChizigi";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
 import { YuklashTanasi } from "@/ui/page/Yuklash";
 import { useTema } from "@/ui/theme/tema";
@@ -33,10 +34,16 @@ export function useTortish(): () => Promise<unknown> {
   };
 }
 
+/** In place of tasks for those who may not see them: they can have some all the same. */
+const YOPIQ = (
+  <HolatChizigi turi="axborot" matn="Vazifalar sizga yopilgan — xo'jalik egasiga murojaat qiling." />
+);
+
 /** The tasks by days, each day as a card. */
 export function VazifaRoyxati({ guruhlar, boshi, bosh, chiz }: Props) {
   const { r } = useTema();
-  const { royxat, yangila } = useVazifalar();
+  const { royxat, korishMumkin, yangila } = useVazifalar();
+  const tanasi = guruhlar ? bosh : <YuklashTanasi skelet xato={royxat.xato} qayta={yangila} />;
   return (
     <UzunRoyxat
       bolimlar={(guruhlar ?? []).map((guruh) => ({
@@ -46,7 +53,7 @@ export function VazifaRoyxati({ guruhlar, boshi, bosh, chiz }: Props) {
       }))}
       kalit={({ v }) => v.id}
       boshi={boshi}
-      bosh={guruhlar ? bosh : <YuklashTanasi skelet xato={royxat.xato} qayta={yangila} />}
+      bosh={korishMumkin ? tanasi : YOPIQ}
       chizBosh={({ guruh }) => (
         <View style={uslub.sarlavha}>
           <GuruhSarlavhasi matn={guruh.sarlavha} kechikkan={guruh.kechikkan} soni={guruh.soni} />

@@ -250,8 +250,8 @@ export function partiyaPuli(x: Xojalik, p: Partiya, hozir: SanaKalit, muhrda = f
   const yemKg = mingdanBirdanMiqdor(yigindi(h.yemlar.map((y) => y.ming)));
   const tirikSotuv = sotuvlar.filter((q) => q.bosh && q.ming);
   const sotilganMing = yigindi(tirikSotuv.map((q) => q.ming ?? 0));
-  const sotuvTiyin = yigindi(sotuvlar.map((q) => q.summaTiyin));
-  const narxKgTiyin = sotilganMing === 0 ? null : Math.round((sotuvTiyin * 1000) / sotilganMing);
+  const tirikTiyin = yigindi(tirikSotuv.map((q) => q.summaTiyin));
+  const narxKgTiyin = sotilganMing === 0 ? null : Math.round((tirikTiyin * 1000) / sotilganMing);
   const oxirgiVazn = hodisalar(x, p.id, "VAZN", { gacha: bugun }).at(-1);
   const vaznKg = oxirgiVazn ? (vaznNuqtasi(x, p, oxirgiVazn.sana)?.g ?? 0) / 1000 : 0;
   const qiymatTiyin = boshTiyin === null ? (tirik === 0 ? 0 : null) : Math.round(boshTiyin * tirik);
@@ -299,7 +299,7 @@ export function partiyaPuli(x: Xojalik, p: Partiya, hozir: SanaKalit, muhrda = f
       jamiTiyin: jamiXarajatTiyin,
     },
     sotildi: {
-      tiyin: sotuvTiyin,
+      tiyin: yigindi(sotuvlar.map((q) => q.summaTiyin)),
       bosh: yigindi(sotuvlar.map((q) => q.bosh ?? 0)),
       kg: mingdanBirdanMiqdor(yigindi(sotuvlar.map((q) => q.ming ?? 0))),
     },

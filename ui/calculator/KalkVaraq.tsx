@@ -1,21 +1,12 @@
-import { useLayoutEffect, useReducer, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import type { KalkAmali, KalkHolat } from "@/domain/core/kalkulyator";
 import { UZILMAS_BOSHLIQ } from "@/domain/core/matn";
 import type { VaznUsuli } from "@/domain/core/olchash";
 import { sonMatn } from "@/domain/core/son";
 import { kalkDonalabMatni, kalkOstkiMatni } from "@/domain/core/vaznKiritish";
 import type { KalkTarixQatori } from "@/domain/trade/kalkJurnal";
-import {
-  type KalkVaraqHodisasi,
-  type KalkVaraqKorinishi,
-  kalkTasdiqHodisasi,
-  kalkTugmaHodisasi,
-  kalkVaraqAmal,
-  varaqKorinishi,
-} from "@/domain/trade/kalkVaraq";
-import { vaqt } from "@/platform/vaqt";
+import { type KalkVaraqKorinishi, varaqKorinishi } from "@/domain/trade/kalkVaraq";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { ElonMatni } from "@/ui/kit/ElonMatni";
 import { Glif } from "@/ui/kit/Glif";
@@ -29,17 +20,10 @@ import { KalkKlaviatura } from "./KalkKlaviatura";
 import { KalkLenta } from "./KalkLenta";
 import { KalkTarixi } from "./KalkTarixi";
 import { klaviaturaBalandligi, TUGMA, TUGMA_ORALIQ } from "./tugmalar";
+import { type KalkTugmalari, useTugmalar } from "./useTugmalar";
 
-export interface KalkVaraqProps {
-  h: KalkHolat;
-  /**
-   * One key. Two can come before the caller draws again, so it is applied to the latest state, not to the drawn one:
-   * `setH((hozir) => kalkVaraqAmal(hozir, amal))`.
-   */
-  onAmal: (amal: KalkAmali) => void;
+export interface KalkVaraqProps extends KalkTugmalari {
   onYop: () => void;
-  /** The caller takes the total and closes the sheet. */
-  onTasdiq: () => void;
   /** Counts heads. */
   boshRejimi?: boolean;
   /** "YAKKA": every weighing is one bird. */
@@ -56,8 +40,6 @@ export interface KalkVaraqProps {
   xato?: string | null;
   /** Rows of the journal. */
   tarix?: readonly KalkTarixQatori[];
-  /** Gets each journal event before the key or the confirmation itself. */
-  onHodisa?: (hodisa: KalkVaraqHodisasi) => void;
 }
 
 /** Adds up what is read off a scale, or counts heads. Shown for as long as the caller draws it. */
@@ -67,50 +49,6 @@ export function KalkVaraq(props: KalkVaraqProps) {
       <Ichi {...props} />
     </Varaq>
   );
-}
-
-const hozir = () => new Date(vaqt.hozir()).toISOString();
-
-/** Applies the keys; `bos` stays one function, so that the keypad isn't drawn again at each press. */
-function useTugmalar({ h, onAmal, onHodisa }: KalkVaraqProps, m: "kg" | "bosh") {
-  const [soralmoqda, setSoralmoqda] = useState(false);
-  const [, qaytaChiz] = useReducer((n: number) => n + 1, 0);
-  const oxirgi = useRef(h);
-
-  const qolla = (amal: KalkAmali) => {
-    const t = hozir();
-    const toliq: KalkAmali = amal.tur === "qosh" ? { ...amal, vaqt: t } : amal;
-    const oldingi = oxirgi.current;
-    const keyingi = kalkVaraqAmal(oldingi, toliq, m);
-    const hodisa = onHodisa && kalkTugmaHodisasi({ m, amal: toliq, oldingi, keyingi, vaqt: t });
-    if (hodisa) onHodisa(hodisa);
-    oxirgi.current = keyingi;
-    // a caller that refuses the key draws nothing, and the old state must come back all the same
-    qaytaChiz();
-    onAmal(toliq);
-  };
-  const bosish = (amal: KalkAmali) => {
-    const { joriy, tortishlar } = oxirgi.current;
-    const sorash = amal.tur === "tozala" && joriy === "" && tortishlar.length > 0;
-    setSoralmoqda(sorash);
-    if (!sorash) qolla(amal);
-  };
-
-  const joriyBosish = useRef(bosish);
-  useLayoutEffect(() => {
-    oxirgi.current = h;
-    joriyBosish.current = bosish;
-  });
-  const [bos] = useState(() => (amal: KalkAmali) => joriyBosish.current(amal));
-  return {
-    bos,
-    soralmoqda,
-    sorovniYop: () => setSoralmoqda(false),
-    hammasiniTozala: () => {
-      setSoralmoqda(false);
-      qolla({ tur: "tozala", hammasi: true });
-    },
-  };
 }
 
 /** What stands above and below the keypad. */
@@ -127,7 +65,7 @@ function useTugmaOlchami(): number {
 }
 
 function Ichi(props: KalkVaraqProps) {
-  const { h, usul = "GURUH", joyNom = "", bosh = "", boshRejimi = false, tarix, onHodisa } = props;
+  const { h, usul = "GURUH", joyNom = "", bosh = "", boshRejimi = false, tarix } = props;
   const m = boshRejimi ? "bosh" : "kg";
   const { r, u } = useTema();
   const [tarixda, setTarixda] = useState(false);
@@ -208,10 +146,7 @@ function Ichi(props: KalkVaraqProps) {
           <AsosiyTugma
             matn={`Tasdiqlash · ${yakka ? `${yakka.bosh}${UZILMAS_BOSHLIQ}bosh` : jami}`}
             ochiq={xato == null && (k.tasdiqOchiq || !!props.tozalashMumkin)}
-            onPress={() => {
-              onHodisa?.(kalkTasdiqHodisasi(h, m, hozir()));
-              props.onTasdiq();
-            }}
+            onPress={tugmalar.tasdiqla}
           />
         </View>
       </View>

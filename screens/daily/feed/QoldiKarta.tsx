@@ -110,31 +110,34 @@ function Belgi({ javob: { joriy, keyingi, partiya, bugun = null } }: { javob: Ye
 
 function YemChizigi({ tur, onPress }: { tur: SilosYemTuri; onPress: () => void }) {
   const { r, u } = useTema();
-  const { olindiKg, berildiKg, qoldiqKg } = tur.balans;
-  const [olindi, berildi] = [yaxlitMiqdorMatn(olindiKg), yaxlitMiqdorMatn(berildiKg)];
+  const { olindiKg, berildiKg, chiqarildiKg, qoldiqKg } = tur.balans;
+  const hadlar = [olindiKg, berildiKg, ...(chiqarildiKg > 0 ? [chiqarildiKg] : [])].map(yaxlitMiqdorMatn);
   const qoldi = yemKgMatn(qoldiqKg);
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={`${tur.nom}: ${olindi} minus ${berildi} teng ${qoldi}`}
+      accessibilityLabel={`${tur.nom}: ${hadlar.join(" minus ")} teng ${qoldi}`}
       onPress={onPress}
       style={({ pressed }) => [uslub.yem, pressed && u.bosilgan]}
     >
-      <Text numberOfLines={1} style={[u.izoh, uslub.kichik, uslub.yemNomi]}>
-        {tur.nom}
-      </Text>
-      <View style={[uslub.yol, { backgroundColor: r.chiziq }]}>
-        <View
-          style={[
-            uslub.toldi,
-            { width: `${qoldiqUlushi(tur.balans) * 100}%`, backgroundColor: r[turRangi(tur.templateKey).to] },
-          ]}
-        />
+      <Text style={[u.izoh, uslub.kichik]}>{tur.nom}</Text>
+      <View style={uslub.yemHisobi}>
+        <View style={[uslub.yol, { backgroundColor: r.chiziq }]}>
+          <View
+            style={[
+              uslub.toldi,
+              {
+                width: `${qoldiqUlushi(tur.balans) * 100}%`,
+                backgroundColor: r[turRangi(tur.templateKey).to],
+              },
+            ]}
+          />
+        </View>
+        <Text {...BITTA_QATOR} minimumFontScale={0.7} style={[u.izoh, uslub.kichik, uslub.hisob]}>
+          {`${hadlar.join(" − ")} = `}
+          <Text style={[uslub.qalin, { color: r[qoldiqRangi(qoldiqKg)] }]}>{qoldi}</Text>
+        </Text>
       </View>
-      <Text {...BITTA_QATOR} minimumFontScale={0.7} style={[u.izoh, uslub.kichik, uslub.hisob]}>
-        {`${olindi} − ${berildi} = `}
-        <Text style={[uslub.qalin, { color: r[qoldiqRangi(qoldiqKg)] }]}>{qoldi}</Text>
-      </Text>
     </Pressable>
   );
 }
@@ -168,10 +171,10 @@ const uslub = StyleSheet.create({
   belgiOsti: { fontSize: 13 },
   ustunlar: { flexDirection: "row", gap: oraliq.sm, padding: oraliq.md, borderRadius: radius.md },
   ustun: { flex: 1, minWidth: 0 },
-  yem: { minHeight: ENG_KICHIK_BOSISH, flexDirection: "row", alignItems: "center", gap: oraliq.sm },
-  yemNomi: { width: "25%" },
+  yem: { minHeight: ENG_KICHIK_BOSISH, justifyContent: "center", paddingVertical: oraliq.xs },
+  yemHisobi: { flexDirection: "row", alignItems: "center", gap: oraliq.sm },
   yol: { flex: 1, height: 6, borderRadius: radius.toliq, overflow: "hidden" },
   toldi: { height: "100%", borderRadius: radius.toliq },
-  hisob: { width: "50%", textAlign: "right" },
+  hisob: { width: "70%", textAlign: "right" },
   ogoh: { padding: oraliq.md, borderRadius: radius.md, overflow: "hidden" },
 });

@@ -1,3 +1,4 @@
+import { API_ENG_UZOQ_KUTISH_MS } from "@/data/net/sorov";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useIlova } from "@/data/today/ilova";
 import { haroratKiritishXatosi } from "@/domain/core/harorat";
@@ -17,9 +18,6 @@ import { useIzohFoto } from "@/ui/records/useIzohFoto";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { haroratTanasi } from "./haroratTanasi";
 import { useHaroratKuni } from "./useHaroratKuni";
-
-/** Photos take their time on a village network. */
-const KUTISH_MS = 120_000;
 
 const MARSHRUT = "/broyler/:id/harorat";
 
@@ -63,7 +61,7 @@ export function HaroratKiritish({ batchId, sana }: Props) {
     await yoz(
       // megabytes of photos are told apart by their addresses
       { yol, tana: { ...tana, fotolar: foto.fotolar.map(({ uri }) => uri) } },
-      (idempotencyKey) => yubor({ yol, tana, idempotencyKey, korinish, kutishMs: KUTISH_MS }),
+      (idempotencyKey) => yubor({ yol, tana, idempotencyKey, korinish, kutishMs: API_ENG_UZOQ_KUTISH_MS }),
       {
         keyin: () => {
           yangila();

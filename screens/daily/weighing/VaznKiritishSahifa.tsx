@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { AnalitikaJavobi } from "@/data/analytics/javoblar";
 import { vaznKiritishMeyorBandi } from "@/data/analytics/vaznMeyorlari";
 import { type PartiyaKorinishi, vaznAnalitikaYoli } from "@/data/batches/javoblar";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
 import type { VaznOlchovlariJavobi } from "@/data/daily/javoblar";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useIlova } from "@/data/today/ilova";
@@ -91,8 +91,8 @@ function Kiritish({ batchId, sana, korinish }: Props & { korinish: PartiyaKorini
 
   const olchovlar = useYuklash<VaznOlchovlariJavobi>(`/broyler/${batchId}/vazn`);
   const analitikaYoli = useQator("broyler.korish:analitika") ? vaznAnalitikaYoli(batchId, q) : null;
-  const analitika = useYuklash<AnalitikaJavobi>(analitikaYoli);
-  const bolim = analitika.begona ? null : analitika.data?.bolimlar.find((b) => b.bolim === "vazn");
+  const analitika = useOziniYuklash<AnalitikaJavobi>(analitikaYoli);
+  const bolim = analitika.data?.bolimlar.find((b) => b.bolim === "vazn");
   const kun = bolim?.kunlar[0];
 
   const { kod, nasl, kunlikQaydKutiladi } = korinish.partiya;
@@ -114,10 +114,12 @@ function Kiritish({ batchId, sana, korinish }: Props & { korinish: PartiyaKorini
   const meyorBandi = vaznKiritishMeyorBandi(kun && { ...kun, bugunmi: kun.sana === bugun }, nasl);
 
   // What stands above the fields keeps its room from the first frame: somebody is typing when the answers come
-  const olchanadi = saqlanganlar == null && korinish.bugungiVazn != null && q.sana === bugun;
+  const olchanadi =
+    saqlanganlar == null && olchovlar.holat !== "xato" && korinish.bugungiVazn != null && q.sana === bugun;
   const meyorKeladi =
     analitikaYoli != null &&
-    (analitika.data == null || analitika.begona) &&
+    analitika.data == null &&
+    analitika.holat !== "xato" &&
     vaznMeyoriG(nasl, korinish.partiya.yoshKun) != null;
 
   const usulQoy = (usul: VaznUsuli) => dokon.ozgartir((hozir) => vaznUsulAlmashtir(hozir, usul));

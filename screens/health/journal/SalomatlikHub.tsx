@@ -100,6 +100,7 @@ function Reja({ soni }: { soni: number | null | undefined }) {
         birinchi
         chap={<Plitka ikonka="calendar.check.accent" />}
         sarlavha="Vaksina va muolaja jadvali"
+        sarlavhaSatr={2}
         izoh={koradi ? izoh : "Ruxsat yo'q"}
         ochiq={koradi}
         onPress={koradi ? () => och({ nom: "eslatmalar" }) : undefined}

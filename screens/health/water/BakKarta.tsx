@@ -24,13 +24,24 @@ interface Props {
   xato: string | null;
   /** There are courses, but none goes into this tank. */
   tozaSuv?: boolean;
+  /** When they go into it again. */
+  qaytish?: string;
 }
 
 const MAYDON = 112;
 const MAYDON_SHRIFTI = 22;
 
 /** How much water goes into the tank, and how much of each medicine with it. */
-export function BakKarta({ qiymat, setQiymat, bakLitr, kurslar, kontekst, xato, tozaSuv = false }: Props) {
+export function BakKarta({
+  qiymat,
+  setQiymat,
+  bakLitr,
+  kurslar,
+  kontekst,
+  xato,
+  tozaSuv = false,
+  qaytish,
+}: Props) {
   const { r, u, rejim } = useTema();
   return (
     <View style={[u.karta, uslub.karta]}>
@@ -68,6 +79,7 @@ export function BakKarta({ qiymat, setQiymat, bakLitr, kurslar, kontekst, xato, 
         tozaSuv && (
           <View style={[uslub.ajratgich, { borderColor: r.chiziq }]}>
             <Text style={[suvQator("inter", 14), { color: r.matn2 }]}>{TOZA_SUV_MATNI}</Text>
+            {qaytish ? <Text style={[suvQator("inter", 14), { color: r.matn2 }]}>{qaytish}</Text> : null}
           </View>
         )
       )}

@@ -36,6 +36,7 @@ import { SuvTugmalar } from "./SuvTugmalar";
 import { suvSoatiniYangila, useSuvSoati } from "./soat";
 import { useKursAmallari } from "./useKursAmallari";
 import { useSuvYozuvi } from "./useSuvYozuvi";
+import { kursQaytishMatni } from "./vaqtMatnlari";
 
 interface Props {
   manba: BirlikManbasi;
@@ -59,6 +60,7 @@ export function SuvTanasi(p: Props) {
   useEffect(suvSoatiniYangila, [oyna.serverVaqt]);
   const [ochiq, setOchiq] = useState<string | null>(null);
   const { ekranda, bakda } = useKurslar(oyna, { kun, bugun, ochiqKurs: ochiq }, siljish);
+  const qaytish = useSuvSoati(siljish, (hozir) => kursQaytishMatni(oyna, hozir));
   const tosiq = vaksinaSaqlashniTosadimi(oyna.vaksina, oyna.bugunmi);
   const suv = useSuvYozuvi({
     manba,
@@ -133,6 +135,7 @@ export function SuvTanasi(p: Props) {
         kontekst={oyna.kontekst}
         xato={bak.xato}
         tozaSuv={ekranda.length > 0}
+        qaytish={qaytish}
       />
       <Bolim {...kurslarBolimi(oyna, ekranda.length)} kurssiz={ekranda.length === 0} />
       <KurslarRoyxati

@@ -5,6 +5,7 @@ import { suvSaqlashKapsulasi } from "./kapsula";
 import { boshKunQoy, doriTanla, kursFormaHolati, kursFormasi } from "./kursFormasi";
 import { idishSathi, miqdorKorinishi, omborNomiMosmi, qisqaKasr } from "./matnlar";
 import { yangiKursRangi } from "./ranglar";
+import { kursQaytishMatni } from "./vaqtMatnlari";
 
 test.each([
   [qisqaKasr(0.1 + 0.2, 3), "0,3"],
@@ -31,6 +32,20 @@ test.each([
   ["0", { litr: null, xato: "0 dan katta son kiriting", talab: "Majburiy: 0 dan katta son kiriting" }],
   ["1,2345", { litr: null, xato: "Ko'pi bilan 3 xona kasr", talab: "Majburiy: bak litri" }],
 ])("tank of %j", (matn, kutilgan) => expect(bakLitri(matn)).toEqual(kutilgan));
+
+// In the phone's own zone, as the page tells times
+const soat = (kun: number, s: number) => new Date(2026, 11, kun, s).getTime();
+const qaytish = { kursQaytish: { gacha: new Date(soat(24, 16)).toISOString() }, bugunmi: true };
+
+test.each([
+  [qaytish, soat(24, 15), "Kurslar 16:00 da qaytadi"],
+  [qaytish, soat(23, 22), "Kurslar 24 dek, 16:00 da qaytadi"],
+  [qaytish, soat(24, 16), ""],
+  [{ ...qaytish, bugunmi: false }, soat(24, 15), ""],
+  [{ ...qaytish, kursQaytish: null }, soat(24, 15), ""],
+])("courses that wait after a vaccination %#", (oyna, hozir, kutilgan) =>
+  expect(kursQaytishMatni(oyna, hozir)).toBe(kutilgan),
+);
 
 test("the toast of water: the day's total, warnings after it, and a refusal of the queue", () => {
   const suv = { litr: 50, kunLitr: 250, kunYorligi: "bugun" };

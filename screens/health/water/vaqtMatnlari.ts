@@ -1,4 +1,5 @@
-import { type Lahza, lahzaOqi, oraliqBolaklari } from "@/domain/core/kursVaqti";
+import type { SuvOynaJavobi } from "@/data/water/javoblar";
+import { kursQaytishKutilmoqda, type Lahza, lahzaOqi, oraliqBolaklari } from "@/domain/core/kursVaqti";
 import { mahalliySoat, sanaKaliti } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 
@@ -34,6 +35,17 @@ export function sanaKalitQisqa(sana: string): string {
 export function lahzaMatni(lahza: Lahza | null): string {
   const q = lahzaQismlari(lahza);
   return q ? `${sanaKalitQisqa(q.sana)}, ${q.soat}` : "—";
+}
+
+/** When the courses that stand still since a vaccination go on; empty when none do. */
+export function kursQaytishMatni(
+  { kursQaytish, bugunmi }: Pick<SuvOynaJavobi, "kursQaytish" | "bugunmi">,
+  hozir: number,
+): string {
+  const gacha = kursQaytish?.gacha ?? null;
+  const q = lahzaQismlari(gacha);
+  if (!bugunmi || !q || !kursQaytishKutilmoqda(gacha, hozir)) return "";
+  return `Kurslar ${q.sana === lahzaQismlari(hozir)?.sana ? q.soat : lahzaMatni(gacha)} da qaytadi`;
 }
 
 /** A span as its two largest pieces. */
