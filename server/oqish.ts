@@ -5,8 +5,8 @@ import type { SanaKalit } from "@/domain/core/turlar";
 import { YOZUV_SABAB_MAX } from "@/domain/core/yozuvHolati";
 import { notogri } from "./xato";
 
-/** The body of a request: the fields of the type that the app sends, none of them read yet. */
-export type Kelgan<T> = { [K in keyof T]?: unknown };
+/** The body of a request: all fields that the type of what the app sends may have, none of them read yet. */
+export type Kelgan<T> = { [K in T extends unknown ? keyof T : never]?: unknown };
 
 /** The entries of a list, none of their fields read yet. */
 export const royxatOqi = <T>(x: unknown): Kelgan<T>[] => (Array.isArray(x) ? x : []);

@@ -88,3 +88,8 @@ export interface YemSamarasi {
   meyorFcr: number | null;
   meyorVaznG: number | null;
 }
+
+/** POST "/broyler/:id/vazn-rejimi": how often the batch is weighed. */
+export interface VaznRejimiTanasi {
+  vaznRejimi: VaznRejimi;
+}

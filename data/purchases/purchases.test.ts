@@ -16,10 +16,13 @@ import {
   qabulXonasi,
   qarzHisobi,
   tolovTiyini,
+  type YemPulMaydonlari,
+  type YemXaridTanlovi,
   yemChiplari,
   yemJami,
   yemKirimTanasi,
   yemMahsulotQosh,
+  yemXaridHisobi,
 } from "./yemXaridi";
 
 describe("gates", () => {
@@ -112,6 +115,46 @@ describe("buying feed", () => {
     const xona = { roomId: "1", nom: "1-xona " };
     expect(qabulXonasi(" 1-xona", [xona])).toEqual(xona);
     expect(qabulXonasi("1-xona", [xona, { roomId: "2", nom: "1-xona" }])).toBeNull();
+  });
+
+  test("the form's figures, and what is sent once all is there", () => {
+    const hisobla = (m: Partial<YemPulMaydonlari>, x: Partial<YemXaridTanlovi> = {}, tolaydi = true) => {
+      const { jamiTiyin, tolanganTiyin, qarzTiyin, tana } = yemXaridHisobi(
+        { birlik: "t", miqdor: "1,5", narx: "4200", rejim: "QISMAN", tolov: "", muddat: "2025-03-09", ...m },
+        {
+          tanlov: { turi: "shablon", templateKey: "b" },
+          taminotchi: { supplierId: "s" },
+          sana: "2025-03-01",
+          kassaId: "k",
+          batchId: "p",
+          ...x,
+        },
+        tolaydi,
+      );
+      const yuboriladi = tana && [tana.miqdor, tana.tolanganTiyin, tana.kassaId, tana.muddat];
+      return [jamiTiyin, tolanganTiyin, qarzTiyin, yuboriladi];
+    };
+    const butun = [630000, 630000, 0, ["1.5", 630000, "k", null]];
+    const qarzga = [630000, 0, 630000, ["1.5", 0, null, "2025-03-09"]];
+    expect(hisobla({ rejim: "TOLANDI" })).toEqual(butun);
+    expect(hisobla({ tolov: "6300" })).toEqual(butun);
+    expect(hisobla({ tolov: "1300" })).toEqual([630000, 130000, 500000, ["1.5", 130000, "k", "2025-03-09"]]);
+    expect(hisobla({ rejim: "QARZGA" }, { kassaId: null })).toEqual(qarzga);
+    expect(hisobla({ rejim: "TOLANDI" }, {}, false)).toEqual(qarzga);
+    // Bought after the day that the debt was to fall due on
+    expect(hisobla({ rejim: "QARZGA" }, { sana: "2025-03-10" })[3]).toEqual(["1.5", 0, null, null]);
+
+    const yetmaydi: [Partial<YemPulMaydonlari>, Partial<YemXaridTanlovi>?][] = [
+      [{ tolov: "" }],
+      [{ tolov: "6301" }],
+      [{ rejim: "TOLANDI" }, { kassaId: null }],
+      [{ rejim: "QARZGA", miqdor: "0" }],
+      [{ rejim: "QARZGA", narx: "0" }],
+      [{ rejim: "QARZGA" }, { taminotchi: null }],
+      [{ rejim: "QARZGA" }, { tanlov: null }],
+      [{ rejim: "QARZGA" }, { batchId: null }],
+    ];
+    for (const [m, x] of yetmaydi) expect(hisobla(m, x)[3]).toBeNull();
   });
 
   test("paid in full takes an account and no due date; the order of the body is what the key is bound to", () => {

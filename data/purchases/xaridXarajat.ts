@@ -49,6 +49,9 @@ type PulMaydoni = "tiyin" | "tolanganTiyin" | "qarzTiyin" | "ortiqchaTiyin";
 /** One document of a batch. */
 export type HujjatElementi = Omit<XaridXarajatElementi, PulMaydoni> & Record<PulMaydoni, Tiyin>;
 
+/** A purchase and its delivery may share an id. */
+export const hujjatKaliti = (e: Pick<HujjatElementi, "manba" | "id">): string => `${e.manba}:${e.id}`;
+
 /** GET "/xarid-xarajat/partiya/ichi": one category with all its documents, newest first. */
 export interface XaridXarajatIchiJavobi extends Asos {
   qator: XaridXarajatQatori;

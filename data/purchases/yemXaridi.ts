@@ -1,8 +1,9 @@
 import { summaYokiXato } from "@/domain/core/butun";
 import { tolovTekshir } from "@/domain/core/davr";
 import { miqdorMatn } from "@/domain/core/miqdor";
-import { pulMatn } from "@/domain/core/pul";
+import { pulMatn, somniOqi } from "@/domain/core/pul";
 import { qisqaSana } from "@/domain/core/sana";
+import { kiritilganQiymat } from "@/domain/core/son";
 import type { KalitNom, SanaKalit } from "@/domain/core/turlar";
 import { kirimKg, kirimSummasi } from "@/domain/trade/yemKirimi";
 import { YEM_YONALISHLARI } from "@/domain/trade/yonalishTanlovi";
@@ -216,7 +217,63 @@ export function yemKirimTanasi(k: YemKirimi): YemKirimTanasi {
     kassaId: tolanganTiyin > 0 ? k.kassaId : null,
     muddat: k.qarzTiyin > 0 ? k.muddat : null,
     izoh: null,
-    ...(batchId && { bog: { turi: "BROYLER" as const, id: batchId } }),
+    ...(batchId && { bog: { turi: "BROYLER", id: batchId } }),
     ...(roomId && { roomId }),
+  };
+}
+
+// ——— The form ———
+
+/** What the form holds for the money, as typed. */
+export interface YemPulMaydonlari {
+  birlik: YemBirligi;
+  miqdor: string;
+  narx: string;
+  rejim: TolovRejimi;
+  /** What is paid at once, when that is a part. */
+  tolov: string;
+  muddat: SanaKalit | null;
+}
+
+/** What else is sent; a feed or a supplier that has gone meanwhile is null. */
+export interface YemXaridTanlovi extends Pick<YemKirimi, "sana" | "kassaId" | "roomId"> {
+  tanlov: YemTanlovi | null;
+  taminotchi: YemKirimi["taminotchi"] | null;
+  batchId: string | null;
+}
+
+/** What a purchase costs, what stays owed, and the request, which is null until everything is there. */
+export function yemXaridHisobi(m: YemPulMaydonlari, x: YemXaridTanlovi, tolaydi: boolean) {
+  const oqilgan = kiritilganQiymat(m.miqdor, 3);
+  const miqdor = oqilgan.ok && oqilgan.qiymat != null ? m.miqdor.trim().replace(",", ".") : null;
+  const narx = somniOqi(m.narx);
+  const narxTiyin = narx.summaTiyin;
+  const { kg, jamiTiyin, xato } = yemJami(miqdor, m.birlik, narxTiyin);
+  const qisman = somniOqi(m.tolov);
+  const tolanganTiyin = tolovTiyini(m.rejim, jamiTiyin, qisman.summaTiyin, tolaydi);
+  const qarz = qarzHisobi(jamiTiyin, tolanganTiyin);
+  const { qarzTiyin } = qarz;
+  // A debt can't be due before it arises
+  const muddat = m.muddat != null && m.muddat >= x.sana ? m.muddat : null;
+
+  const { tanlov, taminotchi, batchId } = x;
+  const pul =
+    miqdor != null && kg != null && narxTiyin != null && tolanganTiyin != null && qarzTiyin != null
+      ? { miqdor, birlik: m.birlik, narxTiyin, tolanganTiyin, qarzTiyin, muddat }
+      : null;
+  const tolovli = tolanganTiyin === 0 || x.kassaId != null;
+  return {
+    miqdor,
+    narxTiyin,
+    jamiTiyin,
+    tolanganTiyin,
+    qarzTiyin,
+    muddat,
+    miqdorXatosi: (oqilgan.ok ? xato : oqilgan.xato) ?? narx.xato,
+    tolovXatosi: m.rejim === "QISMAN" && m.tolov.trim() ? (qisman.xato ?? qarz.xato) : null,
+    tana:
+      pul && jamiTiyin && tolovli && tanlov && taminotchi && batchId != null
+        ? yemKirimTanasi({ ...x, ...pul, tanlov, taminotchi })
+        : null,
   };
 }

@@ -1,4 +1,5 @@
 import type { RolKaliti, RuxsatKaliti } from "@/access/ruxsat";
+import type { Yol } from "../cache/yuklashTuri";
 
 /** The answers of the session's own requests, as the server sends them; dates are ISO texts. */
 
@@ -105,3 +106,33 @@ export interface ProfilJavobi {
   /** Codes can be sent, so the phone number can be changed. */
   smsUlangan: boolean;
 }
+
+/** POST "/profil". */
+export type ProfilTanasi = Pick<ProfilJavobi, "ism">;
+
+/** POST "/profil/parol". */
+export interface ParolTanasi {
+  joriy: string;
+  yangi: string;
+}
+
+/** POST "/profil/telefon/tasdiq": the code of the message. */
+export interface TelefonTasdigiTanasi {
+  kod: string;
+}
+
+/** POST "/profil/qurilmalar/chiqar". */
+export interface QurilmaChiqarishTanasi {
+  id: string;
+}
+
+/** Paths of the user's own account. */
+export const PROFIL_YOLI = {
+  profil: "/profil" as Yol<ProfilJavobi>,
+  parol: "/profil/parol",
+  telefonKodi: "/profil/telefon/kod",
+  telefonTasdigi: "/profil/telefon/tasdiq",
+  qurilmalar: "/profil/qurilmalar" as Yol<QurilmalarJavobi>,
+  qurilmaniChiqar: "/profil/qurilmalar/chiqar",
+  boshqalarniChiqar: "/profil/qurilmalar/boshqalar",
+};

@@ -3,6 +3,7 @@ import { sorov } from "../net/sorov";
 import { ApiXato } from "../net/xato";
 import { XOJALIK_KALIT } from "./disk";
 import type { Holat } from "./holat";
+import { type ParolTanasi, PROFIL_YOLI, type TelefonTasdigiTanasi } from "./javoblar";
 import { juftOqi, matnmi, sid } from "./jeton";
 import type { SessiyaJetonlari } from "./jetonlar";
 import type { SessiyaProfili } from "./profil";
@@ -66,8 +67,8 @@ export class SessiyaKirishi {
     const joriy = berilgan ?? this.parol;
     if (joriy == null) throw new ApiXato(422, "PAROL_XATO", "Joriy parolni kiriting");
     const n = this.jetonlar.nazorat();
-    const yubor = (t: string) =>
-      sorov("POST", "/profil/parol", { tana: { joriy, yangi }, token: t, idempotentKalit: kalit });
+    const tana: ParolTanasi = { joriy, yangi };
+    const yubor = (t: string) => sorov("POST", PROFIL_YOLI.parol, { tana, token: t, idempotentKalit: kalit });
     const javob = await qaytaUrinib(yubor, s.h.token ?? "", n);
     if (!n.shaxsOzgarmadimi()) return;
     const token = tokenTalab(javob);
@@ -87,15 +88,15 @@ export class SessiyaKirishi {
 
   readonly boshqaQurilmalardanChiq = (): Promise<void> =>
     this.accessAlmashtir(
-      "/profil/qurilmalar/boshqalar",
+      PROFIL_YOLI.boshqalarniChiqar,
       undefined,
       "Server javobi noto‘g‘ri — ro‘yxatni yangilang",
     );
 
   readonly telefonTasdiqla = (kod: string): Promise<void> =>
     this.accessAlmashtir(
-      "/profil/telefon/tasdiq",
-      { kod },
+      PROFIL_YOLI.telefonTasdigi,
+      { kod } satisfies TelefonTasdigiTanasi,
       "Server javobi noto‘g‘ri — raqam almashgan bo‘lishi mumkin, profilni yangilang",
     );
 

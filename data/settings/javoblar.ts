@@ -1,18 +1,19 @@
+import type { Yol } from "@/data/cache/yuklashTuri";
 import type { EslatmaSozlama } from "@/data/tasks/javoblar";
 import type { KalitNom, SanaKalit } from "@/domain/core/turlar";
 
 /** Server paths of the settings pages, with what they answer and take. */
 export const SOZLAMA_YOLI = {
-  sozlamalar: "/sozlamalar",
+  sozlamalar: "/sozlamalar" as Yol<XojalikSozlamasi>,
   xojalik: "/sozlamalar/xojalik",
   eslatma: "/sozlamalar/eslatma",
-  xodimSanogi: "/xodimlar/sanoq",
-  qadoqlar: "/qadoqlar",
+  xodimSanogi: "/xodimlar/sanoq" as Yol<XodimlarSanogi>,
+  qadoqlar: "/qadoqlar" as Yol<QadoqlarJavobi>,
   qadoq: "/qadoq",
   murojaat: "/murojaat",
-  murojaatMalumotnoma: "/murojaat/malumotnoma",
-  murojaatlar: "/murojaatlar",
-  hujjatTarixi: (turi: string, id: string) =>
+  murojaatMalumotnoma: "/murojaat/malumotnoma" as Yol<MurojaatMalumotnomasi>,
+  murojaatlar: "/murojaatlar" as Yol<MurojaatQatori[]>,
+  hujjatTarixi: (turi: string, id: string): Yol<HujjatTarixiJavobi> =>
     `/hujjat-tarixi/${encodeURIComponent(turi)}/${encodeURIComponent(id)}`,
 } as const;
 

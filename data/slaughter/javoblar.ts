@@ -150,6 +150,17 @@ export type TortishTanasi = TortishKonteksti & {
   ifoda: string;
 };
 
+/** POST "/tortish/:id/tuzatish": the right net weight of a row. */
+export interface TortishTuzatishTanasi {
+  usul: "SOF";
+  sofKg: number | null;
+  ifoda: string;
+  sabab: string;
+}
+
+/** POST "/tortish/:id/bekor". */
+export type TortishBekorTanasi = Pick<TortishTuzatishTanasi, "sabab">;
+
 /** The weighings of a sale on its way. */
 export interface SavdoTortishlari {
   tortishlar: TortishYozuvi[];

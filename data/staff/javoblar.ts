@@ -1,6 +1,7 @@
 import type { RolTanasi } from "@/access/rolTahriri";
 import type { TaqiqTanasi } from "@/access/ruxsatQatorlari";
 import type { SanaKalit } from "@/domain/core/turlar";
+import type { Yol } from "../cache/yuklashTuri";
 import type { JoyTanasi, XonaVarianti } from "./joyTanlovi";
 import type { PartiyaVarianti } from "./partiyaCheklovi";
 
@@ -143,17 +144,18 @@ export interface XodimTarixJavobi {
 }
 
 export const XODIM_YOLI = {
-  royxat: "/xodimlar",
+  royxat: "/xodimlar" as Yol<XodimlarJavobi>,
   yangi: "/xodim",
-  malumotnoma: "/xodim/taklif/malumotnoma",
-  xodim: (id: string) => `/xodim/${encodeURIComponent(id)}`,
+  malumotnoma: "/xodim/taklif/malumotnoma" as Yol<TaklifMalumotnomasi>,
+  xodim: (id: string): Yol<XodimYozuvi> => `/xodim/${encodeURIComponent(id)}`,
   holat: (id: string) => `/xodim/${encodeURIComponent(id)}/holat`,
   parol: (id: string) => `/xodim/${encodeURIComponent(id)}/parol`,
   /** POST: the whole list of keys, with the farms as they were loaded. */
   ruxsatlar: (id: string) => `/xodim/${encodeURIComponent(id)}/ruxsatlar`,
-  tarix: (id: string, tur: string) => `/xodim/${encodeURIComponent(id)}/tarix?tur=${tur}`,
+  tarix: (id: string, tur: string): Yol<XodimTarixJavobi> =>
+    `/xodim/${encodeURIComponent(id)}/tarix?tur=${tur}`,
   /** For an employee who exists by `id`, for a new one by `ism`. */
-  loginBand: (login: string, kim: { id: string } | { ism: string }) =>
+  loginBand: (login: string, kim: { id: string } | { ism: string }): Yol<LoginBandJavobi> =>
     `/xodim/login-band?login=${encodeURIComponent(login)}&${
       "id" in kim ? `id=${encodeURIComponent(kim.id)}` : `ism=${encodeURIComponent(kim.ism)}`
     }`,

@@ -12,7 +12,14 @@ import {
 } from "./joyTanlovi";
 import type { PartiyaVarianti } from "./partiyaCheklovi";
 import { qoshGuruhlar } from "./tarixGuruhlari";
-import { loginHolati, TAHRIRSIZ_XODIM, tahrirHolati, xodimTahririniKochir } from "./xodimTahriri";
+import {
+  loginHolati,
+  type ProfilOzgarishi,
+  TAHRIRSIZ_XODIM,
+  tahrirHolati,
+  xodimTahririniKochir,
+  yozuvdaBormi,
+} from "./xodimTahriri";
 import {
   andozaQoy,
   fermaBos,
@@ -110,6 +117,20 @@ test("a farm that the sheet doesn't show, and the places on it, survive a look a
   const begonaFermali = { ...yozuv, farmIds: ["a", "z"], joylar: ["x1", "xz"] };
   expect(tahrirHolati(begonaFermali, { ...TAHRIRSIZ_XODIM, farmIds: ["a"] }).tana).toEqual({});
 });
+
+test.each([
+  [{ rol: "ISHCHI" }, {}, true],
+  // Back from rights picked by hand
+  [{ rol: "ISHCHI" }, { xodim: { ...yozuv.xodim, qolda: true } }, false],
+  [{ active: false }, {}, false],
+  [{ farmIds: ["a"] }, { farmIds: ["a", "z"] }, true],
+  [{ farmIds: ["b"] }, {}, false],
+  [{ joylar: ["x1"], podalar: [] }, {}, true],
+  [{ joylar: [] }, {}, false],
+] satisfies [ProfilOzgarishi, Partial<XodimYozuvi>, boolean][])(
+  "a change %j whose answer got lost stands in the record with %j: %j",
+  (ozgarish, hozir, bor) => expect(yozuvdaBormi({ ...yozuv, ...hozir }, ozgarish)).toBe(bor),
+);
 
 test("a place that another phone took away during the edit isn't given back, nor is every place", () => {
   const ikkiXonali = { ...yozuv, joylar: ["x1", "x2"] };

@@ -7,12 +7,13 @@ import {
   tahrirniKochir,
 } from "@/access/rolTahriri";
 import { ApiXato } from "../net/xato";
-import type { LoginBandJavobi, XodimTahrirTanasi, XodimYozuvi } from "./javoblar";
+import type { LoginBandJavobi, XodimHolatTanasi, XodimTahrirTanasi, XodimYozuvi } from "./javoblar";
 import {
   aslJoyTanlovi,
   fermadagiPartiyalar,
   fermadagiXonalar,
   hammaJoymi,
+  type JoyTanasi,
   joylarOzgardimi,
   joyTanasi,
   joyTanlovFermada,
@@ -54,6 +55,23 @@ export function farmTanasi(y: XodimYozuvi, tanlangan: readonly string[] | null):
     y.xojaliklar.map((x) => x.id).filter((id) => idlar.includes(id));
   const yangi = ichidan(tanlangan);
   return joylarOzgardimi(ichidan(y.farmIds), yangi) ? yangi : null;
+}
+
+/** What an employee's profile changes in one press. */
+export type ProfilOzgarishi = Pick<XodimTahrirTanasi, "rol" | "farmIds" | keyof JoyTanasi> &
+  Partial<XodimHolatTanasi>;
+
+/** The record shows the change already: it was saved, though the answer got lost. */
+export function yozuvdaBormi(y: XodimYozuvi, { active, rol, farmIds, ...joy }: ProfilOzgarishi): boolean {
+  const { xodim } = y;
+  return (
+    (active == null || active === xodim.active) &&
+    (rol == null || (rol === xodim.rol && !xodim.qolda)) &&
+    farmTanasi(y, farmIds ?? null) == null &&
+    (["joylar", "partiyalar", "podalar"] as const).every(
+      (nom) => !joy[nom] || !joylarOzgardimi(y[nom] ?? [], joy[nom]),
+    )
+  );
 }
 
 /** The edits of the form, begun on an older copy of the record, for a newer one. Farms and places that changed meanwhile are chosen anew: too much hangs on them. */

@@ -1,7 +1,7 @@
-import { bolYuqoriga, xavfsizSon } from "./butun";
+import { bolYuqoriga, SUMMA_KATTA, xavfsizSon } from "./butun";
 import { guruhla, UZILMAS_BOSHLIQ } from "./matn";
 import { mingdanBir } from "./miqdor";
-import { kiritilganmi, musbatButunmi, yaxlit } from "./son";
+import { kiritilganmi, kiritilganQiymat, musbatButunmi, yaxlit } from "./son";
 import type { SanaKalit, SotuvSummalari } from "./turlar";
 
 /** Tiyin to the soʻm. All money is a whole number of tiyin. */
@@ -47,6 +47,19 @@ export type KassaTushumi = {
 
 export function somdanTiyin(som: number): number {
   return yaxlit(som * TIYIN);
+}
+
+/**
+ * The money in a field of soʻm, in whole tiyin. Null while it is empty or doesn't read, which the field says itself;
+ * `xato` is for the field of a sum too large to be counted exactly.
+ */
+export function somniOqi(matn: string): { summaTiyin: number | null; xato: string | null } {
+  const oqilgan = kiritilganQiymat(matn, 2);
+  if (!oqilgan.ok || oqilgan.qiymat == null) return { summaTiyin: null, xato: null };
+  const summaTiyin = somdanTiyin(oqilgan.qiymat);
+  return Number.isSafeInteger(summaTiyin)
+    ? { summaTiyin, xato: null }
+    : { summaTiyin: null, xato: SUMMA_KATTA };
 }
 
 export function tiyindanSom(tiyin: number): number {

@@ -1,8 +1,8 @@
 import type { PodaBoshlangichTanasi } from "@/data/batches/javoblar";
+import { somniOqi } from "@/domain/core/pul";
 import { boshlangichBoshXatosi, boshlangichYosh } from "@/domain/core/salomatlik";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
-import { somniOqi } from "@/ui/forms/somniOqi";
 
 export interface PodaMaydonlari {
   yonalish: PodaBoshlangichTanasi["yonalish"];

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { PROFIL_YOLI } from "@/data/session/javoblar";
 import { useSessiya } from "@/data/session/turlar";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
@@ -23,7 +24,7 @@ export function ParolMajburiy() {
   const [joriy, setJoriy] = useState("");
   const saqla = () => {
     const eski = joriyParolMalum ? null : joriy;
-    return yoz({ yol: "/profil/parol", tana: [parol, eski] }, (kalit) => parolOrnat(parol, eski, kalit));
+    return yoz({ yol: PROFIL_YOLI.parol, tana: [parol, eski] }, (kalit) => parolOrnat(parol, eski, kalit));
   };
 
   return (

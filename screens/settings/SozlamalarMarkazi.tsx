@@ -2,7 +2,7 @@ import { ROL_NOMLARI } from "@/access/ruxsat";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useBandKorinishi, useJoriyXojalik, useQatorliRuxsat } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
-import { SOZLAMA_YOLI, type XodimlarSanogi } from "@/data/settings/javoblar";
+import { SOZLAMA_YOLI } from "@/data/settings/javoblar";
 import { AvatarInitsial } from "@/ui/kit/AvatarInitsial";
 import { GuruhKarta } from "@/ui/kit/GuruhKarta";
 import { GuruhQatori } from "@/ui/kit/GuruhQatori";
@@ -24,7 +24,7 @@ export function SozlamalarMarkazi() {
   const mumkin = useQatorliRuxsat();
   const korinishi = useBandKorinishi();
   const xodimlarOchiq = mumkin("xodim.boshqarish:qoshish");
-  const sanoq = useYuklash<XodimlarSanogi>(xodimlarOchiq ? SOZLAMA_YOLI.xodimSanogi : null).data;
+  const sanoq = useYuklash(xodimlarOchiq ? SOZLAMA_YOLI.xodimSanogi : null).data;
 
   const { id, ism, rol, rasm } = men?.foydalanuvchi ?? { id: "", ism: "", rol: "", rasm: null };
   const rolNomi = (ROL_NOMLARI as Record<string, string>)[rol] ?? rol;

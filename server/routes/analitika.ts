@@ -1,5 +1,5 @@
 import { PARTIYA_HISOBOT_QATORLARI } from "@/access/qator";
-import type { AnalitikaSorovBolimi } from "@/data/analytics/javoblar";
+import type { AnalitikaSorovBolimi, VaznRejimiTanasi } from "@/data/analytics/javoblar";
 import { analitikaTanlovidan, HAMMASI_BOLIMLARI } from "@/domain/core/analitika";
 import { vaznRejimiMi } from "@/domain/core/olchash";
 import { kunlikQaydKutiladimi } from "@/domain/core/partiya";
@@ -44,7 +44,7 @@ analitikaMarshrutlari.post("/broyler/:id/vazn-rejimi", async (c) => {
   talab(c, "broyler.boshqarish:vazn-rejim");
   const d = yozuvchi(c);
   const p = partiyaTop(c, d.x);
-  const { vaznRejimi } = await tana(c);
+  const { vaznRejimi } = await tana<VaznRejimiTanasi>(c);
   if (!vaznRejimiMi(vaznRejimi)) throw notogri("O'lchash tartibi noto'g'ri");
   if (!kunlikQaydKutiladimi(p.bosqich)) throw new Rad(409, "PARTIYA_YOPIQ", "Partiya yopilgan");
   d.ozgartir(p, { vaznRejimi });

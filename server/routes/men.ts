@@ -6,9 +6,14 @@ import type {
   AccessTokenJavobi,
   MenProfili,
   ParolJavobi,
+  ParolTanasi,
   ProfilJavobi,
+  ProfilTanasi,
+  QurilmaChiqarishTanasi,
   QurilmalarJavobi,
+  TelefonTasdigiTanasi,
 } from "@/data/session/javoblar";
+import type { KodSorovTanasi } from "@/data/session/telefon";
 import { telefonNormal, telefonTogrimi } from "@/domain/core/telefon";
 import { joyiCheklangan } from "../joy";
 import { marshrutlar, type Sorov, tana } from "../muhit";
@@ -52,7 +57,7 @@ menMarshrutlari.get("/profil", (c) => {
 });
 
 menMarshrutlari.post("/profil", async (c) => {
-  const ism = matnOqi((await tana(c)).ism, 200) ?? "";
+  const ism = matnOqi((await tana<ProfilTanasi>(c)).ism, 200) ?? "";
   if (ism.length < 2) throw notogri("Ismni kiriting");
   c.var.kim.ism = ism;
   return c.json({});
@@ -60,7 +65,7 @@ menMarshrutlari.post("/profil", async (c) => {
 
 menMarshrutlari.post("/profil/parol", async (c) => {
   const { holat, kim, sessiya } = c.var;
-  const { joriy, yangi } = await tana(c);
+  const { joriy, yangi } = await tana<ParolTanasi>(c);
   // Never 401 here: that would sign the user out for a typing error
   if (joriy !== kim.parol) throw new Rad(422, "PAROL_XATO", "Joriy parol noto'g'ri");
   if (typeof yangi !== "string" || yangi === joriy) throw notogri("Yangi parol eskisidan farq qilsin");
@@ -98,7 +103,7 @@ menMarshrutlari.get("/profil/qurilmalar", (c) => {
 
 menMarshrutlari.post("/profil/qurilmalar/chiqar", async (c) => {
   const { holat, kim, sessiya } = c.var;
-  const { id } = await tana(c);
+  const { id } = await tana<QurilmaChiqarishTanasi>(c);
   const s = holat.sessiyalar.find((x) => x.sid === id && x.kimId === kim.id);
   if (!s) throw topilmadi("Qurilma topilmadi");
   if (s === sessiya) throw new Rad(409, "JORIY_QURILMA", "Bu — joriy qurilma");
@@ -120,7 +125,7 @@ const telefonBandmi = (c: Sorov, telefon: string) =>
 
 menMarshrutlari.post("/profil/telefon/kod", async (c) => {
   const { holat, kim } = c.var;
-  const { joriyParol, yangiTelefon } = await tana(c);
+  const { joriyParol, yangiTelefon } = await tana<KodSorovTanasi>(c);
   if (!holat.smsUlangan) throw new Rad(503, "SMS_ULANMAGAN", "SMS xizmati ulanmagan");
   if (joriyParol !== kim.parol) throw new Rad(422, "PAROL_XATO", "Joriy parol noto'g'ri");
   if (typeof yangiTelefon !== "string" || !telefonTogrimi(yangiTelefon))
@@ -141,7 +146,11 @@ menMarshrutlari.post("/profil/telefon/kod", async (c) => {
 menMarshrutlari.post("/profil/telefon/tasdiq", async (c) => {
   const { holat, kim, sessiya } = c.var;
   const kutilgan = holat.telefonKodlari.get(kim.id);
-  if (!kutilgan || kutilgan.muddat <= holat.soat() || (await tana(c)).kod !== NAMUNA_KODI)
+  if (
+    !kutilgan ||
+    kutilgan.muddat <= holat.soat() ||
+    (await tana<TelefonTasdigiTanasi>(c)).kod !== NAMUNA_KODI
+  )
     throw new Rad(422, "KOD_XATO", "Kod noto'g'ri yoki muddati o'tgan");
   if (telefonBandmi(c, kutilgan.telefon)) throw new Rad(409, "TELEFON_BAND", "Bu telefon raqami band");
   kim.telefon = kutilgan.telefon;

@@ -1,5 +1,10 @@
 import { MUROJAAT_BOLIMLARI, MUROJAAT_TURLARI, murojaatHolatMatni, murojaatXatosi } from "@/access/murojaat";
-import type { MurojaatJavobi, MurojaatMalumotnomasi, MurojaatQatori } from "@/data/settings/javoblar";
+import type {
+  MurojaatJavobi,
+  MurojaatMalumotnomasi,
+  MurojaatQatori,
+  MurojaatTanasi,
+} from "@/data/settings/javoblar";
 import { bugun } from "../holat";
 import { yangiId } from "../id";
 import { marshrutlar, type Sorov, tana } from "../muhit";
@@ -22,7 +27,7 @@ murojaatMarshrutlari.get("/murojaatlar", (c) => c.json(ozining(c)));
 
 murojaatMarshrutlari.post("/murojaat", async (c) => {
   const { holat, kim } = c.var;
-  const t = await tana(c);
+  const t = await tana<MurojaatTanasi>(c);
   const turi = String(t.turi);
   const bolim = MUROJAAT_BOLIMLARI.find((b) => b.kalit === t.bolim);
   const xabar = typeof t.xabar === "string" ? t.xabar : "";

@@ -1,5 +1,5 @@
 import { qatorMumkin } from "@/access/qator";
-import type { GoshtSotuvMalumotnomasi } from "@/data/slaughter/javoblar";
+import type { GoshtSotuvMalumotnomasi, SoyishTanasi, TortishTanasi } from "@/data/slaughter/javoblar";
 import { davrKalitMi } from "@/domain/core/davr";
 import { bugun } from "../holat";
 import { yozuvTop } from "../ledger";
@@ -61,7 +61,7 @@ soyishMarshrutlari.get("/soyish/:id", (c) => {
 
 soyishMarshrutlari.post("/soyish", async (c) => {
   talab(c, "broyler.boshqarish:soyish");
-  const t = await tana(c);
+  const t = await tana<SoyishTanasi>(c);
   if (t.xarajatTiyin) talab(c, "pul.korish:soyish-xarajat");
   const d = yozuvchi(c);
   return c.json({ id: soyishOch(d, partiyaTop(c, d.x, matnOqi(t.broilerBatchId) ?? ""), t).id });
@@ -98,7 +98,7 @@ soyishMarshrutlari.get("/tortish/savdo/:id", (c) => {
 });
 
 soyishMarshrutlari.post("/tortish", async (c) => {
-  const t = await tana(c);
+  const t = await tana<TortishTanasi>(c);
   talab(c, taroziQatori(t.kontekst === "SAVDO"));
   return c.json({ id: tortishYoz(yozuvchi(c), t).id });
 });

@@ -4,8 +4,14 @@ import {
   QADOQ_ASOSIY_BIRLIKLARI,
   qadoqXatosi,
 } from "@/access/sozlamaQoidalari";
-import type { Malumotnoma } from "@/data/farms/javoblar";
-import type { QadoqlarJavobi, XojalikSozlamasi } from "@/data/settings/javoblar";
+import type { Malumotnoma, XojalikTahrirTanasi } from "@/data/farms/javoblar";
+import type {
+  EslatmaTanasi,
+  QadoqlarJavobi,
+  QadoqTanasi,
+  XodimKorinishiTanasi,
+  XojalikSozlamasi,
+} from "@/data/settings/javoblar";
 import { KORINISH_SOZLAMA_KALITLARI } from "@/data/staff/joyTanlovi";
 import { BROYLER_NASLLARI } from "@/domain/core/meyor";
 import { YEM_OGOHLANTIRISH_KUN } from "@/domain/core/miqdor";
@@ -69,7 +75,7 @@ function bandYonalishlar(x: Xojalik): Yonalish[] {
 sozlamaMarshrutlari.post("/sozlamalar/xojalik", async (c) => {
   talab(c, "xojalik.boshqarish:sozlama");
   const x = xojalik(c);
-  const t = await tana(c);
+  const t = await tana<XojalikTahrirTanasi>(c);
   const nom = matnOqi(t.nom, 200);
   const kalitlar: unknown[] = Array.isArray(t.yonalishlar) ? t.yonalishlar : [];
   const yonalishlar = YONALISHLAR_MOBIL.filter((y) => kalitlar.includes(y));
@@ -88,7 +94,7 @@ sozlamaMarshrutlari.post("/sozlamalar/xojalik", async (c) => {
 
 sozlamaMarshrutlari.post("/sozlamalar/eslatma", async (c) => {
   talab(c, "xojalik.boshqarish:eslatma");
-  const t = await tana(c);
+  const t = await tana<EslatmaTanasi>(c);
   const eslatma = {
     qaydVaqti: matnOqi(t.qaydVaqti) ?? "",
     yemChegaraKun: sonOqi(t.yemChegaraKun, 0),
@@ -105,7 +111,7 @@ sozlamaMarshrutlari.post("/sozlamalar/eslatma", async (c) => {
 
 sozlamaMarshrutlari.post("/sozlamalar/xodim-korinishi", async (c) => {
   for (const qator of KORINISH_SOZLAMA_KALITLARI) talab(c, qator);
-  xojalik(c).cheklanganSavdoKorinadi = (await tana(c)).cheklanganSavdoKorinadi === true;
+  xojalik(c).cheklanganSavdoKorinadi = (await tana<XodimKorinishiTanasi>(c)).cheklanganSavdoKorinadi === true;
   return c.json({});
 });
 
@@ -121,7 +127,7 @@ sozlamaMarshrutlari.get("/qadoqlar", (c) => c.json<QadoqlarJavobi>({ qadoqlar: x
 sozlamaMarshrutlari.post("/qadoq", async (c) => {
   talab(c, "ombor.yozish:qadoq");
   const x = xojalik(c);
-  const t = await tana(c);
+  const t = await tana<QadoqTanasi>(c);
   const birlik = QADOQ_ASOSIY_BIRLIKLARI.find((b) => b.kalit === t.asosiyBirlik)?.kalit;
   const qadoq = { nom: matnOqi(t.nom, 200) ?? "", sigim: sonOqi(t.sigim, birlik === "KG" ? 3 : 0) };
   const xato = qadoqXatosi({ ...qadoq, asosiyBirlik: birlik ?? null });

@@ -1,3 +1,12 @@
+import type {
+  GoshtSotuvTanasi,
+  SoyishBekorTanasi,
+  SoyishTanasi,
+  SoyishTasdiqTanasi,
+  TortishBekorTanasi,
+  TortishTanasi,
+  TortishTuzatishTanasi,
+} from "@/data/slaughter/javoblar";
 import { mingdanBirdanMiqdor } from "@/domain/core/miqdor";
 import { qatorSummasi } from "@/domain/core/pul";
 import { sanaKaliti } from "@/domain/core/sana";
@@ -24,14 +33,22 @@ import {
   type Yozuvchi,
   yozuvTop,
 } from "../ledger";
-import { kunOqi, matnOqi, mingOqi, musbatDona, musbatMing, musbatTiyin, tiyinOqi } from "../oqish";
+import {
+  type Kelgan,
+  kunOqi,
+  matnOqi,
+  mingOqi,
+  musbatDona,
+  musbatMing,
+  musbatTiyin,
+  tiyinOqi,
+} from "../oqish";
 import type { Mahsulot, Partiya, Xojalik } from "../turlar";
 import { notogri, Rad, topilmadi } from "../xato";
 import { xarajatYoz } from "./hujjat";
 import { taminotchiOqi } from "./kelish";
 import { savdoYoz } from "./savdo";
 
-type Tana = Record<string, unknown>;
 export type Tortish = Hodisa<"TORTISH">;
 
 /** What a slaughter's document keeps beside its line, which names the batch and the heads. */
@@ -70,7 +87,7 @@ function qoralamami(h: Hujjat): void {
 }
 
 /** Step 1: the birds stay in their batch, and only the fee is booked. */
-export function soyishOch(d: Yozuvchi, p: Partiya, t: Tana): Hujjat {
+export function soyishOch(d: Yozuvchi, p: Partiya, t: Kelgan<SoyishTanasi>): Hujjat {
   const sana = kunOqi(t.sana, d.lahza);
   const bosh = musbatDona(t.bosh, "Bosh");
   const boshXatosi = soyishBoshXatosi(bosh, tirikBosh(d.x, p.id) ?? 0);
@@ -119,7 +136,7 @@ function qismMahsuloti(d: Yozuvchi, { kalit, nom }: (typeof GOSHT_MAHSULOTLARI)[
 }
 
 /** Step 2: the birds leave their batch, and every weighed part enters the store under the slaughter's lot. */
-export function soyishTasdiqla(d: Yozuvchi, soyish: Hujjat, t: Tana): void {
+export function soyishTasdiqla(d: Yozuvchi, soyish: Hujjat, t: Kelgan<SoyishTasdiqTanasi>): void {
   qoralamami(soyish);
   if (t.yakunlash !== "OMBORGA") throw notogri("Go'sht qayerga kirishini tanlang");
   const { x } = d;
@@ -162,7 +179,12 @@ export function soyishTasdiqla(d: Yozuvchi, soyish: Hujjat, t: Tana): void {
 export const lotKodi = (soyish: Hujjat): string => soyish.raqam.replace(/^SY-/, "GL-");
 
 /** A draft that came to nothing. What was paid for it came back, or stays as the price of the service. */
-export function soyishBekorla(d: Yozuvchi, soyish: Hujjat, t: Tana, qaytaradi: boolean): void {
+export function soyishBekorla(
+  d: Yozuvchi,
+  soyish: Hujjat,
+  t: Kelgan<SoyishBekorTanasi>,
+  qaytaradi: boolean,
+): void {
   qoralamami(soyish);
   const sabab = matnOqi(t.sabab, 200);
   if (sabab === null) throw notogri("Sababini yozing");
@@ -189,7 +211,7 @@ export function soyishBekorla(d: Yozuvchi, soyish: Hujjat, t: Tana, qaytaradi: b
 
 // ——— The scale ———
 
-function vaznOqi(t: Tana) {
+function vaznOqi(t: Kelgan<TortishTanasi>) {
   const usul = t.usul === "BRUTTO_TARA" ? "BRUTTO_TARA" : "SOF";
   const kg = (x: unknown, nom: string) => {
     const ming = mingOqi(x, nom);
@@ -219,7 +241,7 @@ function ochiqmi(x: Xojalik, manbaId: string, lotId: string): void {
 const yangiTortish = (
   d: Yozuvchi,
   nima: Pick<Tortish, "birlikId" | "lotId" | "mahsulot" | "versiya" | "sabab">,
-  t: Tana,
+  t: Kelgan<TortishTanasi>,
 ): Tortish =>
   d.hodisa({
     tur: "TORTISH",
@@ -230,7 +252,7 @@ const yangiTortish = (
     ...vaznOqi(t),
   });
 
-export function tortishYoz(d: Yozuvchi, t: Tana): Tortish {
+export function tortishYoz(d: Yozuvchi, t: Kelgan<TortishTanasi>): Tortish {
   const mahsulot = GOSHT_MAHSULOTLARI.find((m) => m.kalit === t.mahsulot)?.kalit;
   if (!mahsulot) throw notogri("Mahsulotni tanlang");
   const savdo = t.kontekst === "SAVDO";
@@ -241,7 +263,11 @@ export function tortishYoz(d: Yozuvchi, t: Tana): Tortish {
   return yangiTortish(d, { birlikId, lotId, mahsulot, versiya: 1, sabab: null }, t);
 }
 
-function faolTortish(d: Yozuvchi, id: string, t: Tana): { eski: Tortish; sabab: string } {
+function faolTortish(
+  d: Yozuvchi,
+  id: string,
+  t: Kelgan<TortishBekorTanasi>,
+): { eski: Tortish; sabab: string } {
   const eski = yozuvTop(d.x, "TORTISH", id);
   ochiqmi(d.x, eski.birlikId, eski.lotId);
   if (eski.holat !== "FAOL")
@@ -252,14 +278,14 @@ function faolTortish(d: Yozuvchi, id: string, t: Tana): { eski: Tortish; sabab: 
 }
 
 /** The old row stays in the list, and the new one follows it. */
-export function tortishTuzat(d: Yozuvchi, id: string, t: Tana): Tortish {
+export function tortishTuzat(d: Yozuvchi, id: string, t: Kelgan<TortishTuzatishTanasi>): Tortish {
   const { eski, sabab } = faolTortish(d, id, t);
   d.ozgartir<Tortish>(eski, { holat: "TUZATILDI" });
   const { birlikId, lotId, mahsulot, versiya } = eski;
   return yangiTortish(d, { birlikId, lotId, mahsulot, versiya: versiya + 1, sabab }, t);
 }
 
-export function tortishBekorla(d: Yozuvchi, id: string, t: Tana): void {
+export function tortishBekorla(d: Yozuvchi, id: string, t: Kelgan<TortishBekorTanasi>): void {
   const { eski, sabab } = faolTortish(d, id, t);
   d.ozgartir<Tortish>(eski, { holat: "BEKOR", sabab });
 }
@@ -267,7 +293,7 @@ export function tortishBekorla(d: Yozuvchi, id: string, t: Tana): void {
 // ——— Selling from a lot ———
 
 /** Sells exactly what the scale holds for this sale. */
-export function goshtSot(d: Yozuvchi, t: Tana): Hujjat {
+export function goshtSot(d: Yozuvchi, t: Kelgan<GoshtSotuvTanasi>): Hujjat {
   const { x } = d;
   const soyish = soyishTop(x, matnOqi(t.lotId));
   const qoralamaId = matnOqi(t.qoralamaId, 60) ?? "";

@@ -4,6 +4,7 @@ import { parolXatosi } from "@/access/parol";
 import { pulRuxsatKesimi } from "@/access/pulVakolati";
 import { amaldagiTaqiq, andozaTaqiqlari, qatorKaliti, qatorMumkin } from "@/access/qator";
 import type { QatorIdi } from "@/access/qatorKatalogi";
+import type { RolTanasi } from "@/access/rolTahriri";
 import {
   amaldagiRuxsatlar,
   joyCheklanadimi,
@@ -15,20 +16,25 @@ import {
   type RuxsatProfili,
   xodimRoliMi,
 } from "@/access/ruxsat";
+import type { TaqiqTanasi } from "@/access/ruxsatQatorlari";
 import { kolamBilanBirlashtir } from "@/access/taklif";
 import { ortiqchaQatorlar, qatorSxemaToliqmi, taqiqBirlashtir, taqiqTekshir } from "@/access/taqiqTahriri";
+import type {
+  XodimHolatTanasi,
+  XodimParolTanasi,
+  XodimTahrirTanasi,
+  XodimYaratishTanasi,
+} from "@/data/staff/javoblar";
 import { yangiFoydalanuvchi } from "../ferma";
 import type { Holat } from "../holat";
 import { yangiId } from "../id";
-import { matnOqi } from "../oqish";
+import { type Kelgan, matnOqi } from "../oqish";
 import { kirishlarniYop } from "../token";
 import type { Foydalanuvchi } from "../turlar";
 import { KENG_HUQUQ, tahrirSababi } from "../views/xodim";
 import { notogri, Rad, ruxsatYoq } from "../xato";
 
 /** Changes of other people's accounts. Nobody gives what he lacks himself. */
-
-type Tana = Readonly<Record<string, unknown>>;
 
 export function hisobHodisasi(
   holat: Holat,
@@ -83,7 +89,12 @@ function farmlarOqi(kim: Foydalanuvchi, x: unknown): string[] {
 }
 
 /** A person's role, keys and bans after a request; refused when it gives more than the asker has. */
-function huquqlar(kim: Foydalanuvchi, x: RuxsatProfili, t: Tana, toliqRoyxat: boolean) {
+function huquqlar(
+  kim: Foydalanuvchi,
+  x: RuxsatProfili,
+  t: Kelgan<RolTanasi & TaqiqTanasi>,
+  toliqRoyxat: boolean,
+) {
   const rol = t.rol === undefined ? x.rol : t.rol;
   if (rol !== x.rol && !xodimRoliMi(rol)) throw notogri("Rol noto'g'ri");
   const yangi = { rol: rol as RolKaliti, ruxsatlar: [...x.ruxsatlar] as RuxsatKaliti[] };
@@ -137,7 +148,7 @@ function korishniKafolatla(kim: Foydalanuvchi, x: Foydalanuvchi): void {
   x.ruxsatlar = kalitlar as RuxsatKaliti[];
 }
 
-export function xodimYarat(holat: Holat, kim: Foydalanuvchi, t: Tana): Foydalanuvchi {
+export function xodimYarat(holat: Holat, kim: Foydalanuvchi, t: Kelgan<XodimYaratishTanasi>): Foydalanuvchi {
   talab(kim, "xodim.boshqarish:qoshish");
   if (!xodimRoliMi(t.rol)) throw notogri("Rolni tanlang");
   const xodim = yangiFoydalanuvchi({
@@ -165,7 +176,12 @@ function tahrirMumkin(kim: Foydalanuvchi, x: Foydalanuvchi): void {
   if (sabab) throw new Rad(403, "TAHRIR_YOPIQ", sabab);
 }
 
-export function xodimTahriri(holat: Holat, kim: Foydalanuvchi, x: Foydalanuvchi, t: Tana): void {
+export function xodimTahriri(
+  holat: Holat,
+  kim: Foydalanuvchi,
+  x: Foydalanuvchi,
+  t: Kelgan<XodimTahrirTanasi>,
+): void {
   tahrirMumkin(kim, x);
   const yangi = structuredClone(x);
   if (t.ism !== undefined) yangi.ism = ismOqi(t.ism);
@@ -197,7 +213,12 @@ export function xodimTahriri(holat: Holat, kim: Foydalanuvchi, x: Foydalanuvchi,
 }
 
 /** Stopped at once, on every device. */
-export function xodimHolati(holat: Holat, kim: Foydalanuvchi, x: Foydalanuvchi, { active }: Tana): void {
+export function xodimHolati(
+  holat: Holat,
+  kim: Foydalanuvchi,
+  x: Foydalanuvchi,
+  { active }: Kelgan<XodimHolatTanasi>,
+): void {
   tahrirMumkin(kim, x);
   talab(kim, "xodim.boshqarish:toxtatish");
   if (typeof active !== "boolean") throw notogri("Holat noto'g'ri");
@@ -208,7 +229,12 @@ export function xodimHolati(holat: Holat, kim: Foydalanuvchi, x: Foydalanuvchi, 
 
 const huquqi = (x: Foydalanuvchi) => ({ amaldagi: amaldagiRuxsatlar(x), taqiq: amaldagiTaqiq(x) });
 
-export function xodimParoli(holat: Holat, kim: Foydalanuvchi, x: Foydalanuvchi, t: Tana): void {
+export function xodimParoli(
+  holat: Holat,
+  kim: Foydalanuvchi,
+  x: Foydalanuvchi,
+  t: Kelgan<XodimParolTanasi>,
+): void {
   tahrirMumkin(kim, x);
   talab(kim, "xodim.boshqarish:login");
   // Who sets a password can sign in with it

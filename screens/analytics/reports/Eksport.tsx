@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
 import { type EksportFayli, eksportTayyorla, eksportUlash } from "@/data/export/eksport";
 import { API_UZOQ_KUTISH_MS } from "@/data/net/sorov";
 import {
@@ -57,7 +57,7 @@ export function Eksport({ turi, id, kind, dan, gacha }: EksportProps) {
     null,
   );
 
-  const partiyalar = useYuklash<PartiyaNatijalariJavobi>(
+  const partiyalar = useOziniYuklash<PartiyaNatijalariJavobi>(
     tanlov.turi === "PARTIYA" ? sorovYoli("/hisobot", { davr: tanlov.davr }) : null,
   );
   const podalar = useYuklash<TuxumchilikHisobotiJavobi>(
@@ -121,7 +121,7 @@ export function Eksport({ turi, id, kind, dan, gacha }: EksportProps) {
       <XatoMatni xato={ruxsatXatosi} />
       <EksportKesimi
         tanlov={{ ...tanlov, podaId, davr: tanlov.davr ?? bugun.slice(0, 7), hamkor }}
-        partiyalar={partiyalar.begona ? null : partiyalar.data}
+        partiyalar={partiyalar.data}
         podalar={podalar.data}
         onChange={ozgartir}
       />

@@ -1,5 +1,5 @@
 import { partiyaSanoqMatni } from "@/data/batches/podalar";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import { type HisobotHubJavobi, sorovYoli } from "@/data/reports/javoblar";
 import { useQator } from "@/data/session/ruxsatlar";
 import { xaridTabPartiyasi } from "@/data/today/birlik";
@@ -34,8 +34,8 @@ export function Hisobotlar({ davr, xona }: HisobotlarProps) {
   const [analitika, xarajat] = [useQator("broyler.korish:analitika"), useQator("pul.korish:xarajat")];
   const fayl = useQator("hisobot.eksport:fayl");
   const partiya = xaridTabPartiyasi(birliklar, tanlanganId)?.id;
-  const y = useYuklash<HisobotHubJavobi>(broyler ? sorovYoli("/hisobot/hub", { partiya }) : null);
-  const hub = broyler && !y.begona ? y.data : null;
+  const y = useOziniYuklash<HisobotHubJavobi>(broyler ? sorovYoli("/hisobot/hub", { partiya }) : null);
+  const hub = y.data;
   const sanoq = hub?.sanoq;
   const davrli = davr === undefined ? {} : { davr };
   const kesim = { ...davrli, ...(xona !== undefined && { xona }) };
@@ -44,7 +44,7 @@ export function Hisobotlar({ davr, xona }: HisobotlarProps) {
     <Sahifa ichki oddiyScroll header="xojalik" sarlavha="Hisobotlar">
       {broyler && !hub && (
         <JoySaqla namuna={partiya === undefined ? null : <HozirKarta j={NAMUNA} onNatija={() => {}} />}>
-          <YuklashTanasi {...yuklashHolati({ ...y, data: null })} />
+          <YuklashTanasi {...yuklashHolati(y)} />
         </JoySaqla>
       )}
       {hub && hub.joriy == null && (

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import type { SamaradorlikJavobi } from "@/data/analytics/samaradorlik";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { type StatistikaKolamHolati, useStatistikaKolam } from "@/data/today/statistikaKolam";
 import { useBugunKun } from "@/data/today/useBugun";
@@ -45,8 +45,8 @@ export function useKolam(marshrutDavri?: DavrKalit): Kolam {
 
   const davr = marshrutDavri ?? holat.davr ?? bg.slice(0, 7);
   const tanlov = holat.tanlov[davr] ?? null;
-  const y = useYuklash<SamaradorlikJavobi>(yoli(davr, tanlov));
-  const javob = y.begona ? null : y.data;
+  const y = useOziniYuklash<SamaradorlikJavobi>(yoli(davr, tanlov));
+  const javob = y.data;
   const [oldingi, setOldingi] = useState(javob);
   if (javob != null && javob !== oldingi) setOldingi(javob);
   return {

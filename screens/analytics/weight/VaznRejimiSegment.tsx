@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import type { VaznRejimiTanasi } from "@/data/analytics/javoblar";
 import { useSessiya } from "@/data/session/turlar";
 import { VAZN_REJIMLARI, type VaznRejimi } from "@/domain/core/olchash";
 import { SegmentTanlov } from "@/ui/forms/SegmentTanlov";
@@ -39,10 +40,11 @@ function Tanlov({ rejim, batchId, onYangilandi }: RejimBoshqaruvi & { rejim: Vaz
     const bosildi = rejimBosish(rejim, holat, maqsad, band);
     if (!bosildi) return;
     setHolat(bosildi);
-    const yozuv = { yol: `/broyler/${batchId}/vazn-rejimi`, tana: { vaznRejimi: maqsad } };
+    const tana: VaznRejimiTanasi = { vaznRejimi: maqsad };
+    const yozuv = { yol: `/broyler/${batchId}/vazn-rejimi`, tana };
     const yubor = async (kalit: string) => {
       try {
-        const javob = await api("POST", yozuv.yol, yozuv.tana, kalit);
+        const javob = await api("POST", yozuv.yol, tana, kalit);
         setHolat(rejimMuvaffaqiyat(javob, maqsad));
       } catch (x) {
         setHolat(rejimXato);

@@ -1,12 +1,12 @@
 import type { OylikTanasi, XarajatBogi, XarajatKatalogi, XarajatTanasi } from "@/data/expenses/javoblar";
 import { summaYokiXato } from "@/domain/core/butun";
 import { tolovTekshir, type XarajatHisoblash, xarajatJami, xarajatJamiXatosi } from "@/domain/core/davr";
+import { somniOqi } from "@/domain/core/pul";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { summaTiyin } from "@/domain/trade/summa";
 import { type TanlanganToifa, toifaTop, tolovTanloviKorinadimi } from "@/domain/trade/toifaTanlovi";
 import type { TolovRejimi } from "@/domain/trade/tolov";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
-import { somniOqi } from "@/ui/forms/somniOqi";
 import { formaHisobi } from "@/ui/money/formaHisobi";
 import type { PulSorovi } from "@/ui/money/pulYozuvi";
 

@@ -1,6 +1,11 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import type { HujjatElementi, XaridXarajatJavobi, XaridXarajatQatori } from "@/data/purchases/xaridXarajat";
+import {
+  type HujjatElementi,
+  hujjatKaliti,
+  type XaridXarajatJavobi,
+  type XaridXarajatQatori,
+} from "@/data/purchases/xaridXarajat";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { bolinmasPul, bolinmasSumma } from "@/domain/trade/bolinmasPul";
 import { YaxlitQator } from "@/ui/kit/YaxlitQator";
@@ -84,7 +89,7 @@ export function JamiToifaTafsiloti(props: Props) {
         <View style={[shisha, uslub.karta]}>
           {elementlar.map((e, i) => (
             <HujjatQatori
-              key={`${e.manba}:${e.id}`}
+              key={hujjatKaliti(e)}
               e={e}
               bugun={bugun}
               birinchi={i === 0}

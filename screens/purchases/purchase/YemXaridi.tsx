@@ -5,26 +5,19 @@ import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { taminotchiPulDarvozasi } from "@/data/purchases/darvoza";
 import type { YemTurlariJavobi } from "@/data/purchases/javoblar";
 import {
-  jamiIzohi,
   kontekstPartiyasi,
-  narxYorligi,
   natijadanTanlov,
   type QabulJoyi,
   qabulJoyiKutilmoqda,
   qabulRoomId,
   qabulXonasi,
-  qarzHisobi,
   sanaQatorMatn,
-  type TolovRejimi,
   tanlovKaliti,
-  tolovTiyini,
-  YEM_BIRLIKLARI,
-  type YemBirligi,
+  type YemPulMaydonlari,
   type YemTanlovi,
   yemChiplari,
-  yemJami,
-  yemKirimTanasi,
   yemMahsulotQosh,
+  yemXaridHisobi,
   yemYonalishi,
 } from "@/data/purchases/yemXaridi";
 import { useJoriyXojalik, useQator } from "@/data/session/ruxsatlar";
@@ -32,16 +25,10 @@ import { useSessiya } from "@/data/session/turlar";
 import { joriyBirlik } from "@/data/today/birlik";
 import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
-import { pulMatn } from "@/domain/core/pul";
-import { kunQosh, sanaMatn } from "@/domain/core/sana";
+import { sanaMatn } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
-import { bolinmasSumma } from "@/domain/trade/bolinmasPul";
-import { HisobKarta } from "@/ui/forms/HisobKarta";
-import { KassaMinusOgohi } from "@/ui/forms/KassaMinusOgohi";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
-import { maydonniOqi } from "@/ui/forms/maydonniOqi";
 import { SegmentTanlov } from "@/ui/forms/SegmentTanlov";
-import { somniOqi } from "@/ui/forms/somniOqi";
 import { useMaydonlar } from "@/ui/forms/useMaydonlar";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
@@ -49,19 +36,17 @@ import { GuruhKarta, GuruhSarlavha } from "@/ui/kit/GuruhKarta";
 import { TanlovOynasi } from "@/ui/kit/TanlovOynasi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { formaHisobi } from "@/ui/money/formaHisobi";
-import { qoldiqIzohi, useKeshHolati } from "@/ui/money/keshHolati";
+import { useKeshHolati } from "@/ui/money/keshHolati";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { SanaTanlagich } from "@/ui/page/SanaTanlagich";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
-import { Text } from "@/ui/theme/Text";
-import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
-import { MUDDAT_KUNLARI } from "./qabulTolovi";
 import { XaridMahsulotOyna } from "./XaridMahsulotOyna";
 import { YANGI_TAMINOTCHI_ID } from "./xaridHisobi";
-import { QarzPili, SonKirit, TolovRejimlari, YemChiplari, YemQatori } from "./yemQismlari";
+import { YemPuli } from "./YemPuli";
+import { YemChiplari, YemQatori } from "./yemQismlari";
 
 interface Props {
   /** The batch that the feed is booked to. */
@@ -84,25 +69,18 @@ export function YemXaridi(props: Props) {
   return <Forma {...props} javob={yuklash.data} yuklash={yuklash} />;
 }
 
-type Oyna = "mahsulot" | "taminotchi" | "sana" | "kassa" | "muddat";
+type Oyna = "mahsulot" | "taminotchi" | "sana";
 
 const boshTanlov = ({ templateKey, productId }: Props): YemTanlovi | null =>
   natijadanTanlov({ templateKey, id: productId ?? null });
 
-interface Maydonlar {
+interface Maydonlar extends YemPulMaydonlari {
   tanlov: YemTanlovi | null;
   taminotchiId: string | null;
   yangiNom: string;
   /** Null for today. */
   kun: SanaKalit | null;
-  birlik: YemBirligi;
-  miqdor: string;
-  narx: string;
-  rejim: TolovRejimi;
-  /** What is paid at once, when that is a part. */
-  tolov: string;
   kassaId: string | null;
-  muddat: SanaKalit | null;
   joy: QabulJoyi;
   /** The unit selected when it was begun: the feed isn't booked to another that is selected meanwhile. */
   joriyId: string | null;
@@ -115,7 +93,6 @@ interface FormaProps extends Props {
 
 function Forma(props: FormaProps) {
   const { bogBatchId, javob, yuklash } = props;
-  const { u } = useTema();
   const { api } = useSessiya();
   const { data: ilova, yangila } = useIlova();
   const { orqaga } = useNavAmallar();
@@ -141,28 +118,15 @@ function Forma(props: FormaProps) {
     joy: "XONA",
     joriyId: props.joriyId,
   }));
-  const { tanlov, taminotchiId, birlik, rejim, joy } = m;
+  const { tanlov, taminotchiId, joy } = m;
   const [oyna, setOyna] = useState<Oyna | null>(null);
   const yop = () => setOyna(null);
 
   const sana = m.kun ?? bugun;
-  // A debt can't be due before it arises
-  const muddat = m.muddat != null && m.muddat >= sana ? m.muddat : null;
   const yonalish = bogBatchId ? "BROYLER" : yemYonalishi(xojalik?.yonalishlar ?? []);
   const chiplar = yemChiplari(javob, yonalish, tanlov);
   const chip = chiplar.find((c) => tanlov != null && c.kalit === tanlovKaliti(tanlov));
-
-  const oqilgan = maydonniOqi(m.miqdor, 3);
-  const miqdor = oqilgan.ok && oqilgan.qiymat != null ? m.miqdor.trim().replace(",", ".") : null;
-  const { summaTiyin: narxTiyin, xato: narxXatosi } = somniOqi(m.narx);
-  const jami = yemJami(miqdor, birlik, narxTiyin);
-  const { jamiTiyin } = jami;
-  const qisman = somniOqi(m.tolov);
-  const tolanganTiyin = tolovTiyini(rejim, jamiTiyin, qisman.summaTiyin, tolaydi);
-  const qarz = qarzHisobi(jamiTiyin, tolanganTiyin);
   const kassa = formaHisobi(javob.kassalar, m.kassaId);
-  const kassaId = kassa?.id ?? null;
-
   const birliklar = ilova?.birliklar ?? [];
   const partiyalar = javob.partiyalar ?? [];
   const batchId = kontekstPartiyasi(bogBatchId, joriyBirlik(birliklar, m.joriyId), partiyalar);
@@ -173,39 +137,23 @@ function Forma(props: FormaProps) {
   );
   // Only what the form shows is sent: a supplier or a feed may be gone meanwhile
   const hamkor = javob.hamkorlar.find((h) => h.id === taminotchiId);
-  const taminotchi =
-    taminotchiId === YANGI_TAMINOTCHI_ID
-      ? { yangiYetkazuvchi: m.yangiNom.trim() }
-      : { supplierId: hamkor?.id ?? "" };
-  const tolandi = (tolanganTiyin ?? 0) > 0;
-
-  const tayyor =
-    batchId != null &&
-    !qabulJoyiKutilmoqda(javob.xonalar, kesh.yangi) &&
-    chip !== undefined &&
-    Object.values(taminotchi)[0] !== "" &&
-    jami.kg != null &&
-    (jamiTiyin ?? 0) > 0 &&
-    qarz.qarzTiyin != null &&
-    tolanganTiyin != null &&
-    (!tolandi || kassaId != null);
+  const yangisi = taminotchiId === YANGI_TAMINOTCHI_ID ? m.yangiNom.trim() : "";
+  const hisob = yemXaridHisobi(
+    m,
+    {
+      sana,
+      batchId,
+      tanlov: chip?.tanlov ?? null,
+      taminotchi: hamkor ? { supplierId: hamkor.id } : yangisi ? { yangiYetkazuvchi: yangisi } : null,
+      kassaId: kassa?.id ?? null,
+      roomId: qabulRoomId(xona, joy),
+    },
+    tolaydi,
+  );
+  const tana = qabulJoyiKutilmoqda(javob.xonalar, kesh.yangi) ? null : hisob.tana;
 
   const saqla = () => {
-    if (!tayyor || miqdor == null || narxTiyin == null) return;
-    const tana = yemKirimTanasi({
-      tanlov: chip.tanlov,
-      taminotchi,
-      sana,
-      miqdor,
-      birlik,
-      narxTiyin,
-      tolanganTiyin,
-      kassaId,
-      muddat,
-      batchId,
-      qarzTiyin: qarz.qarzTiyin ?? 0,
-      roomId: qabulRoomId(xona, joy),
-    });
+    if (!tana) return;
     const yozuv = { yol: "/yem/kirim", tana };
     const yubor = async (kalit: string) => {
       taminotchiPulDarvozasi(tolaydi, "kirim", tana);
@@ -224,8 +172,6 @@ function Forma(props: FormaProps) {
     partiyalar.length > 0
       ? "Partiya aniqlanmadi — Bugun'da partiyani tanlang"
       : "Ochiq partiya yo'q — avval partiya oching";
-  const miqdorXatosi = (oqilgan.ok ? jami.xato : oqilgan.xato) ?? narxXatosi;
-  const tolovXatosi = rejim === "QISMAN" && m.tolov.trim() ? (qisman.xato ?? qarz.xato) : null;
   const taminotchiNomi = taminotchiId === YANGI_TAMINOTCHI_ID ? "Yangi" : hamkor?.nom;
   const partiyaNomi = partiya && [...new Set([partiya.kod, partiya.nom])].filter(Boolean).join(" · ");
 
@@ -240,7 +186,7 @@ function Forma(props: FormaProps) {
         <>
           {batchId == null && <XabarQatori turi="ogoh" matn={partiyaYoq} />}
           {xato && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma matn="Saqlash" ochiq={tayyor} yuklanmoqda={band} onPress={saqla} />
+          <AsosiyTugma matn="Saqlash" ochiq={tana != null} yuklanmoqda={band} onPress={saqla} />
         </>
       }
     >
@@ -292,79 +238,17 @@ function Forma(props: FormaProps) {
           </YemQatori>
         )}
       </GuruhKarta>
-      <GuruhKarta>
-        <YemQatori birinchi ikonka="scale" nom="Miqdor">
-          <SonKirit
-            yorliq={`Miqdor, ${birlik}`}
-            qiymat={m.miqdor}
-            onChange={(matn) => qoy({ miqdor: matn })}
-          />
-          <View style={{ width: 104 }}>
-            <SegmentTanlov
-              variantlar={YEM_BIRLIKLARI}
-              tanlangan={birlik}
-              onTanla={(yangi: YemBirligi) => qoy({ birlik: yangi })}
-            />
-          </View>
-        </YemQatori>
-        <YemQatori ikonka="tag-outline" nom={narxYorligi(birlik)}>
-          <SonKirit
-            yorliq={`${narxYorligi(birlik)}, so'm`}
-            qiymat={m.narx}
-            onChange={(narx) => qoy({ narx })}
-            birlik="so'm"
-          />
-        </YemQatori>
-      </GuruhKarta>
-      {miqdorXatosi && <XabarQatori turi="xato" matn={miqdorXatosi} />}
-      {chip?.oxirgi && chip.oxirgi.narxTiyin != null && (
-        <Text style={u.izoh}>
-          {`Oxirgi narx: ${pulMatn(chip.oxirgi.narxTiyin)}/${chip.oxirgi.birlik} (${sanaMatn(chip.oxirgi.sana)})`}
-        </Text>
-      )}
-      <HisobKarta katta sarlavha="Jami" belgi="feed.sack.burlap" qiymat={pulMatn(jamiTiyin)} />
-      {jamiTiyin != null && miqdor != null && narxTiyin != null && (
-        <Text style={u.izoh}>{jamiIzohi(miqdor, birlik, narxTiyin)}</Text>
-      )}
-      <GuruhSarlavha matn="To'lov" />
-      <TolovRejimlari rejim={rejim} onTanla={(yangi) => qoy({ rejim: yangi })} tolaydi={tolaydi} />
-      <GuruhKarta>
-        {rejim === "QISMAN" ? (
-          <YemQatori birinchi ikonka="cash" nom="Hozir to'landi">
-            <SonKirit
-              yorliq="Hozir to'landi, so'm"
-              qiymat={m.tolov}
-              onChange={(tolov) => qoy({ tolov })}
-              birlik="so'm"
-            />
-          </YemQatori>
-        ) : (
-          <YemQatori birinchi ikonka="cash" nom="Hozir to'landi" qiymat={bolinmasSumma(tolanganTiyin)} />
-        )}
-        {tolandi && (
-          <YemQatori
-            ikonka="wallet-outline"
-            nom="Kassadan"
-            qiymat={kassa?.nom ?? null}
-            onPress={() => setOyna("kassa")}
-          />
-        )}
-        {(qarz.qarzTiyin ?? 0) > 0 && (
-          <YemQatori
-            ikonka="clock-outline"
-            nom="Qarz qoladi"
-            yorliq={`Qarz qoladi ${pulMatn(qarz.qarzTiyin)}, muddat ${muddat ? sanaMatn(muddat) : "tanlanmagan"}`}
-            onPress={() => setOyna("muddat")}
-          >
-            <QarzPili
-              qarz={bolinmasSumma(qarz.qarzTiyin)}
-              muddat={muddat ? sanaQatorMatn(muddat, "") : "Muddat"}
-            />
-          </YemQatori>
-        )}
-      </GuruhKarta>
-      {tolovXatosi && <XabarQatori turi="xato" matn={tolovXatosi} />}
-      <KassaMinusOgohi kassalar={javob.kassalar} kassaId={kassaId} summaTiyin={tolanganTiyin} />
+      <YemPuli
+        m={m}
+        qoy={qoy}
+        hisob={hisob}
+        oxirgi={chip?.oxirgi ?? null}
+        sana={sana}
+        kassalar={javob.kassalar}
+        kassa={kassa}
+        kesh={kesh}
+        tolaydi={tolaydi}
+      />
 
       <XaridMahsulotOyna
         ochiq={oyna === "mahsulot"}
@@ -394,21 +278,6 @@ function Forma(props: FormaProps) {
           },
         }}
       />
-      <TanlovOynasi
-        korinadi={oyna === "kassa"}
-        sarlavha="Kassadan"
-        variantlar={javob.kassalar.map((k) => ({
-          id: k.id,
-          matn: k.nom,
-          izoh: qoldiqIzohi(k.qoldiqTiyin, kesh, "Qoldiq "),
-        }))}
-        tanlangan={kassaId}
-        onTanla={(id) => {
-          yop();
-          qoy({ kassaId: id });
-        }}
-        onYop={yop}
-      />
       <SanaTanlagich
         korinadi={oyna === "sana"}
         qiymat={sana}
@@ -416,17 +285,6 @@ function Forma(props: FormaProps) {
         onTanla={(kun) => {
           yop();
           qoy({ kun });
-        }}
-        onYop={yop}
-      />
-      <SanaTanlagich
-        korinadi={oyna === "muddat"}
-        sarlavha="Qarz qachon to'lanadi?"
-        qiymat={muddat ?? kunQosh(sana, MUDDAT_KUNLARI)}
-        engErta={sana}
-        onTanla={(kun) => {
-          yop();
-          qoy({ muddat: kun });
         }}
         onYop={yop}
       />

@@ -1,8 +1,8 @@
 import type { QabulTolovTanasi } from "@/data/purchases/tanalar";
 import { summaYokiXato, xavfsizSon } from "@/domain/core/butun";
+import { somniOqi } from "@/domain/core/pul";
 import type { SanaKalit, XaridPullari } from "@/domain/core/turlar";
 import { xaridQarzi } from "@/domain/trade/xarid";
-import { somniOqi } from "@/ui/forms/somniOqi";
 import { formaHisobi } from "@/ui/money/formaHisobi";
 
 /** When a debt is offered to fall due, from the day that it arises. */

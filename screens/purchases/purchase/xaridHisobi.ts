@@ -2,13 +2,12 @@ import type { XaridMahsuloti } from "@/data/purchases/javoblar";
 import type { XaridTanasi, YangiXaridQabuli } from "@/data/purchases/tanalar";
 import { summaYokiXato } from "@/domain/core/butun";
 import { mingdanBir } from "@/domain/core/miqdor";
-import { qatorSummasi } from "@/domain/core/pul";
+import { qatorSummasi, somniOqi } from "@/domain/core/pul";
 import { musbatmi } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { birlikKasri } from "@/domain/trade/ombor";
 import { ulushSummasi } from "@/domain/trade/xarid";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
-import { somniOqi } from "@/ui/forms/somniOqi";
 
 /** The last option of the suppliers: one that is typed by name. */
 export const YANGI_TAMINOTCHI_ID = "__yangi__";

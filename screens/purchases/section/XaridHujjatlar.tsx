@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
-import type { HujjatElementi, HujjatSahifasi } from "@/data/purchases/xaridXarajat";
+import { type HujjatElementi, type HujjatSahifasi, hujjatKaliti } from "@/data/purchases/xaridXarajat";
 import { useBugunKun } from "@/data/today/useBugun";
 import { bolinmasPul, bolinmasSumma } from "@/domain/trade/bolinmasPul";
 import type { XaridXarajatTomoni } from "@/domain/trade/xaridXarajat";
@@ -15,14 +15,7 @@ import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
-import {
-  type HujjatChipi,
-  hujjatChipi,
-  hujjatGuruhlari,
-  hujjatKaliti,
-  hujjatOstki,
-  hujjatSarlavhasi,
-} from "./hujjatlar";
+import { type HujjatChipi, hujjatChipi, hujjatGuruhlari, hujjatOstki, hujjatSarlavhasi } from "./hujjatlar";
 import { useHujjatlar } from "./useHujjatlar";
 
 interface Props {

@@ -8,6 +8,7 @@ import { davrChipi, useDavr } from "@/data/period/davr";
 import { davrSoroviAniq } from "@/data/period/sorovlar";
 import {
   type HujjatElementi,
+  hujjatKaliti,
   ichiYoli,
   kategoriyaNomi,
   sanaQisqa,
@@ -31,7 +32,6 @@ import { Aura } from "../feather/Aura";
 import { JamiToifaTafsiloti } from "../feather/JamiToifaTafsiloti";
 import { useShisha, VARAQ_RADIUS, VARAQ_TEPA } from "../feather/patQismlari";
 import { KategoriyaDoirasi } from "./Doira";
-import { hujjatKaliti } from "./hujjatlar";
 import { ICHI_QATOR_OLCHAM, ichiOstki, yangiTugmaMatni } from "./ichi";
 import { IchiQator, RoyxatSarlavha, Yigma } from "./ichiQismlari";
 import { elementManzili, plitkaManzili } from "./manzillar";

@@ -1,4 +1,4 @@
-import type { HujjatElementi } from "@/data/purchases/xaridXarajat";
+import { type HujjatElementi, hujjatKaliti } from "@/data/purchases/xaridXarajat";
 import { qisqaSana } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { bolinmasSumma } from "@/domain/trade/bolinmasPul";
@@ -23,9 +23,6 @@ export function hujjatlarYoli(
   const yol = `/xarid-xarajat/partiya/hujjatlar?bogTuri=BROYLER&bogId=${encodeURIComponent(batchId)}&${davrSorovi}&tomon=${tomon}&limit=${HUJJATLAR_SAHIFA_LIMIT}`;
   return keyingi ? `${yol}&keyingi=${encodeURIComponent(keyingi)}` : yol;
 }
-
-/** A purchase and its delivery may share an id. */
-export const hujjatKaliti = (e: Pick<HujjatElementi, "manba" | "id">): string => `${e.manba}:${e.id}`;
 
 export function sahifaQosh(oldingi: SahifaRoyxati, yangi: SahifaRoyxati): SahifaRoyxati {
   const bor = new Set(oldingi.elementlar.map(hujjatKaliti));

@@ -2,14 +2,13 @@ import type { YangiBuyurtmaTanasi } from "@/data/sales/buyurtmaJavoblari";
 import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
 import { summaYokiXato } from "@/domain/core/butun";
 import { mingdanBir } from "@/domain/core/miqdor";
-import { qatorSummasi } from "@/domain/core/pul";
+import { qatorSummasi, somniOqi } from "@/domain/core/pul";
 import { sanaMatn } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { mingdanMiqdorMatn, mingMatn } from "@/domain/trade/ombor";
 import { bosh, kasrOl, TUR_NOMI } from "@/domain/trade/savdoBirligi";
 import { kirimsizmi } from "@/domain/trade/savdoManbasi";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
-import { somniOqi } from "@/ui/forms/somniOqi";
 import type { TanlovVarianti } from "@/ui/kit/oynaTurlari";
 
 /** The fields of a new order, as typed. */

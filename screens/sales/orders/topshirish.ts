@@ -1,14 +1,13 @@
 import type { Buyurtma, BuyurtmaQatori, TopshirishTanasi } from "@/data/sales/buyurtmaJavoblari";
 import { SUMMA_KATTA, summaYokiXato } from "@/domain/core/butun";
 import { mingdanBir, mingdanBirdanMiqdor, miqdorMatn } from "@/domain/core/miqdor";
-import { qatorSummasi, somMatn } from "@/domain/core/pul";
+import { qatorSummasi, somMatn, somniOqi } from "@/domain/core/pul";
 import { kiritishXomi, yaxlit } from "@/domain/core/son";
 import { avansQollash, buyurtmaOchiqmi, buyurtmaQoldigi, topshirishXatosi } from "@/domain/trade/buyurtma";
 import { mingdanMiqdorMatn } from "@/domain/trade/ombor";
 import { sotuvTolovi, tirikSotuvSummasi } from "@/domain/trade/savdo";
 import { kasrOl } from "@/domain/trade/savdoBirligi";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
-import { somniOqi } from "@/ui/forms/somniOqi";
 import { miqdorMing, miqdorTanasi } from "./buyurtmaHisobi";
 
 /** The fields of a delivery, as typed; quantities and live weights by line. */

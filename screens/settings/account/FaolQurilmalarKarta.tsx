@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
+import { PROFIL_YOLI } from "@/data/session/javoblar";
 import { eskiKirishMatni } from "@/data/session/oila";
 import {
   faollikMatni,
@@ -18,11 +19,10 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { qurilmaGlifi } from "./QurilmaQatori";
-import { QURILMALAR_YOLI } from "./yollar";
 
 /** The first sign-ins of the account, with the way to all of them. */
 export function FaolQurilmalarKarta() {
-  const y = useYuklash(QURILMALAR_YOLI);
+  const y = useYuklash(PROFIL_YOLI.qurilmalar);
   const { och } = useNavAmallar();
   const { u } = useTema();
   const royxat = qurilmalarOqi(y.data);

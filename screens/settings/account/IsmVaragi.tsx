@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { View } from "react-native";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
-import type { ProfilJavobi } from "@/data/session/javoblar";
+import { PROFIL_YOLI, type ProfilJavobi, type ProfilTanasi } from "@/data/session/javoblar";
 import { useSessiya } from "@/data/session/turlar";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
@@ -10,7 +10,6 @@ import { Varaq } from "@/ui/kit/Varaq";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
-import { PROFIL_YOLI } from "./yollar";
 
 interface Props {
   korinadi: boolean;
@@ -30,8 +29,8 @@ export function IsmVaragi({ korinadi, y, ism, onYop }: Props) {
     onYop();
   };
   const saqla = () => {
-    const tana = { ism: tahrir ?? ism };
-    return yoz({ yol: PROFIL_YOLI, tana }, (kalit) => api("POST", PROFIL_YOLI, tana, kalit), {
+    const tana: ProfilTanasi = { ism: tahrir ?? ism };
+    return yoz({ yol: PROFIL_YOLI.profil, tana }, (kalit) => api("POST", PROFIL_YOLI.profil, tana, kalit), {
       keyin: () => {
         if (y.data) y.ornat({ ...y.data, ...tana });
         yop();

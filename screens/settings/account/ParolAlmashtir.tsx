@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { parolXatosi } from "@/access/parol";
+import { PROFIL_YOLI } from "@/data/session/javoblar";
 import { useSessiya } from "@/data/session/turlar";
 import { ekran } from "@/platform/ekran";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
@@ -23,7 +24,7 @@ export function ParolAlmashtir() {
   const qoida = yangi === "" ? null : parolXatosi(yangi);
   const maydon = { majburiy: true, maxfiy: true, qotgan: noaniq || band };
   const saqla = () =>
-    yoz({ yol: "/profil/parol", tana: [yangi, joriy] }, (kalit) => parolOrnat(yangi, joriy, kalit), {
+    yoz({ yol: PROFIL_YOLI.parol, tana: [yangi, joriy] }, (kalit) => parolOrnat(yangi, joriy, kalit), {
       keyin: orqaga,
     });
   return (

@@ -5,7 +5,7 @@ import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { qulfIzohi } from "@/data/lock/qoidalar";
 import { useQulf } from "@/data/lock/turlar";
 import { RASM_YOLI } from "@/data/photos/yuborish";
-import type { ProfilJavobi } from "@/data/session/javoblar";
+import { PROFIL_YOLI, type ProfilJavobi } from "@/data/session/javoblar";
 import { qurilmalarOqi } from "@/data/session/qurilmalar";
 import { useJoriyXojalik } from "@/data/session/ruxsatlar";
 import { telefonKartaHolati } from "@/data/session/telefon";
@@ -27,13 +27,12 @@ import { BITTA_QATOR, Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { IsmVaragi } from "./IsmVaragi";
-import { PROFIL_YOLI, QURILMALAR_YOLI } from "./yollar";
 
 const SAHIFA = { kattaSarlavha: true, oddiyScroll: true, orqaMatn: "Orqaga" } as const;
 
 /** The user's own account. */
 export function ProfilEkran() {
-  const y = useYuklash<ProfilJavobi>(PROFIL_YOLI);
+  const y = useYuklash(PROFIL_YOLI.profil);
   if (!y.data) return <Yuklash sarlavha="Profil" sahifa={SAHIFA} {...yuklashHolati(y)} />;
   return <Profil y={y} p={y.data} />;
 }
@@ -134,7 +133,7 @@ function QulfQatori() {
 
 function QurilmalarQatori() {
   const { och } = useNavAmallar();
-  const y = useYuklash(QURILMALAR_YOLI);
+  const y = useYuklash(PROFIL_YOLI.qurilmalar);
   const royxat = qurilmalarOqi(y.data);
   const kutish = y.holat === "yuklanmoqda" ? "Yuklanmoqda…" : "Ro'yxatni olib bo'lmadi";
   return (

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
-import type { QurilmalarJavobi } from "@/data/session/javoblar";
+import { PROFIL_YOLI, type QurilmaChiqarishTanasi } from "@/data/session/javoblar";
 import { eskiKirishMatni } from "@/data/session/oila";
 import {
   type Qurilma,
@@ -27,13 +27,12 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { QurilmaQatori } from "./QurilmaQatori";
-import { QURILMALAR_YOLI } from "./yollar";
 
 const SARLAVHA = "Faol qurilmalar";
 
 /** Where the account is signed in, and how to end it there. */
 export function QurilmalarEkran() {
-  const y = useYuklash<QurilmalarJavobi>(QURILMALAR_YOLI);
+  const y = useYuklash(PROFIL_YOLI.qurilmalar);
   const { api, boshqaQurilmalardanChiq, oilaKechikish } = useSessiya();
   const { u } = useTema();
   const darvoza = useNavbatsizAmalDarvozasi("sozlama");
@@ -67,7 +66,7 @@ export function QurilmalarEkran() {
   };
   const chiqar = (q: Qurilma) =>
     bajar(async () => {
-      await api("POST", `${QURILMALAR_YOLI}/chiqar`, { id: q.id });
+      await api("POST", PROFIL_YOLI.qurilmaniChiqar, { id: q.id } satisfies QurilmaChiqarishTanasi);
       if (y.data) y.ornat(qurilmaniOlibTashla(y.data, q.id));
       tugadi(`${qurilmaSarlavha(q)} chiqarildi`);
     });

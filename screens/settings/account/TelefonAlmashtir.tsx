@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { yozuvNoaniqmi } from "@/data/net/xato";
-import type { ProfilJavobi } from "@/data/session/javoblar";
+import { PROFIL_YOLI, type ProfilJavobi } from "@/data/session/javoblar";
 import {
   birinchiQadamXatosi,
   type KodMuddati,
@@ -34,14 +34,13 @@ import { oraliq } from "@/ui/theme/tokenlar";
 import { KodKataklari } from "./KodKataklari";
 import { KodMuddatiQatori, KodTasdiqTugmasi } from "./KodQadami";
 import { QadamChizigi } from "./QadamChizigi";
-import { PROFIL_YOLI, TELEFON_KODI_YOLI } from "./yollar";
 
 const SARLAVHA = "Telefonni almashtirish";
 const YUBORILMAGAN: KodMuddati = { muddat: 0, qaytaYuborish: 0 };
 
 /** A new phone number for the account, confirmed by the code that is sent to it. */
 export function TelefonAlmashtir() {
-  const y = useYuklash<ProfilJavobi>(PROFIL_YOLI);
+  const y = useYuklash(PROFIL_YOLI.profil);
   if (!y.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(y)} />;
   return <Almashtirish profil={y.data} />;
 }
@@ -65,7 +64,7 @@ function Almashtirish({ profil }: { profil: ProfilJavobi }) {
   const kodSora = () =>
     bajar(async () => {
       try {
-        const javob = await api("POST", TELEFON_KODI_YOLI, kodSorovTanasi(joriyParol, yangiTelefon));
+        const javob = await api("POST", PROFIL_YOLI.telefonKodi, kodSorovTanasi(joriyParol, yangiTelefon));
         const yangi = kodJavobOqi(javob, vaqt.hozir());
         if (!yangi) throw new Error("Server javobi noto'g'ri — ilovani yangilang");
         setVaqtlar(yangi);
@@ -85,7 +84,7 @@ function Almashtirish({ profil }: { profil: ProfilJavobi }) {
   };
 
   const almashganmi = async () => {
-    const { telefon } = (await api("GET", PROFIL_YOLI)) as ProfilJavobi;
+    const { telefon } = (await api("GET", PROFIL_YOLI.profil)) as ProfilJavobi;
     return !!telefon && telefonNormal(telefon) === telefonNormal(yangiTelefon);
   };
   const tasdiqla = () =>

@@ -1,15 +1,9 @@
 import { useState } from "react";
 import { HISOB_OCHIRISH_TUSHUNTIRISH, murojaatXatosi } from "@/access/murojaat";
 import { useYuklash } from "@/data/cache/useYuklash";
-import type { ProfilJavobi } from "@/data/session/javoblar";
+import { PROFIL_YOLI } from "@/data/session/javoblar";
 import { useSessiya } from "@/data/session/turlar";
-import {
-  type MurojaatJavobi,
-  type MurojaatMalumotnomasi,
-  type MurojaatQatori,
-  type MurojaatTanasi,
-  SOZLAMA_YOLI,
-} from "@/data/settings/javoblar";
+import { type MurojaatJavobi, type MurojaatTanasi, SOZLAMA_YOLI } from "@/data/settings/javoblar";
 import { sanaMatn } from "@/domain/core/sana";
 import { BelgiKatak } from "@/ui/forms/BelgiKatak";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
@@ -27,16 +21,15 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { Bolim } from "../Bolim";
 import { XatoliTugma } from "../XatoliTugma";
-import { PROFIL_YOLI } from "./yollar";
 
 const OCHIRISH = "HISOB_OCHIRISH";
 const XABAR_MAX = 2000;
 
 /** Letters to the support team, and the request to delete the account. */
 export function YordamEkran() {
-  const malumotnoma = useYuklash<MurojaatMalumotnomasi>(SOZLAMA_YOLI.murojaatMalumotnoma);
-  const murojaatlar = useYuklash<MurojaatQatori[]>(SOZLAMA_YOLI.murojaatlar);
-  const profil = useYuklash<ProfilJavobi>(PROFIL_YOLI).data;
+  const malumotnoma = useYuklash(SOZLAMA_YOLI.murojaatMalumotnoma);
+  const murojaatlar = useYuklash(SOZLAMA_YOLI.murojaatlar);
+  const profil = useYuklash(PROFIL_YOLI.profil).data;
   const { api } = useSessiya();
   const { u } = useTema();
   const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi");

@@ -29,7 +29,7 @@ const QARZ_TABLARI = QARZ_ESLATMA_VARIANTLARI.map(({ kalit, nom }) => ({ kalit: 
 
 /** When the farm's reminders come, and when they keep quiet. */
 export function EslatmaSozlamalari() {
-  const y = useYuklash<XojalikSozlamasi>(SOZLAMA_YOLI.sozlamalar);
+  const y = useYuklash(SOZLAMA_YOLI.sozlamalar);
   if (!y.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(y)} />;
   return <Forma y={y} s={y.data} />;
 }

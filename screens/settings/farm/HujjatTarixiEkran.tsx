@@ -1,5 +1,5 @@
-import { useYuklash } from "@/data/cache/useYuklash";
-import { type HujjatTarixiJavobi, SOZLAMA_YOLI } from "@/data/settings/javoblar";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
+import { SOZLAMA_YOLI } from "@/data/settings/javoblar";
 import { sanaMatn } from "@/domain/core/sana";
 import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
@@ -20,11 +20,10 @@ const vaqtMatni = (vaqt: string) => `${sanaMatn(vaqt.slice(0, 10))} · ${vaqt.sl
 
 /** Who made a document, what it said at first and what was corrected since. */
 export function HujjatTarixiEkran({ turi, id }: { turi: string; id: string }) {
-  const y = useYuklash<HujjatTarixiJavobi>(SOZLAMA_YOLI.hujjatTarixi(turi, id));
+  const y = useOziniYuklash(SOZLAMA_YOLI.hujjatTarixi(turi, id));
   const { och } = useNavAmallar();
   const { u } = useTema();
-  if (!y.data || y.begona)
-    return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(y)} />;
+  if (!y.data) return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(y)} />;
 
   const { hujjat, yaratildi, asl, tuzatishlar } = y.data;
   return (

@@ -1,6 +1,6 @@
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useQator } from "@/data/session/ruxsatlar";
-import { type QadoqlarJavobi, type QadoqYozuvi, SOZLAMA_YOLI } from "@/data/settings/javoblar";
+import { type QadoqYozuvi, SOZLAMA_YOLI } from "@/data/settings/javoblar";
 import { sonMatn } from "@/domain/core/son";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { KartaQator } from "@/ui/kit/KartaQator";
@@ -23,7 +23,7 @@ function tarkibi({ asosiyBirlik, sigim, izoh }: QadoqYozuvi): string {
 
 /** What the farm packs its goods in. */
 export function QadoqlarEkran() {
-  const y = useYuklash<QadoqlarJavobi>(SOZLAMA_YOLI.qadoqlar);
+  const y = useYuklash(SOZLAMA_YOLI.qadoqlar);
   const { och } = useNavAmallar();
   const { u } = useTema();
   const yozadi = useQator("ombor.yozish:qadoq");

@@ -36,7 +36,7 @@ const tanlovlar = (matnlar: readonly string[]) => matnlar.map((matn) => ({ id: m
 
 /** The settings of the chosen farm. */
 export function SozlamalarEkran() {
-  const y = useYuklash<XojalikSozlamasi>(SOZLAMA_YOLI.sozlamalar);
+  const y = useYuklash(SOZLAMA_YOLI.sozlamalar);
   if (!y.data) return <Yuklash sarlavha="Sozlamalar" {...yuklashHolati(y)} />;
   return <Sozlamalar y={y} s={y.data} />;
 }

@@ -1,6 +1,6 @@
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import { useSessiya } from "@/data/session/turlar";
-import { XODIM_YOLI, type XodimParolTanasi, type XodimYozuvi } from "@/data/staff/javoblar";
+import { XODIM_YOLI, type XodimParolTanasi } from "@/data/staff/javoblar";
 import { Ulagich } from "@/ui/forms/Ulagich";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
@@ -21,7 +21,7 @@ const ALMASHTIRISH = "Birinchi kirishda almashtirish";
 
 /** Gives an employee a new password and ends his open sign-ins. */
 export function XodimParol({ id }: { id: string }) {
-  const y = useYuklash<XodimYozuvi>(XODIM_YOLI.xodim(id));
+  const y = useOziniYuklash(XODIM_YOLI.xodim(id));
   const { api } = useSessiya();
   const { orqaga } = useNavAmallar();
   const { r, u } = useTema();
@@ -30,7 +30,7 @@ export function XodimParol({ id }: { id: string }) {
   const { parol, togri, karta } = useYangiParol();
   const [almashtirsin, setAlmashtirsin] = useJoyHolati("almashtirsin", true);
 
-  const xodim = y.begona ? undefined : y.data?.xodim;
+  const xodim = y.data?.xodim;
   const saqla = () => {
     const yol = XODIM_YOLI.parol(id);
     const tana: XodimParolTanasi = { parol, almashtirsin };

@@ -3,20 +3,15 @@ import { StyleSheet, View } from "react-native";
 import { oxirgiKirishMatni } from "@/access/audit";
 import { ROL_ANDOZALARI } from "@/access/matritsa";
 import { andozaNomi, MAXSUS, rolRuxsatTanasi, TAHRIRSIZ, tanlanadiganAndozalar } from "@/access/rolTahriri";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import { yozuvNoaniqmi } from "@/data/net/xato";
 import { RASM_YOLI } from "@/data/photos/yuborish";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
-import {
-  XODIM_YOLI,
-  type XodimHolatTanasi,
-  type XodimTahrirTanasi,
-  type XodimYozuvi,
-} from "@/data/staff/javoblar";
+import { XODIM_YOLI, type XodimHolatTanasi, type XodimTahrirTanasi } from "@/data/staff/javoblar";
 import { aslJoyTanlovi, joyTanasi } from "@/data/staff/joyTanlovi";
 import { fermaMatni, yozuvJoyMatni } from "@/data/staff/xodimMatnlari";
-import { farmTanasi } from "@/data/staff/xodimTahriri";
+import { farmTanasi, type ProfilOzgarishi, yozuvdaBormi } from "@/data/staff/xodimTahriri";
 import { useBugunKun } from "@/data/today/useBugun";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
@@ -49,7 +44,7 @@ type Varaq = "rol" | "ferma" | "joy" | "toxtat";
 /** One employee: where his access, role, farms and places are changed. */
 export function XodimProfili({ id }: { id: string }) {
   const yol = XODIM_YOLI.xodim(id);
-  const y = useYuklash<XodimYozuvi>(yol);
+  const y = useOziniYuklash(yol);
   const { api } = useSessiya();
   const { och } = useNavAmallar();
   const { r, u } = useTema();
@@ -60,15 +55,14 @@ export function XodimProfili({ id }: { id: string }) {
   // Ending his access waits for no other change
   const kirish = useYozuvYuborish("qoyadi");
   const [soralganKirish, setSoralganKirish] = useState<boolean | null>(null);
-  // What the last write would still change: nothing, once its answer got lost but the record has it
-  const [qolgani, setQolgani] = useState<(y: XodimYozuvi) => object>(() => () => ({}));
+  const [yuborilgan, setYuborilgan] = useState<ProfilOzgarishi>({});
   const toxtatadi = useQator("xodim.boshqarish:toxtatish");
   const parolBeradi = useQator("xodim.boshqarish:login");
   const joyBeradi = useQator("xodim.boshqarish:joy");
   const [varaq, setVaraq] = useState<Varaq | null>(null);
 
   const yozuv = y.data;
-  if (!yozuv || y.begona)
+  if (!yozuv)
     return (
       <Yuklash
         sarlavha="Xodim"
@@ -77,7 +71,7 @@ export function XodimProfili({ id }: { id: string }) {
       />
     );
   const { xodim } = yozuv;
-  const xato = Object.keys(qolgani(yozuv)).length > 0 ? yozuvXatosi : null;
+  const xato = yozuvdaBormi(yozuv, yuborilgan) ? null : yozuvXatosi;
   const kirishXatosi = xodim.active === soralganKirish ? null : kirish.xato;
   const tahrirli = yozuv.tahrirSababi == null && !darvoza.nofaol;
   // What a sheet saves is built on the record: it opens once the server has confirmed it
@@ -92,11 +86,10 @@ export function XodimProfili({ id }: { id: string }) {
       throw x;
     }
   };
-  const saqla = (tanasi: (y: XodimYozuvi) => XodimTahrirTanasi) => {
+  const saqla = (tana: XodimTahrirTanasi) => {
     yop();
     setXato(null);
-    setQolgani(() => tanasi);
-    const tana = tanasi(yozuv);
+    setYuborilgan(tana);
     if (Object.keys(tana).length === 0) return;
     void yoz({ yol, tana }, (kalit) => yubor("PATCH", yol, tana, kalit), {
       keyin: y.qayta,
@@ -121,7 +114,7 @@ export function XodimProfili({ id }: { id: string }) {
     }
     // An accountant has no template: the sheet gives his own key back, which would make a worker of him
     const andoza = ROL_ANDOZALARI.some((a) => a.kalit === kalit) ? kalit : null;
-    saqla((hozirgi) => rolRuxsatTanasi(hozirgi, { ...TAHRIRSIZ, andoza }));
+    saqla(rolRuxsatTanasi(yozuv, { ...TAHRIRSIZ, andoza }));
   };
 
   return (
@@ -243,12 +236,10 @@ export function XodimProfili({ id }: { id: string }) {
         korinadi={ochiq("ferma")}
         xojaliklar={yozuv.xojaliklar}
         tanlangan={yozuv.farmIds}
-        onTanla={(idlar) =>
-          saqla((hozirgi) => {
-            const farmIds = farmTanasi(hozirgi, idlar);
-            return farmIds ? { farmIds } : {};
-          })
-        }
+        onTanla={(idlar) => {
+          const farmIds = farmTanasi(yozuv, idlar);
+          saqla(farmIds ? { farmIds } : {});
+        }}
         onYop={yop}
       />
       {yozuv.joylar && (
@@ -260,7 +251,7 @@ export function XodimProfili({ id }: { id: string }) {
             yop();
             och({ nom: "xodimRuxsat", id });
           }}
-          onTanla={(joy) => saqla((hozirgi) => joyTanasi(aslJoyTanlovi(hozirgi), joy))}
+          onTanla={(joy) => saqla(joyTanasi(aslJoyTanlovi(yozuv), joy))}
           onYop={yop}
         />
       )}

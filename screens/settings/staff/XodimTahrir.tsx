@@ -1,30 +1,12 @@
 import { useState } from "react";
 import { loginXatosi } from "@/access/login";
-import {
-  andozaTanla,
-  belgilanganAndoza,
-  koringanRuxsatlar,
-  koringanTaqiqlar,
-  MAXSUS,
-  RUXSATSIZ_IZOH,
-  type RuxsatTahriri,
-  ruxsatsizmi,
-  tanlanadiganAndozalar,
-  tanlovRolMatni,
-} from "@/access/rolTahriri";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { RUXSATSIZ_IZOH, ruxsatsizmi } from "@/access/rolTahriri";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
 import { XODIM_YOLI, type XodimTahrirTanasi, type XodimYozuvi } from "@/data/staff/javoblar";
-import { bolimMatni, fermaMatni, JOY_TANLANG, qatorBerishi, yozuvJoyMatni } from "@/data/staff/xodimMatnlari";
-import {
-  loginBandXatosimi,
-  loginHolati,
-  TAHRIRSIZ_XODIM,
-  tahrirHolati,
-  type XodimTahriri,
-  xodimTahririniKochir,
-} from "@/data/staff/xodimTahriri";
+import { bolimMatni, fermaMatni, JOY_TANLANG, yozuvJoyMatni } from "@/data/staff/xodimMatnlari";
+import { loginBandXatosimi, loginHolati, tahrirHolati } from "@/data/staff/xodimTahriri";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { GuruhKarta } from "@/ui/kit/GuruhKarta";
@@ -38,6 +20,7 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { RolVaragi } from "../permissions/RolVaragi";
+import { useXodimTahriri } from "../permissions/useXodimTahriri";
 import { XodimRuxsat } from "../permissions/XodimRuxsat";
 import { FermaVaragi } from "./FermaVaragi";
 import { FERMA_IKONKA } from "./ikonkalar";
@@ -48,8 +31,8 @@ import { XodimJoyVaragi } from "./XodimJoyVaragi";
 const SARLAVHA = "Xodimni tahrirlash";
 
 export function XodimTahrir({ id }: { id: string }) {
-  const y = useYuklash<XodimYozuvi>(XODIM_YOLI.xodim(id));
-  if (!y.data || y.begona)
+  const y = useOziniYuklash(XODIM_YOLI.xodim(id));
+  if (!y.data)
     return (
       <Yuklash sarlavha={SARLAVHA} sahifa={{ kattaSarlavha: true, orqaTur: "bekor" }} {...yuklashHolati(y)} />
     );
@@ -74,12 +57,6 @@ interface FormaProps {
   onQayta: () => void;
 }
 
-interface TahrirHolati {
-  tahrir: XodimTahriri;
-  /** The record that the edits were begun on. */
-  asos: XodimYozuvi;
-}
-
 /** Changes an employee in one save; the permission editor is its second face. */
 function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaProps) {
   const { api } = useSessiya();
@@ -89,12 +66,9 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
   const [yuborilgan, setYuborilgan] = useJoyHolati<XodimTahrirTanasi | null>("yuborilgan", null);
   const loginBeradi = useQator("xodim.boshqarish:login");
   const joyBeradi = useQator("xodim.boshqarish:joy");
-  const [{ tahrir, asos }, setHolat] = useJoyHolati<TahrirHolati>("tahrir", () => ({
-    tahrir: TAHRIRSIZ_XODIM,
-    asos: yozuv,
-  }));
-  const [varaq, setVaraq] = useState<"rol" | "ferma" | "joy" | null>(null);
   const [ruxsatda, setRuxsatda] = useJoyHolati("ruxsatda", false);
+  const { tahrir, qoy, muharrir, rolVaragi, rolniOch } = useXodimTahriri(yozuv, () => setRuxsatda(true));
+  const [varaq, setVaraq] = useState<"ferma" | "joy" | null>(null);
   const [radLogin, setRadLogin] = useState<string | null>(null);
   useOrqagaQoriqchi(
     ruxsatda
@@ -104,8 +78,6 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
         }
       : null,
   );
-
-  if (asos !== yozuv) setHolat({ tahrir: xodimTahririniKochir(tahrir, asos, yozuv), asos: yozuv });
 
   const { xodim, ruxsatBoshqaradi } = yozuv;
   const holat = tahrirHolati(yozuv, tahrir, joyBeradi);
@@ -122,13 +94,8 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
   const saqlanibdi = noaniq && Object.keys(holat.tana).length === 0;
   const saqlanadi = holat.toliq && tasdiqlangan && !loginAhvoli.xato && (!loginOzgardi || loginAhvoli.togri);
 
-  const qoy = (yangi: Partial<XodimTahriri>) =>
-    setHolat((eski) => ({ ...eski, tahrir: { ...eski.tahrir, ...yangi } }));
-  const huquqQoy = (yangi: Partial<RuxsatTahriri>) => qoy({ huquq: { ...tahrir.huquq, ...yangi } });
   const yop = () => setVaraq(null);
   const ferma = fermaMatni(yozuv, farmIds);
-  const rolNomi = tanlovRolMatni(yozuv, tahrir.huquq);
-  const kalitlar = koringanRuxsatlar(yozuv, tahrir.huquq);
 
   const saqla = () => {
     const yol = XODIM_YOLI.xodim(id);
@@ -148,42 +115,23 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
     });
   };
 
-  const rolVaragi = (
-    <RolVaragi
-      korinadi={varaq === "rol"}
-      andozalar={tanlanadiganAndozalar(ruxsatBoshqaradi)}
-      tanlangan={belgilanganAndoza(yozuv, tahrir.huquq)}
-      onYop={yop}
-      onTanla={(kalit) => {
-        yop();
-        qoy({ huquq: andozaTanla(yozuv, tahrir.huquq, kalit) });
-        if (kalit === MAXSUS) setRuxsatda(true);
-      }}
-    />
-  );
-
   if (ruxsatda) {
     const ism = holat.ism || xodim.ism;
     const formaga = () => setRuxsatda(false);
     return (
       <>
         <XodimRuxsat
-          ruxsatlar={kalitlar}
-          onChange={(ruxsatlar) => huquqQoy({ ruxsatlar })}
-          qatorTaqiqlari={koringanTaqiqlar(yozuv, tahrir.huquq)}
-          onTaqiqChange={(taqiqlar) => huquqQoy({ taqiqlar })}
-          qatorBerish={qatorBerishi(yozuv)}
+          {...muharrir}
           sarlavhaOsti={`${ism} · ${ferma}`}
           fermaMatn={ferma}
           orqaMatn="Tahrirlash"
           onOrtga={formaga}
-          rolNomi={rolNomi}
-          onRol={ruxsatBoshqaradi ? () => setVaraq("rol") : undefined}
+          onRol={ruxsatBoshqaradi ? rolniOch : undefined}
           onTayyor={formaga}
           tahrirMumkin={ruxsatBoshqaradi && tasdiqlangan}
           xodimIsm={ism}
         />
-        {rolVaragi}
+        <RolVaragi {...rolVaragi} />
       </>
     );
   }
@@ -222,8 +170,8 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
           birinchi
           ikonka="account-key-outline"
           sarlavha="Rol"
-          izoh={rolNomi}
-          onPress={() => setVaraq("rol")}
+          izoh={muharrir.rolNomi}
+          onPress={rolniOch}
         />
         <GuruhQatori ikonka={FERMA_IKONKA} sarlavha="Ferma" izoh={ferma} onPress={() => setVaraq("ferma")} />
         {yozuv.joylar && (
@@ -238,7 +186,7 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
         <GuruhQatori
           ikonka="shield-check-outline"
           sarlavha="Ruxsatlar"
-          izoh={bolimMatni(kalitlar)}
+          izoh={bolimMatni(muharrir.ruxsatlar)}
           onPress={() => setRuxsatda(true)}
         />
       </GuruhKarta>
@@ -256,7 +204,7 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
           <Text style={u.izoh}>Parol alohida yangilanadi.</Text>
         </>
       )}
-      {rolVaragi}
+      <RolVaragi {...rolVaragi} />
       <FermaVaragi
         korinadi={varaq === "ferma"}
         xojaliklar={yozuv.xojaliklar}

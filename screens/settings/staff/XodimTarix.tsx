@@ -1,12 +1,11 @@
 import { useState } from "react";
 import { auditMatni } from "@/access/audit";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import {
   XODIM_YOLI,
   type XodimHodisasi,
   type XodimTarixJavobi,
   type XodimTarixKuni,
-  type XodimYozuvi,
 } from "@/data/staff/javoblar";
 import { qoshGuruhlar } from "@/data/staff/tarixGuruhlari";
 import { soatMatni } from "@/domain/core/lahza";
@@ -56,7 +55,7 @@ const kunlari = (javob: XodimTarixJavobi) => javob.guruhlar;
 
 /** What happened to an employee's account. */
 export function XodimTarix({ id }: { id: string }) {
-  const yozuv = useYuklash<XodimYozuvi>(XODIM_YOLI.xodim(id));
+  const yozuv = useOziniYuklash(XODIM_YOLI.xodim(id));
   const [filtr, setFiltr] = useState<Filtr>("hammasi");
   const { y, qatorlar, ...sahifalar } = useSahifaliRoyxat<XodimTarixJavobi, XodimTarixKuni>(
     XODIM_YOLI.tarix(id, filtr),
@@ -72,7 +71,7 @@ export function XodimTarix({ id }: { id: string }) {
       scroll={false}
       sarlavha="Faollik tarixi"
       orqaMatn="Xodim"
-      ostki={(!yozuv.begona && yozuv.data?.xodim.ism) || kutishMatni(yozuv)}
+      ostki={yozuv.data?.xodim.ism ?? kutishMatni(yozuv)}
     >
       <UzunRoyxat
         karta

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { useSessiya } from "@/data/session/turlar";
-import type { TortishYozuvi } from "@/data/slaughter/javoblar";
+import type { TortishBekorTanasi, TortishTuzatishTanasi, TortishYozuvi } from "@/data/slaughter/javoblar";
 import { soatMatni } from "@/domain/core/lahza";
 import { miqdorMatn, yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { OZBEKISTON_SILJISH_DAQIQA } from "@/domain/core/sana";
@@ -79,7 +79,12 @@ function Tuzatish({ id, onTugadi, qayta }: Pick<Props, "onTugadi" | "qayta"> & {
   const { kg, xato: vaznXatosi } = taroziMatnKg(vazn);
   const band = tuzatish.band || bekor.band;
 
-  const yubor = (yuborish: typeof bekor, amal: "tuzatish" | "bekor", tana: object, qiymat?: string) => {
+  const yubor = (
+    yuborish: typeof bekor,
+    amal: "tuzatish" | "bekor",
+    tana: TortishTuzatishTanasi | TortishBekorTanasi,
+    qiymat?: string,
+  ) => {
     const yozuv = { yol: `/tortish/${id}/${amal}`, tana };
     const yoz = async (kalit: string) => {
       try {

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from "react-native";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import { useQator } from "@/data/session/ruxsatlar";
 import type { LotHarakati, LotQismi, SoyishTafsiloti } from "@/data/slaughter/javoblar";
+import { tirikVaznMing } from "@/data/slaughter/tirikVazn";
 import { istalganLahza, soatMatni } from "@/domain/core/lahza";
 import { UZILMAS_BOSHLIQ } from "@/domain/core/matn";
 import { yaxlitMing, yaxlitMiqdorMatn } from "@/domain/core/miqdor";
@@ -49,11 +50,11 @@ export function GoshtKirimNatija({ id }: { id: string }) {
   const { och } = useNavAmallar();
   const sotadi = useQator("savdo.yozish:sotuv");
   const lotKoradi = useQator("broyler.korish:gosht-lot");
-  const yuklash = useYuklash<SoyishTafsiloti>(`/soyish/${id}`);
+  const yuklash = useOziniYuklash<SoyishTafsiloti>(`/soyish/${id}`);
   // Just confirmed, the stored copy is still the draft: it would read as an empty lot
   const eskiQoralama =
     yuklash.keshdan && yuklash.data?.holat === "QORALAMA" && yuklash.data.tirikVaznKg != null;
-  const k = yuklash.begona || eskiQoralama ? null : yuklash.data;
+  const k = eskiQoralama ? null : yuklash.data;
   if (!k)
     return (
       <Yuklash
@@ -114,7 +115,7 @@ export function GoshtKirimNatija({ id }: { id: string }) {
 
 function Bosh({ k, qoldi }: { k: SoyishTafsiloti; qoldi: boolean }) {
   const { r, u } = useTema();
-  const tirik = k.faktlar ? k.faktlar.tirikMing : k.tirikVaznKg == null ? null : yaxlitMing(k.tirikVaznKg);
+  const tirik = tirikVaznMing(k);
   const gosht = k.faktlar?.goshtMing ?? null;
   const foiz = k.faktlar?.chiqishFoiz ?? null;
   const formula =
@@ -168,7 +169,7 @@ function Bosh({ k, qoldi }: { k: SoyishTafsiloti; qoldi: boolean }) {
 }
 
 function Faktlar({ k }: { k: SoyishTafsiloti }) {
-  const tirik = k.faktlar ? k.faktlar.tirikMing : k.tirikVaznKg == null ? null : yaxlitMing(k.tirikVaznKg);
+  const tirik = tirikVaznMing(k);
   const kgBosh = k.faktlar?.kgBosh;
   const vazn = [
     tirik != null && massaMatn(tirik),

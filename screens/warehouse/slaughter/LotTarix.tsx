@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import { useQator } from "@/data/session/ruxsatlar";
 import type { GoshtLotTarixi, LotVoqeasi } from "@/data/slaughter/javoblar";
 import { useBugunKun } from "@/data/today/useBugun";
@@ -60,17 +60,10 @@ export interface LotTarixProps {
 export function LotTarix({ lotId, mahsulot }: LotTarixProps) {
   const { almashtir } = useNavAmallar();
   const sotadi = useQator("savdo.yozish:sotuv");
-  const yuklash = useYuklash<GoshtLotTarixi>(`/gosht/lot/${lotId}/${mahsulot}`);
+  const yuklash = useOziniYuklash<GoshtLotTarixi>(`/gosht/lot/${lotId}/${mahsulot}`);
   const [tab, setTab] = useState<TarixTabi>("HAMMASI");
-  const lot = yuklash.begona ? null : yuklash.data;
-  if (!lot)
-    return (
-      <Yuklash
-        sarlavha={SARLAVHA}
-        sahifa={{ kunChipiYoq: true }}
-        {...yuklashHolati({ ...yuklash, data: lot })}
-      />
-    );
+  const lot = yuklash.data;
+  if (!lot) return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(yuklash)} />;
   return (
     <Sahifa
       ichki

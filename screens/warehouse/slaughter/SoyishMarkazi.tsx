@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
 import type { SoyishTafsiloti, SoyishTasdiqTanasi } from "@/data/slaughter/javoblar";
@@ -35,16 +35,9 @@ import { SoyishBekori, soyishNomi } from "./SoyishBekori";
 
 /** A slaughter as its state has it: a draft is worked on, anything else is read. */
 export function SoyishMarkazi({ id }: { id: string }) {
-  const yuklash = useYuklash<SoyishTafsiloti>(`/soyish/${id}`);
-  const k = yuklash.begona ? null : yuklash.data;
-  if (!k)
-    return (
-      <Yuklash
-        sarlavha="So'yish"
-        sahifa={{ kunChipiYoq: true }}
-        {...yuklashHolati({ ...yuklash, data: k })}
-      />
-    );
+  const yuklash = useOziniYuklash<SoyishTafsiloti>(`/soyish/${id}`);
+  const k = yuklash.data;
+  if (!k) return <Yuklash sarlavha="So'yish" sahifa={{ kunChipiYoq: true }} {...yuklashHolati(yuklash)} />;
   if (k.holat === "BEKOR") return <SoyishBekorNatija k={k} />;
   const { tirikVaznKg } = k;
   if (k.holat !== "QORALAMA" || tirikVaznKg == null) return <GoshtKirimNatija id={id} />;

@@ -4,10 +4,10 @@ import type {
   SavdoTortishlari,
   SoyishTafsiloti,
 } from "@/data/slaughter/javoblar";
+import { somniOqi } from "@/domain/core/pul";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { goshtSotuviHisobi, type SotuvRejimi } from "@/domain/trade/goshtSotuvi";
 import { yagonasi } from "@/domain/trade/soyishFormasi";
-import { somniOqi } from "@/ui/forms/somniOqi";
 
 export const YANGI_MIJOZ_ID = "__yangi__";
 

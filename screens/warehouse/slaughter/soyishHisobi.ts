@@ -1,5 +1,6 @@
 import type { SoyishMalumotnomasi, SoyishTanasi } from "@/data/slaughter/javoblar";
 import { mingdanBir } from "@/domain/core/miqdor";
+import { somniOqi } from "@/domain/core/pul";
 import { mingdanKgMatn } from "@/domain/core/soyish";
 import type { SanaKalit } from "@/domain/core/turlar";
 import {
@@ -10,7 +11,6 @@ import {
   yagonasi,
 } from "@/domain/trade/soyishFormasi";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
-import { somniOqi } from "@/ui/forms/somniOqi";
 
 /** Step 1 of a slaughter as it is typed; null where the default still holds. */
 export const BOSH_SOYISH = {

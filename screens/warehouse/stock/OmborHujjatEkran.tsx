@@ -1,4 +1,4 @@
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { OmborHujjati } from "@/data/warehouse/javoblar";
 import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { pulMatn } from "@/domain/core/pul";
@@ -13,8 +13,8 @@ import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 
 /** A confirmed document of the warehouse; nothing in it changes any more. */
 export function OmborHujjatEkran({ id }: { id: string }) {
-  const y = useYuklash<OmborHujjati>(`/ombor/hujjat/${encodeURIComponent(id)}`);
-  if (!y.data || y.begona) return <Yuklash sarlavha="Ombor hujjati" {...yuklashHolati(y)} />;
+  const y = useOziniYuklash<OmborHujjati>(`/ombor/hujjat/${encodeURIComponent(id)}`);
+  if (!y.data) return <Yuklash sarlavha="Ombor hujjati" {...yuklashHolati(y)} />;
 
   const h = y.data;
   const miqdor = (son: number | null) =>
