@@ -77,7 +77,9 @@ test("what the customer won't take is free again, and its day can be moved befor
   await expect(page.getByText("Muddati o'tgan")).toBeHidden();
   await tugma(page, "Boshqa amallar").click();
   await tugma(page, /^Qoldiqni bekor qilish/).click();
-  await page.getByLabel("Bekor qilish sababi").fill("Mijoz olmaydi");
+  const sabab = page.getByLabel("Bekor qilish sababi");
+  await expect(sabab).toBeInViewport();
+  await sabab.fill("Mijoz olmaydi");
   await tugma(page, "Davom etish").click();
   await tugma(page, "Ha, qoldiqni bekor qilish").click();
   await expect(page.getByText("Bekor", { exact: true })).toBeVisible();

@@ -140,9 +140,10 @@ test("a customer's eggs are hatched as a service: the price stays, the chicks go
   await expect(page.getByLabel("Topshiriladigan jo'ja: 490 bosh (topshirilgan 200)")).toBeVisible();
   await expect(page.getByLabel(/^Qolgan to'lov: 900\s000,50 so'm/)).toBeVisible();
   await rasm("ink-xizmat-natija");
-
+  await tugma(page, /^Xizmat hujjati · /).click();
+  await expect(page.getByText(/^Inkubatsiya xizmati · MX-008/)).toBeVisible();
+  await expect(page.getByText(/^0 ×/)).toHaveCount(0);
   // Such a document has no line that a sheet could show
-  await och(page, { nom: "savdoHujjat", id: x.daftar.hujjatlar.findLast((h) => h.turi === "SAVDO")!.id });
   await expect(tugma(page, "Bekor qilish")).toBeVisible();
   await expect(tugma(page, "Tahrirlash")).toBeHidden();
 });

@@ -223,6 +223,8 @@ test("ten sales stay open over a restart, all but the one that was on its way", 
   await page.goto("/");
   await expect(tab(page, "Bugun")).toBeVisible();
   await och(page, { nom: "yangiSavdo", tur: "TUXUM" });
+  await tanla(page, "Mijoz", "+ Yangi mijoz");
+  await page.getByLabel("Mijoz ismi").fill("Ali");
   for (let i = 1; i <= 10; i++) {
     await page.getByLabel("Miqdor (dona), dona").fill(String(i));
     if (i < 10) await tugma(page, "Yangi savdo varag'i").click();
@@ -234,6 +236,9 @@ test("ten sales stay open over a restart, all but the one that was on its way", 
   await och(page, { nom: "yangiSavdo" });
   await expect(page.getByLabel("Miqdor (dona), dona")).toHaveValue("10");
   await expect(tab(page, "Savdo 10")).toBeInViewport();
+  // Nor does the × of a short tab reach over its middle
+  await tab(page, "Ali").click();
+  await expect(page.getByLabel("Miqdor (dona), dona")).toHaveValue("1");
   await tab(page, "Savdo 3").click();
   await expect(page.getByLabel("Miqdor (dona), dona")).toHaveValue("3");
   await tugma(page, "Savdo 3 — yopish").click();

@@ -45,7 +45,17 @@ async function sot(page: Page, { manzil, holat }: NamunaServer): Promise<string>
       "x-xojalik-id": "oqtepa",
       "idempotency-key": "sinov-savdosi-1",
     },
-    data: savdoTanasi(holat),
+    data: {
+      ...savdoTanasi(holat),
+      // Of a line that was deleted before the sale
+      kalkJurnal: ["qosh", "tasdiq", "qator_ochirildi"].map((a) => ({
+        t: new Date().toISOString(),
+        q: "q0",
+        m: "kg",
+        a,
+        ...(a !== "qator_ochirildi" && { v: "12,5" }),
+      })),
+    },
   });
   expect(await javob.text()).toContain("id");
   return (await javob.json()).id;
@@ -84,6 +94,7 @@ test("a sale edited, put right from its card, partly returned and cancelled: eve
 
   // Opened as a sheet, its price changed and sent anew
   await och(page, { nom: "savdoHujjat", id });
+  await expect(tugma(page, "O'chirilgan qator tarixi (1)")).toBeVisible();
   await tugma(page, "Tahrirlash").click();
   await page.getByRole("radio", { name: "Xato yozilgan" }).click();
   await expect(tugma(page, "Surib tahrirga o'ting")).toBeEnabled();

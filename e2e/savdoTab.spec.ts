@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { NamunaServer } from "@/server/och";
-import { expect, sur, test, tugma } from "./asos";
+import { expect, och, sur, test, tugma } from "./asos";
 
 const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
 
@@ -10,7 +10,7 @@ test("a chosen day stays over a detour, and its cancelled sale leaves every tota
   await tab(page, "Savdo").click();
   await expect(tugma(page, /^Chorsu go'sht do'koni, .* hujjat, qarz /)).toBeVisible();
   // Yesterday: the strip draws other days first
-  await tugma(page, /, 26-kun$/).click();
+  await tugma(page, /, 26-kun, dekabr$/).click();
   await expect(page.getByText("Kun savdosi")).toBeVisible();
   await expect(page.getByText("4 ta", { exact: true })).toBeVisible();
   await tab(page, "Bugun").click();
@@ -61,6 +61,11 @@ test("without the right to see sums there is no money", async ({ page, kir, serv
   await tab(page, "Analitika").click();
   await expect(page.getByText("PARTIYA CHEKI")).toBeVisible();
   await expect(page.getByText(/FOYDA|so'm/)).toHaveCount(0);
+  // Birds ordered at a price per head have a sum; it is only withheld
+  await och(page, { nom: "buyurtmalar" });
+  await tugma(page, /^Yangiyo'l.*, —, /).click();
+  await expect(page.getByLabel("Ochiq, —", { exact: true })).toBeVisible();
+  await expect(page.getByText(/noma'lum|tortilgach/)).toHaveCount(0);
 });
 
 test("who may not sell asks the server nothing", async ({ page, kir, server }) => {

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { kunQosh, sanaKaliti } from "@/domain/core/sana";
-import { hodisalar } from "@/server/ledger";
-import { expect, maydon, och, oqtepa, test, tugma } from "./asos";
+import { hodisalar, tirikBosh } from "@/server/ledger";
+import { expect, maydon, och, oqtepa, tanla, test, tugma } from "./asos";
 
 const sahifa = (page: Page, nom: string | RegExp) => page.getByRole("heading", { name: nom });
 
@@ -88,8 +88,9 @@ test("eggs go from the collection to the sorting; a lost answer pressed again so
   await expect(page.getByText("Saralanmagan qoldiq: 60 dona — ochiq turibdi.")).toBeVisible();
 });
 
-test("a parent flock's eggs are reserved for the incubator; broken ones alone make no lot", async ({
+test("a parent flock's eggs are reserved for the incubator, its roosters go to another flock", async ({
   page,
+  server,
   kir,
   rasm,
 }) => {
@@ -118,7 +119,24 @@ test("a parent flock's eggs are reserved for the incubator; broken ones alone ma
   await maydon(page, /^Oziq/).fill("0");
   await maydon(page, /^Singan/).fill("5");
   await tugma(page, "Yig'imni saqlash").click();
+  // Broken ones alone make no lot
   await expect(sahifa(page, /Naslli tuxum$/)).toBeVisible();
+
+  const x = oqtepa(server);
+  x.podalar.push({ ...x.podalar.find(({ id }) => id === "o-03")!, id: "o-04", kod: "O-04" });
+  const xorozlar = () => ["o-03", "o-04"].map((id) => tirikBosh(x, id, BUGUN, "XOROZ") ?? 0);
+  const [oldin = 0] = xorozlar();
+  await page.reload({ waitUntil: "networkidle" });
+  await och(page, { nom: "xorozHarakati", flockId: "o-03" });
+  await tugma(page, "Harakat turi: tanlanmagan").click();
+  await tugma(page, /^Ko'chirish/).click();
+  await maydon(page, /^Bosh soni/).fill("7");
+  await tanla(page, "Manzil", /^O-04/);
+  await maydon(page, /^Sabab/).fill("Almashtirish");
+  await tugma(page, "Harakatni tasdiqlash").click();
+  await tugma(page, "Tasdiqlash").last().click();
+  await expect(sahifa(page, "Xo'roz harakati")).toBeHidden();
+  expect(xorozlar()).toEqual([oldin - 7, 7]);
 });
 
 test("a flock changed on a slow network: the first one's shifts open nothing", async ({

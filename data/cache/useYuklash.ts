@@ -42,7 +42,10 @@ export function useYuklash<T = unknown>(yol: Yol<T> | null, { fon = false } = {}
  *     const xarid = useOziniYuklash<XaridHujjatiJavobi>(`/xarid/${id}`);
  *     if (!xarid.data) return <Yuklash sarlavha="Xarid" {...yuklashHolati(xarid)} />;
  */
-export function useOziniYuklash<T = unknown>(...sorov: Parameters<typeof useYuklash<T>>): YuklashNatijasi<T> {
-  const y = useYuklash<T>(...sorov);
+export function useOziniYuklash<T = unknown>(
+  yol: Yol<T> | null,
+  sozlama?: { fon?: boolean },
+): YuklashNatijasi<T> {
+  const y = useYuklash(yol, sozlama);
   return y.begona ? { ...y, ...BOSH, begona: false } : y;
 }

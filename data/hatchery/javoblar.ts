@@ -74,6 +74,17 @@ export interface ApparatMalumotnomasi {
   holatlar: KalitNom[];
 }
 
+/** POST "/inkubator-apparat". */
+export interface ApparatTanasi {
+  nom: string;
+  vazifa: string | null;
+  sigim: number;
+  joylashuv: string;
+  lotoklar: string | null;
+  masulUserId: string | null;
+  holat: string;
+}
+
 /** GET "/inkubatsiya/malumotnoma": what can be set, and where. */
 export interface InkubatsiyaMalumotnomasi {
   naslliLotlar: {
@@ -95,6 +106,73 @@ export interface InkubatsiyaMalumotnomasi {
   }[];
 }
 
+/** POST "/inkubatsiya": eggs go into a machine. */
+export interface QoyishTanasi {
+  sana: SanaKalit;
+  soat: string;
+  apparatId: string | null;
+  egasi: string;
+  jami: number;
+  lotoklar: string;
+  kochirishRejaSana: SanaKalit;
+  chiqishRejaSana: SanaKalit;
+  manbalar: QoyishManbasiTanasi[];
+}
+
+/** Eggs of one lot, of one reserve, or of one customer. */
+export interface QoyishManbasiTanasi {
+  miqdor: number;
+  eggLotId?: string;
+  rezervId?: string;
+  mijozQabulId?: string;
+}
+
+/** What is written about a setting: POST "/inkubator/:id/" and the name here. */
+export interface InkubatsiyaTanalari {
+  tekshiruv: {
+    sana: SanaKalit;
+    soat: string;
+    lotok: string;
+    usul: string;
+    qamrov: string;
+    tekshirilgan: number | null;
+    tiniq: number | null;
+    toxtagan: number | null;
+    izoh: string | null;
+  };
+  muhit: {
+    sana: SanaKalit;
+    soat: string;
+    /** Decimal texts. */
+    haroratC: string | null;
+    namlik: string | null;
+    aylantirish: string | null;
+    favqulodda: string;
+    izoh: string | null;
+  };
+  kochirish: {
+    sana: SanaKalit;
+    soat: string;
+    qabulApparatId: string | null;
+    kochirilgan: number | null;
+    lotoklar: string;
+  };
+  chiqish: {
+    sana: SanaKalit;
+    /** Null where nobody established it. */
+    uruglangan: number | null;
+    chiqqanJami: number | null;
+    soglom: number | null;
+    saralangan: number | null;
+  };
+  taqsimlash: {
+    turi: "BROYLER_PARTIYASIGA" | "MIJOZGA" | "NOBUD";
+    bosh: number;
+    targetBatchId?: string | null;
+    masulUserId?: string | null;
+  };
+}
+
 /** GET "/inkubator/:id/zanjir": from the hens to where the chicks went. */
 export interface KelibChiqishZanjiri {
   /** Empty for eggs from elsewhere. */
@@ -107,6 +185,17 @@ export interface KelibChiqishZanjiri {
   sotishga: number;
   mijozga: number;
   qolgan: number | null;
+}
+
+/** POST "/mijoz-tuxum". */
+export interface MijozTuxumiTanasi {
+  mijozId: string | null;
+  sana: SanaKalit;
+  soni: number;
+  nasl: string | null;
+  lot: string;
+  xizmatHaqiTiyin: number | null;
+  izoh: string | null;
 }
 
 /** GET "/mijoz-tuxum/:id": a customer's eggs, hatched as a service. */

@@ -133,6 +133,25 @@ export interface TuxumRezervi {
   lotokGuruhi: string;
 }
 
+/** POST "/tuxum/partiya/:id/rezerv". */
+export interface TuxumRezerviTanasi {
+  miqdor: number | null;
+  apparat: string | null;
+  rejaSana: SanaKalit;
+  lotokGuruhi: string;
+}
+
+/** POST "/tuxum/partiya/:id/saralash". */
+export interface SaralashTanasi {
+  yirik: number | null;
+  orta: number | null;
+  mayda: number | null;
+  /** Null for loose eggs. */
+  qadoqTuri: string | null;
+  qadoqSigimi: number | null;
+  omborId: string | null;
+}
+
 /** GET "/tuxum/partiyalar?holat=SARALANMAGAN". */
 export interface SaralanmaganTuxumlar {
   partiyalar: { id: string; kod: string; butunKirim: number; smena: string }[];
@@ -260,6 +279,40 @@ export interface PodaQaydTanasi
   sana: SanaKalit;
   yemMahsulotId: string | null;
   izoh: string | null;
+}
+
+/** POST "/podalar": a flock moves into an empty house. Roosters and a direction only belong to a parent flock. */
+export interface YangiPodaTanasi {
+  turi: string;
+  kod: string;
+  roomId: string | null;
+  joylashganSana: SanaKalit;
+  chiqishSanasi: SanaKalit | null;
+  tovuqSoni: number | null;
+  xorozSoni?: number | null;
+  yonalish?: string | null;
+  nasl: string | null;
+  manbaHujjat: string;
+}
+
+/** POST "/podalar/:id/kochirish": the whole flock goes to an empty house. */
+export interface PodaKochirishTanasi {
+  sana: SanaKalit;
+  manzilRoomId: string | null;
+  sabab: string;
+}
+
+/** POST "/podalar/:id/xoroz". */
+export interface XorozHarakatiTanasi {
+  sana: SanaKalit;
+  turi: "KIRIM" | "KOCHIRISH" | "CHIQIM" | null;
+  bosh: number | null;
+  sabab: string;
+  izoh: string | null;
+  /** The other parent flock of a move. */
+  manzilFlockId?: string | null;
+  /** Where bought ones come from. */
+  manbaHujjat?: string;
 }
 
 /** POST "/podalar/:id/hodisa". */

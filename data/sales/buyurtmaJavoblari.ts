@@ -115,3 +115,13 @@ export interface TopshirishTanasi {
   kassaId: string | null;
   qatorlar: { lineId: string; miqdor: string; vaznKg?: string }[];
 }
+
+/** POST "/buyurtma/:id/muddat". */
+export interface BuyurtmaMuddatiTanasi {
+  topshirishSana: SanaKalit;
+}
+
+/** POST "/buyurtma/:id/qoldiq-bekor". */
+export interface QoldiqBekorTanasi {
+  sabab: string;
+}

@@ -10,12 +10,14 @@ import {
   hujjatSarlavhasi,
   kgNarxSatrlari,
   mijozHeroManbai,
+  narxBirligiMatni,
 } from "./mijozMatnlari";
 import { fixtureHujjatlari, SAVDO_MIJOZ_FIXTURE } from "./mijozNamunasi";
 import {
   hujjatChegirmaMatni,
   hujjatNarxMatni,
   kunChipEni,
+  kunChiplari,
   kunChipMatni,
   sarlavhaOsti,
   ulushFoizMatni,
@@ -38,6 +40,13 @@ test("the day strip and its subtitle", () => {
     { kun: "—", hafta: "" },
   ]);
   expect([0, 300].map((en) => kunChipEni(en, 42, 6))).toEqual([42, 45]);
+  const kunlar = ["2025-01-10", "2025-02-10", "2025-02-11"].map((sana, i) => ({ sana, kun: i || null }));
+  expect(kunChiplari(kunlar)).toEqual([
+    { kun: "10", osti: "yan", yorliq: "10 ju, yanvar" },
+    { kun: "10", osti: "fev", yorliq: "10 du, 1-kun, fevral" },
+    { kun: "11", osti: "se", yorliq: "11 se, 2-kun, fevral" },
+  ]);
+  expect(kunChiplari(kunlar.slice(1))[0]).toEqual({ kun: "10", osti: "du", yorliq: "10 du, 1-kun" });
   const partiya = { id: "b", kod: "B-7", kun: 35 };
   const butun = { dan: "2025-02-06", gacha: "2025-03-12", matn: "butun partiya" };
   expect(sarlavhaOsti(partiya, butun, null)).toBe("B-7 · butun partiya · 35-kun");
@@ -71,6 +80,7 @@ test("a customer's documents, paid, late and not yet due", () => {
   expect(hujjatKgPlitkalari(tolangan!)).toMatchObject({ olingan: "120", hisob: "117,6", foiz: "−2 %" });
   const kun = mijozHeroManbai(SAVDO_MIJOZ_FIXTURE, "2026-03-05");
   expect(kgNarxSatrlari(kun, true)).toMatchObject([{ miqdor: "120 kg", bog: "×" }]);
+  expect([narxBirligiMatni(3_400_000, "KG"), narxBirligiMatni(null, "KG")]).toEqual(["so'm/kg", ""]);
 });
 
 test("a customer's weights: on the scale, billed, and unknown", () => {

@@ -165,6 +165,10 @@ const NARX_BIRLIGI: Record<string, string> = { KG: "/kg", BOSH: "/bosh", DONA: "
 export const narxMatni = (narxTiyin: number | null, narxBirligi: string | null): string =>
   narxTiyin == null ? "—" : `${pulMatn(narxTiyin)}${NARX_BIRLIGI[narxBirligi ?? ""] ?? ""}`;
 
+/** What a price is for, without the price. */
+export const narxBirligiMatni = (narxTiyin: number | null, narxBirligi: string | null): string =>
+  narxMatni(narxTiyin, narxBirligi).slice(somMatn(narxTiyin).length).trim();
+
 export function chegirmaMatni({ tiyin, foiz }: MijozHujjati["chegirma"]): string | null {
   if (tiyin == null || tiyin <= 0) return null;
   const summa = `${MINUS}${somMatn(tiyin)}`;

@@ -1,5 +1,6 @@
 import { MINUS } from "@/domain/core/matn";
 import { somMatn, tiyindanSom } from "@/domain/core/pul";
+import { qisqaOy } from "@/domain/core/sana";
 import { foizMatn, kiritilganmi, sonMatn, yaxlit } from "@/domain/core/son";
 import { aniqMiqdorMatn, hujjatTurMiqdorMatni } from "@/domain/trade/hujjatMiqdori";
 import type {
@@ -47,9 +48,26 @@ export function kunChipMatni(sana: string): { kun: string; hafta: string } {
   return b ? { kun: String(b.d), hafta: HAFTA_QISQA[haftaKuni(sana)!]! } : { kun: "—", hafta: "" };
 }
 
+const oyKaliti = (sana: string | undefined) => sana?.slice(0, 7);
+
+/** What the chips of a strip say. Over several months, the first of each month names it in place of the weekday. */
+export function kunChiplari(
+  kunlar: readonly { sana: string; kun: number | null }[],
+): { kun: string; osti: string; yorliq: string }[] {
+  const kopOyli = kunlar.some((k) => oyKaliti(k.sana) !== oyKaliti(kunlar[0]?.sana));
+  return kunlar.map(({ sana, kun: yosh }, i) => {
+    const { kun, hafta } = kunChipMatni(sana);
+    const oyBoshi = kopOyli && oyKaliti(sana) !== oyKaliti(kunlar[i - 1]?.sana);
+    const yorliq = [`${kun} ${hafta}`, yosh == null ? null : `${yosh}-kun`, kopOyli && oyNomi(sana)];
+    return { kun, osti: oyBoshi ? qisqaOy(sana) : hafta, yorliq: yorliq.filter(Boolean).join(", ") };
+  });
+}
+
+const oyNomi = (sana: string) => OY_NOMLARI[(sanaBolaklari(sana)?.m ?? 0) - 1];
+
 export function kunOyMatni(sana: string): string {
   const b = sanaBolaklari(sana);
-  return b ? `${b.d}-${OY_NOMLARI[b.m - 1]}` : "—";
+  return b ? `${b.d}-${oyNomi(sana)}` : "—";
 }
 
 export function sarlavhaOsti(

@@ -1,13 +1,12 @@
 import { expect, test } from "vitest";
 import { kalkJurnalTekshir } from "@/domain/trade/kalkJurnal";
 import type { SavdoManbasi } from "@/domain/trade/savdoManbasi";
-import { qaytarishTaqsimoti } from "@/domain/trade/xarid";
 import type { XojalikBirligi } from "../today/javoblar";
 import type { SavdoHujjati, SavdoHujjatQatori } from "./javoblar";
 import { varaqPartiyasi } from "./savdoPartiyasi";
 import { savdoVaraqlarTikla } from "./sheets/varaqOqish";
 import { savdoVaraqlarBosh } from "./sheets/varaqToplami";
-import { savdoQaytarishPullari, tahrirBelgisi } from "./sotuvTahriri";
+import { tahrirBelgisi } from "./sotuvTahriri";
 import { sotuvTahrirVaraqi, tahrirQatorlari } from "./tahrirVaragi";
 import { kgTahrirKorinishi, narxTahrirKorinishi } from "./tezTahrir";
 
@@ -186,10 +185,4 @@ test("each kind of line finds its own source again", () => {
   expect(yangi({ turi: "TUXUM", nom: "Tuxum" })?.manbaId).toBe("tuxum");
   expect(yangi({ turi: "JOJA" })?.manbaId).toBeNull();
   expect(yangi({ turi: null })).toBeUndefined();
-});
-
-test("a return is settled against the debt that is open now", () => {
-  // sold for 100, 60 paid then and 40 later
-  const pullar = savdoQaytarishPullari({ tolanganTiyin: 60, qarzTiyin: 0 });
-  expect(qaytarishTaqsimoti("QARZDAN", 30, pullar)).toMatchObject({ yangiQarzTiyin: 0, avansTiyin: 30 });
 });

@@ -1,4 +1,4 @@
-import type { SanaKalit, XaridPullari } from "@/domain/core/turlar";
+import type { SanaKalit } from "@/domain/core/turlar";
 import {
   muddatYoq,
   type OrtiqchaKorinishi,
@@ -146,16 +146,3 @@ export function tahrirYakuni(
   });
   return tana.ok ? { ...hisob, tana: tana.tana } : { ...hisob, xato: tana.xato };
 }
-
-/**
- * The money that a return of this sale is settled against. It starts from the debt that is open now: later
- * payments and refunds don't stand in the document's own sums.
- */
-export const savdoQaytarishPullari = (
-  x: Pick<SavdoHujjati, "tolanganTiyin" | "qarzTiyin">,
-): XaridPullari => ({
-  qabulTiyin: x.tolanganTiyin + x.qarzTiyin,
-  qaytarilganTiyin: 0,
-  tolanganTiyin: x.tolanganTiyin,
-  qaytganPulTiyin: 0,
-});

@@ -170,11 +170,10 @@ export function kunOy(sana: unknown): string {
 
 const OY_QISQA = ["yan", "fev", "mar", "apr", "may", "iyun", "iyul", "avg", "sen", "okt", "noy", "dek"];
 
+export const qisqaOy = (sana: string): string => OY_QISQA[Number(sana.slice(5, 7)) - 1] ?? "";
+
 /** "2026-03-05" as 5-mar. */
-export function qisqaSana(sana: string): string {
-  const [, oy, kun] = sana.split("-").map(Number);
-  return `${kun}-${OY_QISQA[(oy ?? 0) - 1] ?? ""}`;
-}
+export const qisqaSana = (sana: string): string => `${Number(sana.slice(8, 10))}-${qisqaOy(sana)}`;
 
 export function sanaMatndan(matn: string): SanaKalit | null {
   const bolak = /^\s*(\d{1,2})\.(\d{1,2})\.(\d{4})\s*$/.exec(matn);

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { FlatList, Pressable, StyleSheet, View } from "react-native";
-import { belgiRangi, kunChipEni, kunChipMatni } from "@/data/sales/savdoMatnlari";
+import { belgiRangi, kunChipEni, kunChiplari } from "@/data/sales/savdoMatnlari";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { vaqt } from "@/platform/vaqt";
 import { BITTA_QATOR, Text } from "@/ui/theme/Text";
@@ -38,6 +38,7 @@ export function SavdoKunlar({ kunlar, tanlangan, onTanla, partiyaKod = null, onP
   const qadam = chipEni + ORALIQ;
   const joyi = kunlar.findIndex((k) => k.sana === tanlangan);
   const soni = kunlar.length;
+  const matnlar = kunChiplari(kunlar);
 
   // The chosen day stands third, with its neighbours before it; without one the newest days are in view
   // biome-ignore lint/correctness/useExhaustiveDependencies: more days move the strip as well
@@ -82,7 +83,13 @@ export function SavdoKunlar({ kunlar, tanlangan, onTanla, partiyaKod = null, onP
         keyExtractor={(k) => k.sana}
         renderItem={({ item, index }) => (
           <View style={index < soni - 1 && uslub.oraliqli}>
-            <KunChipi k={item} eni={chipEni} shu={item.sana === tanlangan} onTanla={onTanla} />
+            <KunChipi
+              k={item}
+              matn={matnlar[index]!}
+              eni={chipEni}
+              shu={item.sana === tanlangan}
+              onTanla={onTanla}
+            />
           </View>
         )}
         getItemLayout={(_, index) => ({ length: qadam, offset: qadam * index, index })}
@@ -100,18 +107,18 @@ export function SavdoKunlar({ kunlar, tanlangan, onTanla, partiyaKod = null, onP
 
 interface ChipProps {
   k: Kun;
+  matn: ReturnType<typeof kunChiplari>[number];
   eni: number;
   shu: boolean;
   onTanla: (sana: SanaKalit | null) => void;
 }
 
-function KunChipi({ k, eni, shu, onTanla }: ChipProps) {
+function KunChipi({ k, matn, eni, shu, onTanla }: ChipProps) {
   const { r, u } = useTema();
-  const { kun, hafta } = kunChipMatni(k.sana);
   return (
     <Pressable
       accessibilityRole="button"
-      aria-label={`${kun} ${hafta}${k.kun == null ? "" : `, ${k.kun}-kun`}`}
+      aria-label={matn.yorliq}
       aria-selected={shu}
       hitSlop={{ left: ORALIQ / 2, right: ORALIQ / 2 }}
       onPress={() => onTanla(shu ? null : k.sana)}
@@ -122,10 +129,10 @@ function KunChipi({ k, eni, shu, onTanla }: ChipProps) {
       ]}
     >
       <Text {...BITTA_QATOR} style={[uslub.kun, { color: shu ? r.karta : r.matn }]}>
-        {kun}
+        {matn.kun}
       </Text>
       <Text {...BITTA_QATOR} style={[uslub.hafta, { color: shu ? r.karta : r.matn2 }]}>
-        {hafta}
+        {matn.osti}
       </Text>
       <Chiziqcha rang={r[belgiRangi(k.belgi)]} />
     </Pressable>

@@ -30,7 +30,7 @@ export function podaKorinishi(x: Xojalik, p: Poda, sana: SanaKalit, bugun: SanaK
   return {
     poda: {
       id: p.id,
-      kod: p.nom ?? p.kod,
+      kod: p.kod,
       turi: p.turi,
       xona: x.xonalar.find((xona) => xona.id === p.xonaId)?.nom ?? null,
       yoshHafta: yoshHafta(p.chiqqanSana, sana),

@@ -20,11 +20,11 @@ export function tuxumPartiyaKorinishi(x: Xojalik, lot: Lot): TuxumPartiyaKorinis
   const { yigim, dona } = lotYigimi(x, lot);
   const saralanganJami = s && s.yirik + s.orta + s.mayda;
   const holat = tuxumPartiyaHolati(dona, saralanganJami);
-  const poda = x.podalar.find((p) => p.id === lot.birlikId);
+  const podaKod = x.podalar.find((p) => p.id === lot.birlikId)?.kod ?? null;
   return {
     id: lot.id,
     kod: lot.kod,
-    manba: { flockId: lot.birlikId ?? "", podaKod: poda ? (poda.nom ?? poda.kod) : null },
+    manba: { flockId: lot.birlikId ?? "", podaKod },
     sana: lot.sana,
     smena: yigim.smena,
     butunKirim: dona,

@@ -1,3 +1,9 @@
+import type {
+  BuyurtmaMuddatiTanasi,
+  QoldiqBekorTanasi,
+  TopshirishTanasi,
+  YangiBuyurtmaTanasi,
+} from "@/data/sales/buyurtmaJavoblari";
 import { summaYokiXato } from "@/domain/core/butun";
 import { qatorSummasi } from "@/domain/core/pul";
 import { sanaKaliti } from "@/domain/core/sana";
@@ -8,7 +14,7 @@ import { TUR_NOMI } from "@/domain/trade/savdoBirligi";
 import type { SavdoManbasi } from "@/domain/trade/savdoManbasi";
 import { yangiId } from "../id";
 import { type Hujjat, type HujjatQatori, hujjatJami, tirikBosh, type Yozuvchi } from "../ledger";
-import { matnOqi, musbatMing, musbatTiyin, sanaOqi, tiyinOqi } from "../oqish";
+import { type Kelgan, matnOqi, musbatMing, musbatTiyin, royxatOqi, sanaOqi, tiyinOqi } from "../oqish";
 import {
   type BuyurtmaQatorAhvoli,
   type BuyurtmaTafsiloti,
@@ -22,10 +28,10 @@ import { notogri, Rad } from "../xato";
 import { avansYoz } from "./pul";
 import { savdoSababi, savdoYoz } from "./savdo";
 
-type Tana = Record<string, unknown>;
+type Qator<T extends { qatorlar: object[] }> = Kelgan<T["qatorlar"][number]>;
 
-const qatorlariOqi = (t: Tana): Tana[] => {
-  const qatorlar = Array.isArray(t.qatorlar) ? (t.qatorlar as Tana[]) : [];
+const qatorlariOqi = <T extends { qatorlar: object[] }>(t: { qatorlar?: unknown }): Qator<T>[] => {
+  const qatorlar = royxatOqi<T["qatorlar"][number]>(t.qatorlar);
   if (qatorlar.length === 0) throw notogri("Kamida bitta qator qo'shing");
   return qatorlar;
 };
@@ -33,7 +39,11 @@ const qatorlariOqi = (t: Tana): Tana[] => {
 const BELGILAR = ["productId", "lotId", "incubationBatchId", "broilerBatchId", "flockId", "jins"] as const;
 
 /** Chicks that are still to hatch have no source yet. */
-function manbaTop({ x }: Yozuvchi, q: Tana, manbalar: readonly SavdoManbasi[]): SavdoManbasi | null {
+function manbaTop(
+  { x }: Yozuvchi,
+  q: Qator<YangiBuyurtmaTanasi>,
+  manbalar: readonly SavdoManbasi[],
+): SavdoManbasi | null {
   const manba = manbalar.find(
     (m) => m.turi === q.turi && !m.kirimsiz && BELGILAR.every((b) => (m[b] ?? null) === (q[b] ?? null)),
   );
@@ -46,7 +56,11 @@ function manbaTop({ x }: Yozuvchi, q: Tana, manbalar: readonly SavdoManbasi[]): 
 }
 
 /** `manbalar`: what is free to sell. */
-export function buyurtmaYoz(d: Yozuvchi, t: Tana, manbalar: readonly SavdoManbasi[]): Hujjat {
+export function buyurtmaYoz(
+  d: Yozuvchi,
+  t: Kelgan<YangiBuyurtmaTanasi>,
+  manbalar: readonly SavdoManbasi[],
+): Hujjat {
   const bugun = sanaKaliti(d.lahza);
   const hamkorId = matnOqi(t.mijozId);
   if (!d.x.mijozlar.some((m) => m.id === hamkorId)) throw notogri("Mijozni tanlang");
@@ -54,7 +68,7 @@ export function buyurtmaYoz(d: Yozuvchi, t: Tana, manbalar: readonly SavdoManbas
   if (muddat === null || muddat < bugun) throw notogri("Topshirish sanasini tanlang");
   const id = yangiId();
   const tafsilot: BuyurtmaTafsiloti = {};
-  const qatorlar = qatorlariOqi(t).map((q, i): HujjatQatori => {
+  const qatorlar = qatorlariOqi<YangiBuyurtmaTanasi>(t).map((q, i): HujjatQatori => {
     const manba = manbaTop(d, q, manbalar);
     const turi = manba?.turi ?? "JOJA";
     // Birds that nobody has weighed yet have no price by weight
@@ -100,7 +114,7 @@ function ochiqQatorlari(d: Yozuvchi, h: Hujjat): BuyurtmaQatorAhvoli[] {
 }
 
 /** A delivery is a sale. The order's advance pays it first, the customer owes the rest. */
-export function buyurtmaTopshir(d: Yozuvchi, h: Hujjat, t: Tana): Hujjat {
+export function buyurtmaTopshir(d: Yozuvchi, h: Hujjat, t: Kelgan<TopshirishTanasi>): Hujjat {
   const qatorlar = ochiqQatorlari(d, h);
   const qabulQiluvchi = matnOqi(t.qabulQiluvchi, 200);
   if (qabulQiluvchi === null) throw notogri("Qabul qiluvchini yozing");
@@ -108,7 +122,7 @@ export function buyurtmaTopshir(d: Yozuvchi, h: Hujjat, t: Tana): Hujjat {
   const { qolganAvansTiyin } = buyurtmaAvansi(d.x, h);
 
   const asoslar: string[] = [];
-  const savdoQatorlari = qatorlariOqi(t).map((s) => {
+  const savdoQatorlari = qatorlariOqi<TopshirishTanasi>(t).map((s) => {
     const q = qatorlar.find((y) => y.id === s.lineId && !asoslar.includes(y.id));
     if (!q) throw notogri("Buyurtma qatori topilmadi");
     if (q.kelgusi) throw notogri("Jo'ja hali chiqmagan — topshirib bo'lmaydi");
@@ -162,7 +176,7 @@ function avansniQolla(d: Yozuvchi, savdo: Hujjat, summaTiyin: number): void {
   d.pul({ ...asos, turi: "KIRIM", pulTuri: "SALE_PAYMENT", hujjatId: savdo.id });
 }
 
-export function buyurtmaMuddati(d: Yozuvchi, h: Hujjat, t: Tana): void {
+export function buyurtmaMuddati(d: Yozuvchi, h: Hujjat, t: Kelgan<BuyurtmaMuddatiTanasi>): void {
   ochiqQatorlari(d, h);
   const muddat = sanaOqi(t.topshirishSana);
   if (muddat === null) throw notogri("Yangi sanani tanlang");
@@ -170,7 +184,7 @@ export function buyurtmaMuddati(d: Yozuvchi, h: Hujjat, t: Tana): void {
 }
 
 /** What the customer won't take is free again; a used part of the advance stays used, the rest is his. */
-export function buyurtmaQoldiqBekor(d: Yozuvchi, h: Hujjat, t: Tana): void {
+export function buyurtmaQoldiqBekor(d: Yozuvchi, h: Hujjat, t: Kelgan<QoldiqBekorTanasi>): void {
   const qatorlar = ochiqQatorlari(d, h);
   const sabab = savdoSababi(t.sabab);
   const eski = h.tafsilot as BuyurtmaTafsiloti;

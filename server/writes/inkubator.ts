@@ -1,3 +1,4 @@
+import type { InkubatsiyaTanalari } from "@/data/hatchery/javoblar";
 import { taqsimlashMumkinmi } from "@/domain/core/inkubatorNatijasi";
 import {
   AYLANTIRISH_HOLATLARI,
@@ -11,24 +12,24 @@ import { partiyaFaolmi } from "@/domain/core/partiya";
 import { sanaKaliti } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { tirikBosh, type Yozuvchi } from "../ledger";
-import { donaOqi, kunOqi, majburiy, matnOqi, mingOqi, musbatDona } from "../oqish";
+import { donaOqi, type Kelgan, kunOqi, majburiy, matnOqi, mingOqi, musbatDona } from "../oqish";
 import type { Inkubatsiya } from "../turlar";
 import { apparatBandi, inkubatsiyaAhvoli } from "../views/inkubatsiyaAhvoli";
 import { notogri, Rad } from "../xato";
 import { apparatTop, soatOqi, tanlov } from "./inkubatorOqish";
 
-type Tana = Record<string, unknown>;
+type Tana<A extends keyof InkubatsiyaTanalari> = Kelgan<InkubatsiyaTanalari[A]>;
 
 const yopiq = (xabar: string) => new Rad(409, "BOSQICH_OTGAN", xabar);
 
 /** The day of a step; none comes before the eggs were set. */
-function ishKuni(d: Yozuvchi, i: Inkubatsiya, t: Tana): SanaKalit {
+function ishKuni(d: Yozuvchi, i: Inkubatsiya, t: { sana?: unknown }): SanaKalit {
   const sana = kunOqi(t.sana, d.lahza);
   if (sana < i.qoyilganSana) throw notogri("Tuxum qo'yilgan kundan oldinga yozib bo'lmaydi");
   return sana;
 }
 
-export function tekshiruvYoz(d: Yozuvchi, i: Inkubatsiya, t: Tana): void {
+export function tekshiruvYoz(d: Yozuvchi, i: Inkubatsiya, t: Tana<"tekshiruv">): void {
   const { holat, apparatdagi } = inkubatsiyaAhvoli(d.x, i);
   if (holat !== "QOYILDI" && holat !== "TEKSHIRILDI") throw yopiq("Tuxum chiqarishga ko'chirilgan");
   const son = {
@@ -55,7 +56,7 @@ export function tekshiruvYoz(d: Yozuvchi, i: Inkubatsiya, t: Tana): void {
   });
 }
 
-export function muhitYoz(d: Yozuvchi, i: Inkubatsiya, t: Tana): void {
+export function muhitYoz(d: Yozuvchi, i: Inkubatsiya, t: Tana<"muhit">): void {
   if (inkubatsiyaAhvoli(d.x, i).chiqish) throw yopiq("Jo'ja chiqishi yozilgan");
   const olchov = (x: unknown, nom: string) => {
     if (mingOqi(x, nom) === null) throw notogri(`${nom} kiriting`);
@@ -74,7 +75,7 @@ export function muhitYoz(d: Yozuvchi, i: Inkubatsiya, t: Tana): void {
   });
 }
 
-export function inkKochirishYoz(d: Yozuvchi, i: Inkubatsiya, t: Tana): void {
+export function inkKochirishYoz(d: Yozuvchi, i: Inkubatsiya, t: Tana<"kochirish">): void {
   const { holat, apparatdagi } = inkubatsiyaAhvoli(d.x, i);
   if (holat !== "QOYILDI" && holat !== "TEKSHIRILDI") throw yopiq("Tuxum allaqachon ko'chirilgan");
   const qabul = apparatTop(d.x, t.qabulApparatId, "Qabul apparatini tanlang");
@@ -100,7 +101,7 @@ export function inkKochirishYoz(d: Yozuvchi, i: Inkubatsiya, t: Tana): void {
   });
 }
 
-export function inkChiqishYoz(d: Yozuvchi, i: Inkubatsiya, t: Tana): void {
+export function inkChiqishYoz(d: Yozuvchi, i: Inkubatsiya, t: Tana<"chiqish">): void {
   const { chiqish, apparatdagi, qoyilgan } = inkubatsiyaAhvoli(d.x, i);
   if (chiqish) throw yopiq("Jo'ja chiqishi allaqachon yozilgan");
   const son = {
@@ -125,7 +126,7 @@ export function inkChiqishYoz(d: Yozuvchi, i: Inkubatsiya, t: Tana): void {
 }
 
 /** Healthy chicks go to a broiler batch, back to the customer, or are lost. Sold ones leave with their sale. */
-export function taqsimlashYoz(d: Yozuvchi, i: Inkubatsiya, t: Tana): void {
+export function taqsimlashYoz(d: Yozuvchi, i: Inkubatsiya, t: Tana<"taqsimlash">): void {
   const { mijozQabul } = inkubatsiyaAhvoli(d.x, i);
   const bosh = musbatDona(t.bosh, "Bosh soni");
   const qoldi = tirikBosh(d.x, i.id);

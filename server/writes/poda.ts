@@ -1,8 +1,9 @@
+import type { PodaKochirishTanasi, XorozHarakatiTanasi, YangiPodaTanasi } from "@/data/layers/javoblar";
 import { ONA_PODA_YONALISHLARI } from "@/domain/core/tuxum";
 import { YONALISHLAR_MOBIL } from "@/domain/core/yonalish";
 import { yangiId } from "../id";
 import type { Yozuvchi } from "../ledger";
-import { donaOqi, kunOqi, majburiy, matnOqi, musbatDona, sanaOqi } from "../oqish";
+import { donaOqi, type Kelgan, kunOqi, majburiy, matnOqi, musbatDona, sanaOqi } from "../oqish";
 import type { Poda, Xona } from "../turlar";
 import { boshXonalar } from "../views/podalar";
 import { notogri, Rad } from "../xato";
@@ -17,7 +18,7 @@ function boshXona(d: Yozuvchi, id: unknown): Xona {
 }
 
 /** A new flock moves into an empty house; from then on the farm keeps such birds. */
-export function podaOch(d: Yozuvchi, t: Record<string, unknown>): Poda {
+export function podaOch(d: Yozuvchi, t: Kelgan<YangiPodaTanasi>): Poda {
   const ona = t.turi === "ONA_PODA";
   if (!ona && t.turi !== "TUXUMCHI") throw notogri("Poda turini tanlang");
   const kod = majburiy(t.kod, "Poda nomini kiriting", 20);
@@ -56,7 +57,7 @@ export function podaOch(d: Yozuvchi, t: Record<string, unknown>): Poda {
 }
 
 /** The whole flock goes to an empty house. */
-export function podaKochir(d: Yozuvchi, p: Poda, t: Record<string, unknown>): void {
+export function podaKochir(d: Yozuvchi, p: Poda, t: Kelgan<PodaKochirishTanasi>): void {
   const sana = yozuvKuni(d, podaBirligi(p), t.sana);
   const sabab = majburiy(t.sabab, "Sababni yozing", 200);
   const xona = boshXona(d, t.manzilRoomId);
@@ -66,7 +67,7 @@ export function podaKochir(d: Yozuvchi, p: Poda, t: Record<string, unknown>): vo
 }
 
 /** Roosters of a parent flock come, go, or change to another parent flock. */
-export function xorozYoz(d: Yozuvchi, p: Poda, t: Record<string, unknown>): void {
+export function xorozYoz(d: Yozuvchi, p: Poda, t: Kelgan<XorozHarakatiTanasi>): void {
   if (p.turi !== "ONA_PODA") throw notogri("Xo'roz faqat ona podada hisoblanadi");
   const sana = yozuvKuni(d, podaBirligi(p), t.sana);
   const sabab = majburiy(t.sabab, "Sababni yozing", 200);

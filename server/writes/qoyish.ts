@@ -1,9 +1,15 @@
+import type {
+  ApparatTanasi,
+  MijozTuxumiTanasi,
+  QoyishManbasiTanasi,
+  QoyishTanasi,
+} from "@/data/hatchery/javoblar";
 import { APPARAT_HOLATLARI, APPARAT_VAZIFALARI, qoyishXatosi } from "@/domain/core/inkubatsiya";
 import { kunQosh } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { yangiId } from "../id";
 import { qoldiqMing, type Yozuvchi } from "../ledger";
-import { donaOqi, kunOqi, majburiy, matnOqi, musbatDona, sanaOqi, tiyinOqi } from "../oqish";
+import { donaOqi, type Kelgan, kunOqi, majburiy, matnOqi, musbatDona, sanaOqi, tiyinOqi } from "../oqish";
 import type { Apparat, Inkubatsiya, Lot, MijozTuxumi } from "../turlar";
 import { apparatBandi, mijozTuxumQoldigi } from "../views/inkubatsiyaAhvoli";
 import { notogri, Rad, topilmadi } from "../xato";
@@ -11,9 +17,7 @@ import { sotuvYoz } from "./hujjat";
 import { apparatTop, soatOqi, tanlov } from "./inkubatorOqish";
 import { lotdagiDona, nasllimi, qoyilishgaTayyor, tuxumLoti } from "./tuxum";
 
-type Tana = Record<string, unknown>;
-
-export function apparatYoz(d: Yozuvchi, t: Tana): Apparat {
+export function apparatYoz(d: Yozuvchi, t: Kelgan<ApparatTanasi>): Apparat {
   const nom = majburiy(t.nom, "Apparat nomini kiriting");
   // Reserves and lists know a machine by its name
   if (d.x.apparatlar.some((a) => a.nom === nom)) throw new Rad(409, "NOM_BAND", "Bu nom band");
@@ -31,7 +35,7 @@ export function apparatYoz(d: Yozuvchi, t: Tana): Apparat {
 }
 
 /** A customer's eggs come in; the price of the service is owed at once and never changes with the hatch. */
-export function mijozTuxumYoz(d: Yozuvchi, t: Tana): MijozTuxumi {
+export function mijozTuxumYoz(d: Yozuvchi, t: Kelgan<MijozTuxumiTanasi>): MijozTuxumi {
   const mijoz = d.x.mijozlar.find((m) => m.id === t.mijozId);
   if (!mijoz) throw notogri("Mijozni tanlang");
   const sana = kunOqi(t.sana, d.lahza);
@@ -67,7 +71,7 @@ function lotdanOl(d: Yozuvchi, lot: Lot, dona: number, sana: SanaKalit, asosId: 
     ol(id, Math.min(qoldi, qoldiqMing(d.x, lot.mahsulotId, { lotId: lot.id, omborId: id })));
 }
 
-function manbaOqi(d: Yozuvchi, m: Tana): Olish {
+function manbaOqi(d: Yozuvchi, m: Kelgan<QoyishManbasiTanasi>): Olish {
   const miqdor = musbatDona(m.miqdor, "Manba soni");
   const yetmaydi = (maks: number) => {
     if (miqdor > maks) throw new Rad(409, "TUXUM_YETMAYDI", `Manbada ${maks} tuxum qolgan`);
@@ -100,12 +104,12 @@ function manbaOqi(d: Yozuvchi, m: Tana): Olish {
 }
 
 /** Eggs go into a machine. The farm's own leave the stock here, once. */
-export function qoyishYoz(d: Yozuvchi, t: Tana): Inkubatsiya {
+export function qoyishYoz(d: Yozuvchi, t: Kelgan<QoyishTanasi>): Inkubatsiya {
   const sana = kunOqi(t.sana, d.lahza);
   const soat = soatOqi(t.soat);
   const apparat = apparatTop(d.x, t.apparatId);
   if (apparat.vazifa === "CHIQARISH") throw notogri("Bu apparat faqat jo'ja chiqarish uchun");
-  const xom = Array.isArray(t.manbalar) ? (t.manbalar as Tana[]) : [];
+  const xom = Array.isArray(t.manbalar) ? (t.manbalar as Kelgan<QoyishManbasiTanasi>[]) : [];
   const xato = qoyishXatosi({
     jami: donaOqi(t.jami, "Jami"),
     manbalar: xom.map((m) => donaOqi(m.miqdor, "Manba soni")),

@@ -1,4 +1,4 @@
-import type { TuxumRezervi } from "@/data/layers/javoblar";
+import type { SaralashTanasi, TuxumRezervi, TuxumRezerviTanasi } from "@/data/layers/javoblar";
 import { kunQosh, sanaKaliti } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import {
@@ -10,7 +10,7 @@ import {
 } from "@/domain/core/tuxum";
 import { yangiId } from "../id";
 import { type Hodisa, hodisalar, qoldiqMing, type Yozuvchi, yozuvTop } from "../ledger";
-import { donaOqi, matnOqi, musbatDona, sanaOqi } from "../oqish";
+import { donaOqi, type Kelgan, matnOqi, musbatDona, sanaOqi } from "../oqish";
 import type { Lot, Ombor, Xojalik } from "../turlar";
 import { notogri, Rad } from "../xato";
 import type { Birlik } from "./birlik";
@@ -152,7 +152,7 @@ export function sarala(d: Yozuvchi, lot: Lot, s: Saralash): void {
   d.ozgartir(tuxumLoti(lot), { saralash: s });
 }
 
-export function saralashOqi(d: Yozuvchi, lot: Lot, t: Record<string, unknown>): void {
+export function saralashOqi(d: Yozuvchi, lot: Lot, t: Kelgan<SaralashTanasi>): void {
   const dona = (x: unknown) => {
     const soni = donaOqi(x, "Tuxum soni");
     if (soni === null) throw notogri("Yirik, o'rta va mayda sonini kiriting (yo'q bo'lsa 0)");
@@ -188,7 +188,7 @@ export function lotQadogi(s: Saralash) {
 }
 
 /** A plan only: the eggs stay in the store until they are set. */
-export function rezervYoz(d: Yozuvchi, lot: Lot, t: Record<string, unknown>): TuxumRezervi {
+export function rezervYoz(d: Yozuvchi, lot: Lot, t: Kelgan<TuxumRezerviTanasi>): TuxumRezervi {
   if (!nasllimi(d.x, lot)) throw notogri("Bu naslli tuxum partiyasi emas");
   const miqdor = musbatDona(t.miqdor, "Miqdor");
   const xato = rezervXatosi(qoyilishgaTayyor(d.x, lot), miqdor);

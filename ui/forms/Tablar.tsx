@@ -61,7 +61,7 @@ export function Tablar<K extends string>(props: TablarProps<K>) {
               onLongPress={uzoq}
               style={StyleSheet.absoluteFill}
             />
-            <View aria-hidden style={uslub.nom}>
+            <View aria-hidden style={[uslub.nom, onYop && uslub.yopiladi]}>
               <Text {...BITTA_QATOR} style={[u.matnQalin, { color: rang }]}>
                 {nom}
               </Text>
@@ -70,11 +70,14 @@ export function Tablar<K extends string>(props: TablarProps<K>) {
               <Pressable
                 accessibilityRole="button"
                 aria-label={`${nom} — yopish`}
+                hitSlop={{ right: ENG_KICHIK_BOSISH - YOPISH_ENI }}
                 onPress={() => onYop(kalit)}
                 style={({ pressed }) => [uslub.yop, pressed && uslub.yopBosilgan]}
               >
-                <View style={[uslub.yopFoni, { backgroundColor: rang }]} />
-                <Glif nom="close-thick" olcham={11} rang={rang} />
+                <View style={uslub.doira}>
+                  <View style={[uslub.yopFoni, { backgroundColor: rang }]} />
+                  <Glif nom="close-thick" olcham={11} rang={rang} />
+                </View>
               </Pressable>
             )}
           </View>
@@ -85,8 +88,7 @@ export function Tablar<K extends string>(props: TablarProps<K>) {
   );
 }
 
-const YOPISH = 18;
-const YOPISH_CHETI = (ENG_KICHIK_BOSISH - YOPISH) / 2;
+const YOPISH_ENI = 35;
 
 const uslub = StyleSheet.create({
   yol: { flexGrow: 0 },
@@ -101,23 +103,17 @@ const uslub = StyleSheet.create({
     borderRadius: radius.md,
   },
   nom: { pointerEvents: "none" },
-  // The circle stands 2 behind the name; what the thumb hits reaches from the name's end to the tab's edge.
+  // The middle of a tab is the tab's own, however short its name
+  yopiladi: { minWidth: ENG_KICHIK_BOSISH, alignItems: "flex-end" },
+  // What the thumb hits reaches from the name's end over the tab's edge, up to the next tab
   yop: {
-    width: ENG_KICHIK_BOSISH,
+    width: YOPISH_ENI,
     height: ENG_KICHIK_BOSISH,
-    marginLeft: 2 - YOPISH_CHETI,
     marginRight: -oraliq.sm,
-    alignItems: "center",
+    paddingLeft: 2,
     justifyContent: "center",
   },
+  doira: { width: 18, height: 18, alignItems: "center", justifyContent: "center" },
   yopBosilgan: { opacity: 0.6 },
-  yopFoni: {
-    position: "absolute",
-    width: YOPISH,
-    height: YOPISH,
-    borderRadius: YOPISH / 2,
-    top: YOPISH_CHETI,
-    left: YOPISH_CHETI,
-    opacity: 0.22,
-  },
+  yopFoni: { ...StyleSheet.absoluteFill, borderRadius: 9, opacity: 0.22 },
 });

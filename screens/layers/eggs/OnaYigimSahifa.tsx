@@ -1,3 +1,4 @@
+import { ONA_YIGIM_YOLI } from "@/data/layers/yollar";
 import { sonMatn } from "@/domain/core/son";
 import { onaYigimJami, smenaNomi } from "@/domain/core/tuxum";
 import { HisobKarta } from "@/ui/forms/HisobKarta";
@@ -18,7 +19,7 @@ import { useYigimSaqlash, YigimTugmasi } from "./yigimSaqlash";
 export function OnaYigimSahifa({ flockId }: { flockId: string }) {
   const { u } = useTema();
   const y = useYigim(flockId, "ONA_PODA");
-  const saqlash = useYigimSaqlash(y, "/tuxum/ona-yigim", "Ona poda yig'imi");
+  const saqlash = useYigimSaqlash(y, ONA_YIGIM_YOLI, "Ona poda yig'imi");
   const [inkubatsiyaMatni, setInkubatsiya] = useJoyHolati("inkubatsiya", "");
   const [oziqMatni, setOziq] = useJoyHolati("oziq", "");
   const [singanMatni, setSingan] = useJoyHolati("singan", "");

@@ -1,5 +1,6 @@
-import { useYuklash } from "@/data/cache/useYuklash";
-import type { TuxumPartiyaKorinishi } from "@/data/layers/javoblar";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
+import type { TuxumRezerviTanasi } from "@/data/layers/javoblar";
+import { tuxumPartiyaAmalYoli, tuxumPartiyaYoli } from "@/data/layers/yollar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
@@ -28,14 +29,14 @@ export function RezervSahifa({ lotId }: { lotId: string }) {
   const { yangila } = useIlova();
   const { orqaga } = useNavAmallar();
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
-  const yuklash = useYuklash<TuxumPartiyaKorinishi>(`/tuxum/partiya/${lotId}`);
+  const yuklash = useOziniYuklash(tuxumPartiyaYoli(lotId));
   const [miqdorMatni, setMiqdor] = useJoyHolati("miqdor", "");
   const [apparat, setApparat] = useJoyHolati<string | null>("apparat", null);
   const [tanlanganKun, setTanlanganKun] = useJoyKuni();
   const [guruhMatni, setGuruh] = useJoyHolati("guruh", "");
 
-  const k = yuklash.begona ? null : yuklash.data;
-  if (!k) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...yuklash, data: k })} />;
+  const k = yuklash.data;
+  if (!k) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
   if (!k.naslli)
     return <Yuklash sarlavha={SARLAVHA} xato="Bu naslli tuxum partiyasi emas" qayta={yuklash.qayta} />;
 
@@ -50,8 +51,8 @@ export function RezervSahifa({ lotId }: { lotId: string }) {
   const rejaSana = tanlanganKun != null && tanlanganKun > bugun ? tanlanganKun : bugun;
 
   const saqla = () => {
-    const yol = `/tuxum/partiya/${lotId}/rezerv`;
-    const tana = { miqdor, apparat, rejaSana, lotokGuruhi };
+    const yol = tuxumPartiyaAmalYoli(lotId, "rezerv");
+    const tana: TuxumRezerviTanasi = { miqdor, apparat, rejaSana, lotokGuruhi };
     void yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
       keyin: () => {
         yangila();

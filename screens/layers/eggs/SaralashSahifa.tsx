@@ -1,5 +1,6 @@
 import { useYuklash } from "@/data/cache/useYuklash";
-import type { SaralanmaganTuxumlar } from "@/data/layers/javoblar";
+import type { SaralashTanasi } from "@/data/layers/javoblar";
+import { SARALANMAGANLAR_YOLI, tuxumPartiyaAmalYoli } from "@/data/layers/yollar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import { sonMatn } from "@/domain/core/son";
@@ -28,7 +29,7 @@ export function SaralashSahifa({ lotId }: { lotId?: string | null }) {
   const { yangila } = useIlova();
   const { almashtir } = useNavAmallar();
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
-  const yuklash = useYuklash<SaralanmaganTuxumlar>("/tuxum/partiyalar?holat=SARALANMAGAN");
+  const yuklash = useYuklash(SARALANMAGANLAR_YOLI);
   const [tanlangan, setTanlangan] = useJoyHolati("tanlangan", lotId ?? null);
   const [matnlar, setMatnlar] = useJoyHolati("matnlar", { yirik: "", orta: "", mayda: "" });
   const [qadoqTuri, setQadoqTuri] = useJoyHolati<string | null>("qadoqTuri", null);
@@ -56,8 +57,13 @@ export function SaralashSahifa({ lotId }: { lotId?: string | null }) {
 
   const saqla = () => {
     if (!lot) return;
-    const yol = `/tuxum/partiya/${lot.id}/saralash`;
-    const tana = { ...sonlar, qadoqTuri, qadoqSigimi: qadoqTuri == null ? null : sigim, omborId };
+    const yol = tuxumPartiyaAmalYoli(lot.id, "saralash");
+    const tana: SaralashTanasi = {
+      ...sonlar,
+      qadoqTuri,
+      qadoqSigimi: qadoqTuri == null ? null : sigim,
+      omborId,
+    };
     void yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
       keyin: () => {
         yangila();

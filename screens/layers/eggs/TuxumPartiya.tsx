@@ -1,5 +1,6 @@
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { TuxumPartiyaKorinishi } from "@/data/layers/javoblar";
+import { tuxumPartiyaYoli } from "@/data/layers/yollar";
 import { useQator } from "@/data/session/ruxsatlar";
 import { kiritilganmi, sonMatn } from "@/domain/core/son";
 import { AmalKartasi } from "@/ui/kit/AmalKartasi";
@@ -16,9 +17,9 @@ import { NaslliTuxum } from "./NaslliTuxum";
 
 /** The eggs of one collection, from the henhouse to the sale or the incubator. */
 export function TuxumPartiya({ lotId }: { lotId: string }) {
-  const yuklash = useYuklash<TuxumPartiyaKorinishi>(`/tuxum/partiya/${lotId}`);
-  const k = yuklash.begona ? null : yuklash.data;
-  if (!k) return <Yuklash sarlavha="Tuxum partiyasi" {...yuklashHolati({ ...yuklash, data: k })} />;
+  const yuklash = useOziniYuklash(tuxumPartiyaYoli(lotId));
+  const k = yuklash.data;
+  if (!k) return <Yuklash sarlavha="Tuxum partiyasi" {...yuklashHolati(yuklash)} />;
   return k.naslli ? <NaslliTuxum k={k} naslli={k.naslli} /> : <LotKartasi k={k} />;
 }
 

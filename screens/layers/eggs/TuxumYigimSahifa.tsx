@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { YIGIM_YOLI } from "@/data/layers/yollar";
 import { foizMatn, sonMatn } from "@/domain/core/son";
 import { smenaNomi, tuxumchilikNatijasi } from "@/domain/core/tuxum";
 import { HisobKarta } from "@/ui/forms/HisobKarta";
@@ -21,7 +22,7 @@ import { useYigimSaqlash, YigimTugmasi } from "./yigimSaqlash";
 export function TuxumYigimSahifa({ flockId }: { flockId: string }) {
   const { r, u } = useTema();
   const y = useYigim(flockId, "TUXUMCHI");
-  const saqlash = useYigimSaqlash(y, "/tuxum/yigim", "Tuxum yig'imi");
+  const saqlash = useYigimSaqlash(y, YIGIM_YOLI, "Tuxum yig'imi");
   const [butunMatni, setButun] = useJoyHolati("butun", "");
   const [singanMatni, setSingan] = useJoyHolati("singan", "");
   const [brakMatni, setBrak] = useJoyHolati("brak", "");

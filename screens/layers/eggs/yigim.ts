@@ -1,4 +1,5 @@
 import type { OnaTuxumSonlari, TuxumPodaKorinishi, TuxumSonlari, YigimTanasi } from "@/data/layers/javoblar";
+import { ONA_YIGIM_YOLI, YIGIM_YOLI } from "@/data/layers/yollar";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { TUXUM_SMENALARI } from "@/domain/core/tuxum";
 import { tanaMaydoni } from "@/queue/tekshir";
@@ -31,7 +32,7 @@ export const navbatdagiSmenalar = (
 ): string[] =>
   navbat.flatMap(({ id, marshrut, tana, holat }) => {
     const buniki =
-      ["/tuxum/yigim", "/tuxum/ona-yigim"].includes(marshrut) &&
+      [YIGIM_YOLI, ONA_YIGIM_YOLI].includes(marshrut) &&
       tanaMaydoni(tana, "flockId") === flockId &&
       tanaMaydoni(tana, "sana") === sana;
     return buniki && holat !== "XATO" && id !== yuborilmoqda ? String(tanaMaydoni(tana, "smena")) : [];

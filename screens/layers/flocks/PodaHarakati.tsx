@@ -4,19 +4,16 @@ import type { PodalarJavobi } from "@/data/batches/javoblar";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useQator } from "@/data/session/ruxsatlar";
-import { useSessiya } from "@/data/session/turlar";
-import { useIlova } from "@/data/today/ilova";
 import { NOBUD_SABABLARI } from "@/domain/core/boshHodisa";
 import { sanaMatn } from "@/domain/core/sana";
 import { ayir, jamla, sonMatn } from "@/domain/core/son";
-import { kunlikFormaFiltri, kunlikKorinish } from "@/queue/kunlik";
+import { kunlikFormaFiltri } from "@/queue/kunlik";
 import { KunlikNavbatOgoh } from "@/ui/forms/kunlikNavbat";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
-import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Info } from "@/ui/kit/Info";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
@@ -24,9 +21,7 @@ import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { useJoyHolati, useJoyKuni, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
-import { useKunlikYubor } from "@/ui/queue/useYuborgich";
 import { oraliq } from "@/ui/theme/tokenlar";
-import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { donaOqi } from "../donaOqi";
 import {
   chiqimXatosi,
@@ -36,6 +31,7 @@ import {
   podaHodisasiTanasi,
 } from "./podaHarakatlari";
 import { usePodaKuni } from "./podaKuni";
+import { usePodaYozuvlari } from "./usePodaYozuvlari";
 
 const SARLAVHA = "Poda harakati";
 
@@ -51,12 +47,7 @@ export function PodaHarakati({ flockId, harakat }: Props) {
   // The flock as it is now, whichever day is written for
   const poda = usePodaKuni(flockId, null);
   const podalar = useYuklash<PodalarJavobi>(OFLAYN_YOL.podalar);
-  const { api } = useSessiya();
-  const { yangila } = useIlova();
-  const { orqaga, tabdaOch } = useNavAmallar();
-  const kunlikYubor = useKunlikYubor();
-  const kochirish = useYozuvYuborish("qoshadi", { forma: "kochirish" });
-  const hodisa = useYozuvYuborish("qoshadi", { forma: "hodisa" });
+  const { tabdaOch } = useNavAmallar();
   const ruxsatlar = {
     kochirish: useQator("poda.boshqarish:kochirish"),
     hodisa: useQator("tuxum.yigim:hodisa"),
@@ -69,6 +60,7 @@ export function PodaHarakati({ flockId, harakat }: Props) {
   const [sabab, setSabab] = useJoyHolati<string | null>("sabab", null);
   const [izohMatni, setIzoh] = useJoyHolati("izoh", "");
   const [tasdiq, setTasdiq] = useState(false);
+  const { kochirish, hodisa } = usePodaYozuvlari(flockId, () => setTasdiq(false));
 
   const k = poda.data?.poda;
   if (!k || !podalar.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(poda, podalar)} />;
@@ -93,33 +85,11 @@ export function PodaHarakati({ flockId, harakat }: Props) {
     : hodisami && bosh != null && boshXatosi == null && sabab != null;
   const { xato } = kochadi ? kochirish : hodisa;
 
-  const tugadi = () => {
-    setTasdiq(false);
-    yangila();
-    orqaga();
-  };
-  const kochir = () => {
-    const yol = `/podalar/${flockId}/kochirish`;
-    const tana = { sana: kun, manzilRoomId, sabab: izoh };
-    return kochirish.yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
-      keyin: tugadi,
-      kapsula: () => saqlashKapsulasi({ bolim: harakatNomi, qisqa: k.kod }),
-    });
-  };
-  const chiqar = () => {
-    const yol = `/podalar/${flockId}/hodisa`;
-    const tana = podaHodisasiTanasi({ sana: kun, turi, bosh, sabab, jins, izoh });
-    const korinish = kunlikKorinish(`${harakatNomi} · ${k.kod}`, [["Bosh", `${bosh} bosh`]]);
-    return hodisa.yoz({ yol, tana }, (kalit) => kunlikYubor({ yol, tana, idempotencyKey: kalit, korinish }), {
-      keyin: tugadi,
-      kapsula: (natija) =>
-        saqlashKapsulasi({
-          ...natija,
-          bolim: harakatNomi,
-          qisqa: k.kod,
-          qiymat: `${sonMatn(bosh)} bosh`,
-        }),
-    });
+  const saqla = () => {
+    const nomi = { harakat: harakatNomi, poda: k.kod };
+    return kochadi
+      ? kochirish.saqla({ sana: kun, manzilRoomId, sabab: izoh }, nomi)
+      : hodisa.saqla(podaHodisasiTanasi({ sana: kun, turi, bosh, sabab, jins, izoh }), nomi);
   };
 
   return (
@@ -260,7 +230,7 @@ export function PodaHarakati({ flockId, harakat }: Props) {
           },
         ]}
         xato={xato}
-        onTasdiq={kochadi ? kochir : chiqar}
+        onTasdiq={saqla}
         onBekor={() => setTasdiq(false)}
       />
     </Sahifa>

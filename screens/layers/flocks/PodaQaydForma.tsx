@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { View } from "react-native";
-import { type BirlikManbasi, KUNLIK_YOL } from "@/data/cache/oflaynYollar";
+import { asosYoli, type BirlikManbasi, KUNLIK_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
-import type { PodaKunlikQaydKorinishi } from "@/data/layers/javoblar";
+import { podaAmalYoli } from "@/data/layers/yollar";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useIlova } from "@/data/today/ilova";
 import { useBugunKun, useKunAlmashsa } from "@/data/today/useBugun";
@@ -58,7 +58,7 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
   const kun = tanlanganKun ?? bugun;
   // Today's answer without its date is on the phone, so that the form opens without a network
   const sorov = kun === bugun ? null : kun;
-  const yuklash = useYuklash<PodaKunlikQaydKorinishi>(KUNLIK_YOL.podaQayd(flockId, sorov));
+  const yuklash = useYuklash(KUNLIK_YOL.podaQayd(flockId, sorov));
   useKunAlmashsa(sorov, bugun, yuklash.qayta);
   const suv = useFormaSuvTanasi(manba, sorov);
   const ruxsat = useQator("tuxum.yigim:kunlik-qayd");
@@ -114,10 +114,10 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
   const yozadi = k.poda.ochiq && ruxsat;
   // The server may answer a chosen day with another one
   const kuniTogri = sorov == null || !jamisiz;
-  const filtr = { yolBoshi: `/podalar/${flockId}/`, sana: kun };
+  const filtr = { yolBoshi: `${asosYoli(manba)}/`, sana: kun };
 
   const saqla = () => {
-    const yol = `/podalar/${flockId}/kunlik-qayd`;
+    const yol = podaAmalYoli(flockId, "kunlik-qayd");
     const { qiymatlar } = hukm;
     const suvli = qiymatlar.suvLitr !== undefined;
     const tana = podaQaydTanasi(hukm, { sana: kun, izoh });

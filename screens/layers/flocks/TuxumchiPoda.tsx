@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { KUNLIK_YOL } from "@/data/cache/oflaynYollar";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { TuxumPodaKorinishi } from "@/data/layers/javoblar";
 import { useQator } from "@/data/session/ruxsatlar";
 import { korsatilganKun } from "@/data/today/sana";
@@ -33,11 +33,11 @@ interface Props {
 /** A layer or parent flock on one day, and the way to all that is written about it. */
 export function TuxumchiPoda({ flockId, sana = null }: Props) {
   const bugun = useBugunKun();
-  const yuklash = useYuklash<TuxumPodaKorinishi>(KUNLIK_YOL.tuxum(flockId, sana));
+  const yuklash = useOziniYuklash(KUNLIK_YOL.tuxum(flockId, sana));
   useKunlikYuborildiQayta(yuklash.qayta);
   useKunAlmashsa(sana, bugun, yuklash.qayta);
-  const k = yuklash.begona ? null : yuklash.data;
-  if (!k) return <Yuklash sarlavha="Poda" {...yuklashHolati({ ...yuklash, data: k })} />;
+  const k = yuklash.data;
+  if (!k) return <Yuklash sarlavha="Poda" {...yuklashHolati(yuklash)} />;
 
   const { poda } = k;
   const { keshdan } = yuklash;

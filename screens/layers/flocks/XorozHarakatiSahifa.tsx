@@ -1,6 +1,8 @@
 import { useState } from "react";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
+import type { XorozHarakatiTanasi } from "@/data/layers/javoblar";
+import { podaAmalYoli } from "@/data/layers/yollar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import type { BugunJavobi } from "@/data/today/javoblar";
@@ -78,8 +80,8 @@ export function XorozHarakatiSahifa({ flockId }: { flockId: string }) {
     CHIQIM: `${k.kod}: ${MINUS}${boshlar} xo'roz`,
   };
   const saqla = () => {
-    const yol = `/podalar/${flockId}/xoroz`;
-    const tana = {
+    const yol = podaAmalYoli(flockId, "xoroz");
+    const tana: XorozHarakatiTanasi = {
       sana: kun,
       turi,
       bosh,

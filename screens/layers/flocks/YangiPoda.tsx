@@ -2,6 +2,7 @@ import type { PodalarJavobi } from "@/data/batches/javoblar";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { Malumotnoma } from "@/data/farms/javoblar";
+import type { YangiPodaTanasi } from "@/data/layers/javoblar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import { useKontekst } from "@/data/today/kontekst";
@@ -67,8 +68,8 @@ export function YangiPoda({ turi }: { turi: string }) {
     manbaHujjat !== "";
 
   const saqla = () => {
-    const yol = "/podalar";
-    const tana = {
+    const yol = OFLAYN_YOL.podalar;
+    const tana: YangiPodaTanasi = {
       turi,
       kod,
       roomId,

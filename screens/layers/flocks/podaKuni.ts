@@ -1,5 +1,5 @@
 import { KUNLIK_YOL } from "@/data/cache/oflaynYollar";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import type { TuxumPodaKorinishi } from "@/data/layers/javoblar";
 import { useBugunKun, useKunAlmashsa } from "@/data/today/useBugun";
@@ -23,10 +23,10 @@ export function usePodaKuni(flockId: string, tanlangan: SanaKalit | null): PodaK
   const bugun = useBugunKun();
   const kun = tanlangan ?? bugun;
   const sorov = kun === bugun ? null : kun;
-  const y = useYuklash<TuxumPodaKorinishi>(KUNLIK_YOL.tuxum(flockId, sorov));
+  const y = useOziniYuklash(KUNLIK_YOL.tuxum(flockId, sorov));
   useKunlikYuborildiQayta(y.qayta);
   useKunAlmashsa(sorov, bugun, y.qayta);
-  const data = y.data && !y.begona ? kunniki(y.data, kun) : null;
+  const data = y.data && kunniki(y.data, kun);
   return { holat: y.holat, data, xato: y.xato, qayta: y.qayta, bugun, kun, nusxa: y.keshdan };
 }
 

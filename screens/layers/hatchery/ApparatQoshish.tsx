@@ -1,6 +1,7 @@
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
-import type { ApparatMalumotnomasi } from "@/data/hatchery/javoblar";
+import type { ApparatTanasi } from "@/data/hatchery/javoblar";
+import { APPARAT_MALUMOTNOMASI_YOLI, APPARATLAR_YOLI } from "@/data/hatchery/yollar";
 import type { VetMalumotnomasi } from "@/data/health/javoblar";
 import { useSessiya } from "@/data/session/turlar";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
@@ -23,7 +24,7 @@ export function ApparatQoshish() {
   const { api } = useSessiya();
   const { orqaga } = useNavAmallar();
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
-  const malumotnoma = useYuklash<ApparatMalumotnomasi>("/inkubator-apparat/malumotnoma");
+  const malumotnoma = useYuklash(APPARAT_MALUMOTNOMASI_YOLI);
   const xodimlar = useYuklash<VetMalumotnomasi>(OFLAYN_YOL.vetMalumotnoma);
   const [nomMatni, setNom] = useJoyHolati("nom", "");
   const [vazifa, setVazifa] = useJoyHolati<string | null>("vazifa", null);
@@ -40,8 +41,16 @@ export function ApparatQoshish() {
   const sigim = donaOqi(sigimMatni) ?? 0;
   const joylashuv = joylashuvMatni.trim();
   const saqla = () => {
-    const yol = "/inkubator-apparat";
-    const tana = { nom, vazifa, sigim, joylashuv, lotoklar: lotoklar.trim() || null, masulUserId, holat };
+    const yol = APPARATLAR_YOLI;
+    const tana: ApparatTanasi = {
+      nom,
+      vazifa,
+      sigim,
+      joylashuv,
+      lotoklar: lotoklar.trim() || null,
+      masulUserId,
+      holat,
+    };
     void yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
       keyin: orqaga,
       kapsula: () => saqlashKapsulasi({ bolim: "Apparat", qisqa: nom }),

@@ -48,7 +48,7 @@ export function BroylerTaqsimoti({ batchId, ...props }: TaqsimotProps & { batchI
   };
   const saqla = () => {
     if (!musbatmi(partiyaga)) return davom();
-    const tana = { turi: "BROYLER_PARTIYASIGA", bosh: partiyaga, targetBatchId, masulUserId };
+    const tana = { turi: "BROYLER_PARTIYASIGA", bosh: partiyaga, targetBatchId, masulUserId } as const;
     yozuv.saqla(tana, davom, "partiyaga");
   };
 

@@ -1,5 +1,5 @@
 import { useYuklash } from "@/data/cache/useYuklash";
-import type { InkubatsiyaMalumotnomasi } from "@/data/hatchery/javoblar";
+import { QOYISH_MALUMOTNOMASI_YOLI } from "@/data/hatchery/yollar";
 import { useBugunKun } from "@/data/today/useBugun";
 import { inkubatorKochirishXatosi } from "@/domain/core/inkubatsiya";
 import { soatMinutMi } from "@/domain/core/sana";
@@ -24,7 +24,7 @@ const SARLAVHA = "Chiqarishga ko'chirish";
 export function InkKochirish({ batchId }: { batchId: string }) {
   const bugun = useBugunKun();
   const yuklash = useInkubatsiya(batchId);
-  const malumotnoma = useYuklash<InkubatsiyaMalumotnomasi>("/inkubatsiya/malumotnoma");
+  const malumotnoma = useYuklash(QOYISH_MALUMOTNOMASI_YOLI);
   const { band, xato, saqla } = useInkYozuvi(batchId, "kochirish");
   const [tanlanganKun, setKun] = useJoyKuni();
   const [soat, setSoat] = useJoyHolati("soat", "08:00");

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { ApparatKorinishi } from "@/data/hatchery/javoblar";
+import { apparatYoli } from "@/data/hatchery/yollar";
 import { useQator } from "@/data/session/ruxsatlar";
 import { APPARAT_VAZIFALARI } from "@/domain/core/inkubatsiya";
 import { sanaMatn } from "@/domain/core/sana";
@@ -36,14 +37,14 @@ export function InkubatorApparat({ id }: { id: string }) {
   const { u } = useTema();
   const { och } = useNavAmallar();
   const muhitRuxsati = useQator("inkubator.yozish:muhit");
-  const yuklash = useYuklash<ApparatKorinishi>(`/inkubatorlar/apparat/${encodeURIComponent(id)}`);
-  const k = yuklash.begona ? null : yuklash.data;
+  const yuklash = useOziniYuklash(apparatYoli(id));
+  const k = yuklash.data;
   if (!k)
     return (
       <Yuklash
         sarlavha="Apparat"
         sahifa={{ kattaSarlavha: true, orqaMatn: "Inkubator" }}
-        {...yuklashHolati({ ...yuklash, data: k })}
+        {...yuklashHolati(yuklash)}
       />
     );
 

@@ -1,5 +1,6 @@
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { InkubatorlarJavobi, InkubatsiyaQatori } from "@/data/hatchery/javoblar";
+import { INKUBATORLAR_YOLI } from "@/data/hatchery/yollar";
 import { useQator } from "@/data/session/ruxsatlar";
 import { sonMatn } from "@/domain/core/son";
 import { Tablar } from "@/ui/forms/Tablar";
@@ -26,7 +27,7 @@ const BOSHI = { kattaSarlavha: true, orqaMatn: "Yana" };
 /** The hatchery: the eggs under way, the overdue first, and the machines. */
 export function InkubatorlarEkran() {
   const { och } = useNavAmallar();
-  const yuklash = useYuklash<InkubatorlarJavobi>("/inkubatorlar?filtr=FAOL");
+  const yuklash = useYuklash(INKUBATORLAR_YOLI);
   const [tab, setTab] = useJoyHolati<"FAOL" | "APPARAT">("tab", "FAOL");
   const qoyish = useQator("inkubator.yozish:qoyish");
   const k = yuklash.data;

@@ -1,5 +1,5 @@
-import { useYuklash } from "@/data/cache/useYuklash";
-import type { KelibChiqishZanjiri } from "@/data/hatchery/javoblar";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
+import { zanjirYoli } from "@/data/hatchery/yollar";
 import { musbatmi, sonMatn } from "@/domain/core/son";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { HolatChizigi } from "@/ui/kit/HolatChizigi";
@@ -14,9 +14,9 @@ const bosh = (soni: number) => `${sonMatn(soni)} bosh`;
 /** From the hens that laid the eggs to wherever the chicks are now. */
 export function KelibChiqishEkran({ batchId }: { batchId: string }) {
   const { och } = useNavAmallar();
-  const yuklash = useYuklash<KelibChiqishZanjiri>(`/inkubator/${batchId}/zanjir`);
-  const k = yuklash.begona ? null : yuklash.data;
-  if (!k) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...yuklash, data: k })} />;
+  const yuklash = useOziniYuklash(zanjirYoli(batchId));
+  const k = yuklash.data;
+  if (!k) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
   const [onaPoda] = k.onaPodalar;
   return (
     <Sahifa

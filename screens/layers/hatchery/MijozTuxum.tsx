@@ -1,4 +1,6 @@
 import { useYuklash } from "@/data/cache/useYuklash";
+import type { MijozTuxumiTanasi } from "@/data/hatchery/javoblar";
+import { MIJOZ_TUXUMLARI_YOLI } from "@/data/hatchery/yollar";
 import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
 import { savdoMalumotnomaYoli } from "@/data/sales/yollar";
 import { useSessiya } from "@/data/session/turlar";
@@ -42,8 +44,8 @@ export function MijozTuxum() {
   const lot = lotMatni.trim();
   const haq = somniOqi(haqMatni);
   const saqla = () => {
-    const yol = "/mijoz-tuxum";
-    const tana = {
+    const yol = MIJOZ_TUXUMLARI_YOLI;
+    const tana: MijozTuxumiTanasi = {
       mijozId,
       sana: tanlanganKun ?? bugun,
       soni,

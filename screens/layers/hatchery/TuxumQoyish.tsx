@@ -1,5 +1,6 @@
 import { useYuklash } from "@/data/cache/useYuklash";
-import type { InkubatsiyaMalumotnomasi } from "@/data/hatchery/javoblar";
+import type { QoyishTanasi } from "@/data/hatchery/javoblar";
+import { QOYISH_MALUMOTNOMASI_YOLI, QOYISHLAR_YOLI } from "@/data/hatchery/yollar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
@@ -45,7 +46,7 @@ export function TuxumQoyish() {
   const { yangila } = useIlova();
   const hujjatga = useHujjatga();
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
-  const yuklash = useYuklash<InkubatsiyaMalumotnomasi>("/inkubatsiya/malumotnoma");
+  const yuklash = useYuklash(QOYISH_MALUMOTNOMASI_YOLI);
   const [tanlanganKun, setKun] = useJoyKuni();
   const [soat, setSoat] = useJoyHolati("soat", "08:00");
   const [apparatId, setApparat] = useJoyHolati<string | null>("apparatId", null);
@@ -81,8 +82,8 @@ export function TuxumQoyish() {
     chiqishRejaSana >= kochirishRejaSana;
 
   const saqla = () => {
-    const yol = "/inkubatsiya";
-    const tana = {
+    const yol = QOYISHLAR_YOLI;
+    const tana: QoyishTanasi = {
       sana,
       soat,
       apparatId,

@@ -1,5 +1,6 @@
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { XizmatHujjati } from "@/data/hatchery/javoblar";
+import { xizmatHujjatiYoli } from "@/data/hatchery/yollar";
 import { pulMatn } from "@/domain/core/pul";
 import { sonMatn } from "@/domain/core/son";
 import { HisobKarta } from "@/ui/forms/HisobKarta";
@@ -35,9 +36,9 @@ function jojaMatni({ topshiriladiganJoja, topshirilganJoja }: XizmatHujjati): st
 /** What a customer owes for the hatching of their eggs, and gets for it. */
 export function XizmatHujjatiEkran({ id }: { id: string }) {
   const { och } = useNavAmallar();
-  const yuklash = useYuklash<XizmatHujjati>(`/mijoz-tuxum/${id}`);
-  const k = yuklash.begona ? null : yuklash.data;
-  if (!k) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...yuklash, data: k })} />;
+  const yuklash = useOziniYuklash(xizmatHujjatiYoli(id));
+  const k = yuklash.data;
+  if (!k) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
   const { mijoz } = k;
   return (
     <Sahifa

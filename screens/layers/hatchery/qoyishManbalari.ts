@@ -1,4 +1,4 @@
-import type { InkubatsiyaMalumotnomasi } from "@/data/hatchery/javoblar";
+import type { InkubatsiyaMalumotnomasi, QoyishManbasiTanasi } from "@/data/hatchery/javoblar";
 import { sonMatn } from "@/domain/core/son";
 import { donaOqi } from "../donaOqi";
 
@@ -51,7 +51,7 @@ export function tanlanganManbalar(
   manbalar: readonly QoyishManbasi[],
   sonlar: Readonly<Record<string, string>>,
 ) {
-  const tana = manbalar.flatMap(({ kalit }) => {
+  const tana = manbalar.flatMap(({ kalit }): QoyishManbasiTanasi | [] => {
     const miqdor = donaOqi(sonlar[kalit] ?? "") ?? 0;
     return miqdor > 0 ? { [ID_MAYDONI[kalit[0]!]!]: kalit.slice(2), miqdor } : [];
   });

@@ -1,4 +1,6 @@
 import type { ReactNode } from "react";
+import type { InkubatsiyaTanalari } from "@/data/hatchery/javoblar";
+import { inkubatsiyaAmalYoli } from "@/data/hatchery/yollar";
 import type { InkubatsiyaKorinishi } from "@/data/layers/javoblar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
@@ -25,8 +27,8 @@ export function useTaqsimot(batchId: string, forma: string) {
   const { api } = useSessiya();
   const { yangila } = useIlova();
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma });
-  const saqla = (tana: { turi: string; bosh: number }, keyin: () => void, qisqa?: string) => {
-    const yol = `/inkubator/${batchId}/taqsimlash`;
+  const saqla = (tana: InkubatsiyaTanalari["taqsimlash"], keyin: () => void, qisqa?: string) => {
+    const yol = inkubatsiyaAmalYoli(batchId, "taqsimlash");
     void yoz({ yol, tana, nishon: tana.turi }, (kalit) => api("POST", yol, tana, kalit), {
       keyin: () => {
         yangila();

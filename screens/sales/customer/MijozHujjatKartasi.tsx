@@ -9,7 +9,7 @@ import {
   hujjatKgPlitkalari,
   hujjatSarlavhasi,
   hujjatXiraMi,
-  narxMatni,
+  narxBirligiMatni,
 } from "@/data/sales/mijozMatnlari";
 import { tahrirRuxsati } from "@/data/sales/sotuvTahriri";
 import { tahrirChipiMatni } from "@/data/sales/tarixMatnlari";
@@ -29,10 +29,6 @@ import { RaqamPlitkasi } from "./RaqamPlitkasi";
 import { TarixVaraq } from "./TarixVaraq";
 import { TezTahrirBloki } from "./TezTahrirBloki";
 import { type TahrirRejimi, type TezTahrir, useTezTahrir } from "./useTezTahrir";
-
-/** What a price is for, without the price. */
-export const narxBirligiMatni = (narxTiyin: number | null, narxBirligi: string | null): string =>
-  narxMatni(narxTiyin, narxBirligi).slice(somMatn(narxTiyin).length).trim();
 
 interface Props {
   h: MijozHujjati;

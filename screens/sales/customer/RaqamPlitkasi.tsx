@@ -42,7 +42,7 @@ export function RaqamPlitkasi(props: Props) {
   const ichi = (
     <>
       <View style={uslub.matnlar}>
-        <Text {...BITTA_QATOR} style={u.izoh}>
+        <Text {...BITTA_QATOR} numberOfLines={2} style={u.izoh}>
           {yorliq}
         </Text>
         <View style={uslub.qiymatQatori}>

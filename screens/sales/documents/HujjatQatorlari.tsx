@@ -13,7 +13,8 @@ interface Props {
 /** The lines of a sale, each followed by how it was weighed. */
 export function HujjatQatorlari({ x, onQaytar }: Props) {
   const { kalkTarix } = x;
-  const ochirilganlar = kalkTarix?.hodisalar.filter((h) => h.q == null) ?? [];
+  // Not every server takes the line out of what was weighed for it
+  const ochirilganlar = kalkTarix?.hodisalar.filter((h) => !x.qatorlar.some(({ id }) => id === h.q)) ?? [];
   return (
     <>
       {x.qatorlar.map((q) => {

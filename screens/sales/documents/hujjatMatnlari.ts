@@ -40,8 +40,10 @@ export function qatorIzohi(q: SavdoHujjatQatori): string {
     return [`${miqdor} × ${narx}/${birligi}`, foizMatni(q, q.vaznKg)].filter(Boolean).join(" · ");
   }
   const birligi = q.turi == null ? "" : birlik(q.turi, q.narxBirligi);
+  // A service may have a sum and nothing that was counted
+  const hisobsiz = q.miqdor === 0 && q.narxTiyin === 0;
   return [
-    `${[aniqMiqdorMatn(q.miqdor), birligi].filter(Boolean).join(" ")} × ${narx}`,
+    hisobsiz ? null : `${[aniqMiqdorMatn(q.miqdor), birligi].filter(Boolean).join(" ")} × ${narx}`,
     foizMatni(q, q.miqdor),
     q.qaytarilganMiqdor > 0 ? `qaytarilgan ${aniqMiqdorMatn(q.qaytarilganMiqdor)}` : null,
   ]

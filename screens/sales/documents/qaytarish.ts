@@ -1,7 +1,7 @@
 import type { SavdoHujjati, SavdoHujjatQatori } from "@/data/sales/javoblar";
-import { savdoQaytarishPullari } from "@/data/sales/sotuvTahriri";
 import { mingdanBir } from "@/domain/core/miqdor";
 import { kiritishXomi, yaxlit } from "@/domain/core/son";
+import type { XaridPullari } from "@/domain/core/turlar";
 import { qaytarishOldindanSumma } from "@/domain/trade/qaytarishSummasi";
 import { savdoQaytarishXatosi } from "@/domain/trade/savdo";
 import { kasrOl } from "@/domain/trade/savdoBirligi";
@@ -35,6 +35,17 @@ export function qaytarishQiymati(
   const aniq = { ...q, miqdor, qaytarilganMiqdor };
   return { qiymatTiyin: qaytarishOldindanSumma(aniq, ming, q.summaTiyin - q.chegirmaTiyin), xato: null };
 }
+
+/**
+ * The money that a return of this sale is settled against. It starts from the debt that is open now: later
+ * payments and refunds don't stand in the document's own sums.
+ */
+const savdoQaytarishPullari = (x: Pick<SavdoHujjati, "tolanganTiyin" | "qarzTiyin">): XaridPullari => ({
+  qabulTiyin: x.tolanganTiyin + x.qarzTiyin,
+  qaytarilganTiyin: 0,
+  tolanganTiyin: x.tolanganTiyin,
+  qaytganPulTiyin: 0,
+});
 
 /** The same rule settles purchases, where the money was paid and not received. */
 export function savdoQaytarishTaqsimoti(

@@ -9,14 +9,17 @@ import { Nishon } from "@/ui/kit/Nishon";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq, radius } from "@/ui/theme/tokenlar";
-import { holatNishoni, kunNishoni, NOMALUM_MATN, summaMatni } from "./buyurtmaMatnlari";
+import { holatNishoni, kunNishoni, summaMatni } from "./buyurtmaMatnlari";
+import { useYoqSumma } from "./useYoqSumma";
 
 /** Whose order it is, how far it is and what it is worth. */
 export function BuyurtmaBoshi({ b }: { b: Buyurtma }) {
   const { r, u } = useTema();
+  const yoq = useYoqSumma();
   const ochiq = buyurtmaOchiqmi(b.holat);
   const summa = ochiq ? summaMatni(b.jamiTiyin, b.jamiTaxminiy) : summaMatni(b.topshirilganTiyin);
-  const reja = `Buyurtma qiymati (reja)${summa == null ? " — tirik vazn tortilgach ma'lum" : ""}`;
+  const tortiladi = summa == null && !yoq.yopiq;
+  const reja = `Buyurtma qiymati (reja)${tortiladi ? " — tirik vazn tortilgach ma'lum" : ""}`;
   const nishon = b.muddatiOtgan ? ({ matn: "Muddati o'tgan", turi: "xato" } as const) : holatNishoni(b);
   const kun = b.muddatiOtgan ? kunNishoni(b.kunFarqi) : null;
   return (
@@ -35,8 +38,8 @@ export function BuyurtmaBoshi({ b }: { b: Buyurtma }) {
           </View>
         </View>
         <View style={[uslub.past, { borderTopColor: r.chiziq }]}>
-          <Text {...BIR_QATOR} style={[u.kattaRaqam, summa == null && { color: r.kiritilmaganMatn }]}>
-            {summa == null ? NOMALUM_MATN : `${summa} so'm`}
+          <Text {...BIR_QATOR} style={[u.kattaRaqam, summa == null && { color: yoq.rang }]}>
+            {summa == null ? yoq.matn : `${summa} so'm`}
           </Text>
           <Text style={u.izoh}>{ochiq ? reja : "Topshirildi (sotuvlar)"}</Text>
         </View>

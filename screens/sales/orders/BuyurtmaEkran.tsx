@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { View } from "react-native";
-import { useYuklash } from "@/data/cache/useYuklash";
-import type { Buyurtma } from "@/data/sales/buyurtmaJavoblari";
+import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
+import type { Buyurtma, BuyurtmaMuddatiTanasi, QoldiqBekorTanasi } from "@/data/sales/buyurtmaJavoblari";
 import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
 import { savdoPartiyasi } from "@/data/sales/savdoPartiyasi";
 import { savdoMalumotnomaYoli } from "@/data/sales/yollar";
@@ -61,11 +61,11 @@ export function BuyurtmaEkran(props: Props) {
 }
 
 function Yuklangan({ id, joriyId }: Props) {
-  const buyurtma = useYuklash<Buyurtma>(`/buyurtma/${encodeURIComponent(id)}`);
+  const buyurtma = useOziniYuklash<Buyurtma>(`/buyurtma/${encodeURIComponent(id)}`);
   const malumotnoma = useYuklash<SavdoMalumotnomasi>(savdoMalumotnomaYoli());
-  const b = buyurtma.begona ? null : buyurtma.data;
+  const b = buyurtma.data;
   if (!b || !malumotnoma.data)
-    return <Yuklash sarlavha={SARLAVHA} skelet {...yuklashHolati({ ...buyurtma, data: b }, malumotnoma)} />;
+    return <Yuklash sarlavha={SARLAVHA} skelet {...yuklashHolati(buyurtma, malumotnoma)} />;
   return (
     <Karta
       b={b}
@@ -155,6 +155,9 @@ function Karta({ b, joriyId, kassalar, yangi, qayta }: KartaProps) {
         )
       }
     >
+      {ochiq && ochilgan === "qoldiq" && (
+        <QoldiqBekorPaneli b={b} onYop={yop} xato={qoldiq.xato} onTasdiq={qoldiq.saqla} />
+      )}
       <BuyurtmaBoshi b={b} />
       {avansOgohi != null && <XabarQatori turi="ogoh" matn={avansOgohi} />}
       <SummaGuruhi b={b} />
@@ -176,9 +179,6 @@ function Karta({ b, joriyId, kassalar, yangi, qayta }: KartaProps) {
         </GuruhKarta>
       )}
       <TolovGuruhi b={b} />
-      {ochiq && ochilgan === "qoldiq" && (
-        <QoldiqBekorPaneli b={b} onYop={yop} xato={qoldiq.xato} onTasdiq={qoldiq.saqla} />
-      )}
       <SotuvlarGuruhi b={b} />
       <MuddatVaragi
         b={b}
@@ -243,7 +243,8 @@ function useBuyurtmaAmallari(b: Buyurtma, bajarildi: () => void) {
     muddat: {
       xato: muddat.xato,
       saqla: (topshirishSana: SanaKalit) => {
-        const yozuv = { yol: `${yol}/muddat`, tana: { topshirishSana } };
+        const tana: BuyurtmaMuddatiTanasi = { topshirishSana };
+        const yozuv = { yol: `${yol}/muddat`, tana };
         return muddat.yoz(yozuv, (kalit) => api("POST", yozuv.yol, yozuv.tana, kalit), {
           keyin,
           kapsula: () =>
@@ -254,7 +255,8 @@ function useBuyurtmaAmallari(b: Buyurtma, bajarildi: () => void) {
     qoldiq: {
       xato: qoldiq.xato,
       saqla: (sabab: string) => {
-        const yozuv = { yol: `${yol}/qoldiq-bekor`, tana: { sabab } };
+        const tana: QoldiqBekorTanasi = { sabab };
+        const yozuv = { yol: `${yol}/qoldiq-bekor`, tana };
         return qoldiq.yoz(yozuv, (kalit) => api("POST", yozuv.yol, yozuv.tana, kalit), { keyin });
       },
     },

@@ -13,6 +13,7 @@ import { NOMALUM_MATN, summaMatni } from "./buyurtmaMatnlari";
 export function BuyurtmaJamiKartasi({ j, summalarYopiq }: { j: BuyurtmaJamisi; summalarYopiq: boolean }) {
   const { r, u } = useTema();
   const summa = summaMatni(j.ochiqTiyin, j.ochiqTaxminiy);
+  const yoqRangi = summalarYopiq ? r.matn2 : r.kiritilmaganMatn;
   return (
     <Karta>
       <View style={uslub.qator}>
@@ -21,7 +22,7 @@ export function BuyurtmaJamiKartasi({ j, summalarYopiq }: { j: BuyurtmaJamisi; s
       </View>
       <View style={uslub.qator}>
         <View style={uslub.keng}>
-          <Text {...BIR_QATOR} style={[uslub.son, { color: summa == null ? r.kiritilmaganMatn : r.matn }]}>
+          <Text {...BIR_QATOR} style={[uslub.son, { color: summa == null ? yoqRangi : r.matn }]}>
             {summa ?? (summalarYopiq ? "—" : NOMALUM_MATN)}
           </Text>
           <Text style={u.izoh}>

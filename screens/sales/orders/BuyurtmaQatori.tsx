@@ -8,7 +8,8 @@ import { YaxlitQator } from "@/ui/kit/YaxlitQator";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq, radius } from "@/ui/theme/tokenlar";
-import { holatNishoni, kunNishoni, NOMALUM_MATN, summaMatni } from "./buyurtmaMatnlari";
+import { holatNishoni, kunNishoni, summaMatni } from "./buyurtmaMatnlari";
+import { useYoqSumma } from "./useYoqSumma";
 
 interface Props {
   b: BuyurtmaRoyxatQatori;
@@ -20,12 +21,13 @@ interface Props {
 export function BuyurtmaQatoriChiz({ b, birinchi, onPress }: Props) {
   const { r, u } = useTema();
   const izoh = [b.raqam, b.tarkibMatn, sanaMatn(b.topshirishSana)].filter(Boolean).join(" · ");
+  const yoq = useYoqSumma();
   const summa = summaMatni(b.jamiTiyin, b.jamiTaxminiy);
   const nishon = kunNishoni(b.kunFarqi) ?? holatNishoni(b);
-  const summaRangi = summa == null ? r.kiritilmaganMatn : b.muddatiOtgan ? r.yomon : r.matn;
+  const summaRangi = summa == null ? yoq.rang : b.muddatiOtgan ? r.yomon : r.matn;
   return (
     <YaxlitQator
-      yorliq={[b.mijoz, izoh, summa ?? NOMALUM_MATN, nishon.matn].join(", ")}
+      yorliq={[b.mijoz, izoh, summa ?? yoq.matn, nishon.matn].join(", ")}
       onPress={onPress}
       style={[
         uslub.qator,
@@ -51,7 +53,7 @@ export function BuyurtmaQatoriChiz({ b, birinchi, onPress }: Props) {
             minimumFontScale={0.6}
             style={[uslub.summa, { color: summaRangi }]}
           >
-            {summa ?? NOMALUM_MATN}
+            {summa ?? yoq.matn}
           </Text>
         </View>
       </View>

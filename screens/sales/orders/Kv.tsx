@@ -7,7 +7,7 @@ import { YaxlitQator } from "@/ui/kit/YaxlitQator";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
-import { NOMALUM_MATN } from "./buyurtmaMatnlari";
+import { useYoqSumma } from "./useYoqSumma";
 
 interface Props {
   nom: string;
@@ -16,15 +16,17 @@ interface Props {
   rang?: string;
   ikonka?: IkonkaId;
   birinchi?: boolean;
-  /** In place of a value that isn't there. */
+  /** In place of a value that isn't there; without it the value is an amount. */
   bosh?: string;
   onPress?: () => void;
 }
 
 /** A name and its value on the card of an order. */
-export function Kv({ nom, qiymat, izoh, rang, ikonka, birinchi, bosh = NOMALUM_MATN, onPress }: Props) {
+export function Kv({ nom, qiymat, izoh, rang, ikonka, birinchi, bosh, onPress }: Props) {
   const { r } = useTema();
-  const matn = qiymat ?? bosh;
+  const yoqSumma = useYoqSumma();
+  const yoq = bosh === undefined ? yoqSumma : { matn: bosh, rang: r.kiritilmaganMatn };
+  const matn = qiymat ?? yoq.matn;
   return (
     <YaxlitQator
       yorliq={[nom, izoh, matn].filter(Boolean).join(", ")}
@@ -44,7 +46,7 @@ export function Kv({ nom, qiymat, izoh, rang, ikonka, birinchi, bosh = NOMALUM_M
           numberOfLines={1}
           adjustsFontSizeToFit
           minimumFontScale={0.6}
-          style={[uslub.qiymat, { color: qiymat == null ? r.kiritilmaganMatn : (rang ?? r.matn) }]}
+          style={[uslub.qiymat, { color: qiymat == null ? yoq.rang : (rang ?? r.matn) }]}
         >
           {matn}
         </Text>

@@ -1,8 +1,7 @@
-import { type ComponentProps, memo, useSyncExternalStore } from "react";
+import { memo } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
 import { qatorManbasi } from "@/data/sales/sheets/varaqHisobi";
-import type { QatorMatni } from "@/data/sales/sheets/varaqQatorlari";
 import { tabQatori } from "@/data/sales/sheets/yangiQator";
 import type { XojalikBirligi } from "@/data/today/javoblar";
 import { mingMatn } from "@/domain/trade/ombor";
@@ -24,7 +23,6 @@ import {
   tanlanganTab,
 } from "@/domain/trade/savdoQatori";
 import { matnTiyin } from "@/domain/trade/savdoTanasi";
-import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { Tablar } from "@/ui/forms/Tablar";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { Glif } from "@/ui/kit/Glif";
@@ -38,6 +36,7 @@ import { QatorJamiBloki } from "../jamilar";
 import { Izohli } from "./Izohli";
 import { KirimsizBlok, type KunBoshi } from "./KirimsizBlok";
 import { ManbaTanlovi } from "./ManbaTanlovi";
+import { FoizMaydoni, type MaydonAmallari, NarxMaydoni, QatorMaydoni } from "./QatorMaydonlari";
 import { QatorQoshTugmasi } from "./QatorQoshTugmasi";
 import { TurQoshChipi } from "./TurQoshChipi";
 
@@ -45,12 +44,7 @@ import { TurQoshChipi } from "./TurQoshChipi";
 export type BoshMaydoni = "miqdor" | "soyilganBosh";
 
 /** What a card asks of its form; a line is named by its key. */
-export interface QatorAmallari {
-  /** Tells of every change of the sheet. */
-  obuna: (ish: () => void) => () => void;
-  /** What stands in the field right now. */
-  matn: (kalit: string, maydon: QatorMatni) => string;
-  ozgar: (kalit: string, farq: Partial<SavdoQatori>) => void;
+export interface QatorAmallari extends MaydonAmallari {
   /** Another tab was chosen: the line starts anew. */
   almashtir: (kalit: string, yangi: SavdoQatori) => void;
   ochir: (kalit: string) => void;
@@ -124,6 +118,7 @@ function Karta(props: Props) {
   const qism = manba?.qism ?? q.qism ?? "GOSHT";
   const tab = turi === "MAHSULOT" ? tablar.find((t) => t.kalit === q.manbaId) : undefined;
   const mahsulotBirligi = manba?.birlik ?? tab?.birlik;
+  // Empty for goods that were removed meanwhile
   const birlikNomi = birlikMatni(turi, mahsulotBirligi);
   const narxBirligi = tirik ? (q.narxBirligi === "BOSH" ? "bosh" : "kg") : birlikNomi;
   const nom = gosht
@@ -171,7 +166,7 @@ function Karta(props: Props) {
       <ManbaTanlovi q={q} manba={manba} manbalar={manbalar} onTanla={(manbaId) => ozgar({ manbaId })} />
       <Izohli izoh={manba && !kirimsizmi(manba) && turi !== "MAHSULOT" && mavjudMatni(manba, tirik || gosht)}>
         <QatorMaydoni
-          sarlavha={tirik ? "Sotiladigan bosh" : `Miqdor (${birlikNomi})`}
+          sarlavha={tirik ? "Sotiladigan bosh" : birlikNomi ? `Miqdor (${birlikNomi})` : "Miqdor"}
           majburiy
           belgi={tirik ? TIRIK_BELGI : gosht ? QISM_BELGI[qism as GoshtQismi] : undefined}
           onBelgiPress={tirik || gosht ? () => amallar.qism(kalit) : undefined}
@@ -180,7 +175,7 @@ function Karta(props: Props) {
             gosht ? () => amallar.kalk(kalit) : tirik ? () => amallar.boshKalk(kalit, "miqdor") : undefined
           }
           birlik={birlikNomi}
-          kasr={kasrOl(turi, mahsulotBirligi)}
+          kasr={birlikNomi ? kasrOl(turi, mahsulotBirligi) : 3}
           amallar={amallar}
           kalit={kalit}
           maydon="miqdor"
@@ -229,23 +224,7 @@ function Karta(props: Props) {
           />
         </>
       )}
-      <Izohli
-        izoh={
-          tirik && "Bosh va vazn alohida fakt: kg narxida summa = vazn × narx, bosh narxida = bosh × narx."
-        }
-      >
-        <QatorMaydoni
-          sarlavha={`Narx (so'm/${narxBirligi})`}
-          majburiy
-          belgi="money.coins.stack"
-          birlik={tirik ? `so'm/${narxBirligi}` : "so'm"}
-          kasr={2}
-          amallar={amallar}
-          kalit={kalit}
-          maydon="narx"
-          xato={hisob.narxXato}
-        />
-      </Izohli>
+      <NarxMaydoni tirik={tirik} birlik={narxBirligi} amallar={amallar} kalit={kalit} xato={hisob.narxXato} />
       {foizli && (
         <FoizMaydoni
           amallar={amallar}
@@ -264,39 +243,6 @@ function Karta(props: Props) {
  * compiler keeps a list only as a whole.
  */
 export const QatorKarta = memo(Karta);
-
-interface QatorMaydoniProps extends Omit<ComponentProps<typeof SonMaydon>, "qiymat" | "onChange"> {
-  amallar: QatorAmallari;
-  kalit: string;
-  maydon: QatorMatni;
-}
-
-/** A field that shows what is typed into it without waiting for its line. */
-function QatorMaydoni({ amallar, kalit, maydon, ...qolgani }: QatorMaydoniProps) {
-  const qiymat = useSyncExternalStore(amallar.obuna, () => amallar.matn(kalit, maydon));
-  return (
-    <SonMaydon {...qolgani} qiymat={qiymat} onChange={(matn) => amallar.ozgar(kalit, { [maydon]: matn })} />
-  );
-}
-
-interface FoizProps extends Pick<QatorMaydoniProps, "amallar" | "kalit" | "xato"> {
-  izoh: string | null;
-}
-
-function FoizMaydoni({ izoh, ...maydon }: FoizProps) {
-  return (
-    <Izohli izoh={izoh ?? "Vazndan ayiriladi: 1 000 kg · 2 % → 980 kg × narx"}>
-      <QatorMaydoni
-        sarlavha="Chegirma %"
-        belgi="money.coins.flat"
-        birlik="%"
-        kasr={2}
-        {...maydon}
-        maydon="chegirmaFoiz"
-      />
-    </Izohli>
-  );
-}
 
 const uslub = StyleSheet.create({
   karta: { padding: oraliq.md, borderWidth: 1, borderRadius: radius.lg },

@@ -91,7 +91,7 @@ function QismPlitkasi({ nom, belgi, qoldiq, shu, onPress }: PlitkaProps) {
       ]}
     >
       <Ikonka id={belgi} olcham={72} />
-      <Text {...BITTA_QATOR} style={u.matnQalin}>
+      <Text {...BITTA_QATOR} numberOfLines={2} style={[u.matnQalin, uslub.nom]}>
         {nom}
       </Text>
       <Text {...BITTA_QATOR} style={u.izoh}>
@@ -111,6 +111,7 @@ const uslub = StyleSheet.create({
     borderWidth: 1.5,
     borderRadius: radius.md,
   },
+  nom: { textAlign: "center" },
   bosilgan: { transform: [{ scale: 0.97 }] },
   izoh: { width: "100%", textAlign: "center", paddingVertical: oraliq.sm },
 });

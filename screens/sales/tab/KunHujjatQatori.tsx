@@ -14,7 +14,7 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq } from "@/ui/theme/tokenlar";
 import { SotuvBekorAmallari } from "../documents/SotuvBekorAmallari";
-import { SummaHolat, summaYorligi } from "./BolimSarlavha";
+import { SummaHolat, summaYorligi } from "./SummaHolat";
 
 interface Props {
   h: SavdoKunHujjati;

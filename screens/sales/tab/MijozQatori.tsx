@@ -6,7 +6,7 @@ import { YaxlitQator } from "@/ui/kit/YaxlitQator";
 import { BITTA_QATOR, Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
-import { SummaHolat, summaYorligi } from "./BolimSarlavha";
+import { SummaHolat, summaYorligi } from "./SummaHolat";
 
 const AVATAR = 44;
 
