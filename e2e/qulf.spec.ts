@@ -127,7 +127,7 @@ test("a purchase of several lines is there again on either of its steps, and boo
   await ter(page, PIN);
   await och(page, { nom: "yangiXarid", bogBatchId: "b-024" });
   await tanla(page, "Ta'minotchi", "Vet-Farm dorixonasi");
-  // The closed sheet gives the focus back, and the page scrolls to it
+  // A closed sheet gives the focus back, and the page scrolls to it
   await expect(tugma(page, /^Ta'minotchi: /)).toBeFocused();
   const narxlar = page.getByLabel(/^Narx/);
   for (const i of [0, 1, 2]) {
@@ -138,6 +138,7 @@ test("a purchase of several lines is there again on either of its steps, and boo
       .getByRole("button")
       .nth(i + 1)
       .click();
+    await expect(tugma(page, /^Mahsulot: /).nth(i)).toBeFocused();
     await page
       .getByLabel(/^Miqdor/)
       .nth(i)

@@ -121,15 +121,15 @@ test("trouble waits until the page is in sight, and then has its full time", asy
   await soat.sur(12_000);
   expect(korinadi()).toBeUndefined();
   faol = true;
-  dokon.korindi();
+  dokon.qara();
   expect(korinadi()).toBeUndefined();
   och();
   expect(korinadi()).toBe("a");
 
-  // Laid aside again while it stands there
-  await soat.sur(1000);
+  // Laid aside for a moment while it stands there
+  await soat.sur(2000);
   const yanaOch = dokon.yashir();
-  await soat.sur(12_000);
+  await soat.sur(400);
   yanaOch();
   expect(korinadi()).toBe("a");
   await soat.sur(2499);

@@ -61,8 +61,8 @@ export interface KapsulaDokoni {
   qatlamQosh(): { id: number; ol: () => void };
   /** The lock or its cover hides the pages; the answer lifts it. */
   yashir(): () => void;
-  /** The app may be in front again: what waited is shown, one after the other. */
-  korindi(): void;
+  /** The app came to the front or left it. */
+  qara(): void;
 }
 
 /** Holds at most one toast and decides when it opens, is replaced, leaves and is gone. */
@@ -102,9 +102,16 @@ export function kapsulaDokonYarat(muhit: KapsulaDokonMuhiti): KapsulaDokoni {
   };
   const ketdi = () => {
     ozgart({ joriy: null });
-    korindi();
+    qara();
   };
-  const korindi = () => {
+  /** Trouble waits while nobody can read it, and then comes one after the other. */
+  const qara = () => {
+    const { joriy } = holat;
+    if (joriy?.bosqich === "ochiq" && kutadimi(joriy)) {
+      kutayotganlar.unshift(joriy);
+      taymerniOl();
+      ozgart({ joriy: null });
+    }
     const [keyingi] = kutayotganlar;
     if (!keyingi || holat.joriy || kutadimi(keyingi)) return;
     kutayotganlar.shift();
@@ -125,11 +132,7 @@ export function kapsulaDokonYarat(muhit: KapsulaDokonMuhiti): KapsulaDokoni {
       boshlandi: eski?.boshlandi ?? muhit.hozir(),
       bosqich: "ochiq",
     };
-    taymer(() => {
-      // The phone was laid aside before it was read
-      if (kutadimi(kapsula)) kutayotganlar.unshift(kapsula);
-      chiqar();
-    }, kapsulaKorinishMs(joriy));
+    taymer(chiqar, kapsulaKorinishMs(joriy));
     ozgart({ joriy });
     muhit.titra(
       kapsulaTitrashi({
@@ -176,12 +179,13 @@ export function kapsulaDokonYarat(muhit: KapsulaDokonMuhiti): KapsulaDokoni {
     },
     yashir() {
       yashirinlar++;
+      qara();
       return () => {
         yashirinlar--;
-        korindi();
+        qara();
       };
     },
-    korindi,
+    qara,
   };
 }
 
@@ -199,7 +203,7 @@ export const kapsulaDokon = kapsulaDokonYarat({
   titra: qurilma.titra,
   ruxsat: () => ilovaHolati.hozir() === "active",
 });
-ilovaHolati.tingla(kapsulaDokon.korindi);
+ilovaHolati.tingla(kapsulaDokon.qara);
 
 export const kapsulaKorsat: KapsulaDokoni["korsat"] = (kapsula, avlod) => kapsulaDokon.korsat(kapsula, avlod);
 export const kapsulaYop: KapsulaDokoni["yop"] = (sozlama) => kapsulaDokon.yop(sozlama);

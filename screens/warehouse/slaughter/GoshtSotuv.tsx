@@ -73,7 +73,7 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar, qayta }: Forma
   const lotKoradi = useQator("broyler.korish:gosht-lot");
   const onlayn = useTarmoq().holat === "onlayn";
   const { q, yoz, unut, yozuvlar } = useQoralama(qoralamaId, BOSH_SOTUV);
-  const { xato, yoz: yubor } = useYozuvYuborish("qoshadi", { qoralama: yozuvlar });
+  const { band, xato, yoz: yubor } = useYozuvYuborish("qoshadi", { qoralama: yozuvlar });
   const [tasdiq, setTasdiq] = useState(false);
 
   const sotuv = goshtSotuvi(q, { lotId, qoralamaId, lot, malumotnoma, tortishlar: tortishlar.data, bugun });
@@ -123,7 +123,12 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar, qayta }: Forma
       cta={
         <>
           {xato && !tasdiq && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma matn="Sotuvni tasdiqlash" ochiq={tana != null} onPress={() => setTasdiq(true)} />
+          <AsosiyTugma
+            matn="Sotuvni tasdiqlash"
+            ochiq={tana != null}
+            yuklanmoqda={band}
+            onPress={() => setTasdiq(true)}
+          />
         </>
       }
     >
