@@ -36,11 +36,11 @@ type KatakTuri = "" | "chap" | "norma" | "ogoh" | "xavf";
 
 /** A cell with text as it was typed; a missing one where there is none. */
 function td(matn: string | null | undefined, tur: KatakTuri = ""): string {
-  if (matn == null || matn === undefined || matn === "—") return '<td class="yoq">—</td>';
+  if (matn == null || matn === "—") return '<td class="yoq">—</td>';
   return `<td${tur && ` class="${tur}"`}>${htmlMatn(matn)}</td>`;
 }
 const son = (x: number | null | undefined, matni: (x: number) => string = sonMatn) =>
-  td(x == null || x === undefined ? null : matni(x));
+  td(x == null ? null : matni(x));
 const gradus = (x: number) => yaxlitMiqdorMatn(x, 2);
 
 const GURUH_NOMI: Record<JadvalGuruhi, string> = {

@@ -52,7 +52,7 @@ export function jurnalYoli(
     summaGacha: somMatndanTiyin(f.summaGacha),
     q: q.trim() || null,
   };
-  const borlari = Object.entries(parametrlar).filter(([, qiymat]) => qiymat != null && qiymat !== undefined);
+  const borlari = Object.entries(parametrlar).filter(([, qiymat]) => qiymat != null);
   return `/pul/jurnal?${sorovMatni(Object.fromEntries(borlari.map(([nom, x]) => [nom, String(x)])))}`;
 }
 

@@ -78,6 +78,11 @@ test.each<[string, SkriptJavob, Nosozlik, unknown, string]>([
   expect(tarmoqHolati().holat).toBe(holat);
 });
 
+test.each(["", "OK"])("a reader who gets %j for JSON has no answer", async (tana) => {
+  server.qoy("GET", "/x", { tana, headers: { "content-type": "application/json" } });
+  await expect(sorov("GET", "/x")).rejects.toMatchObject(tarmoq);
+});
+
 test("only what is given goes into the headers", async () => {
   server.qoy("POST", "/x", {});
   await sorov("POST", "/x", { token: "t", xojalikId: "f", idempotentKalit: "k", tana: { a: 1 } });

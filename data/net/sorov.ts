@@ -91,11 +91,13 @@ const muvaffaqiyatmi = ({ status }: HttpJavob): boolean => status >= 200 && stat
 const jsonmi = (javob: HttpJavob): boolean => /json/i.test(javob.header("content-type") ?? "");
 
 /**
- * When the connection breaks inside a body, Android hands over what had come as if that were all. An unreadable
- * answer that begins as JSON is such a piece; an empty one only for a reader, who was promised something.
+ * When the connection breaks inside a body, Android hands over what had come as if that were all. To a reader, who was
+ * promised JSON, all that can't be read is such a piece; a write may be answered with a plain word, or with nothing.
  */
 const kesikmi = (usul: SorovUsuli, javob: HttpJavob, matn: string): boolean =>
-  muvaffaqiyatmi(javob) && jsonmi(javob) && (matn === "" ? usul === "GET" : /^\s*[{["]/.test(matn));
+  muvaffaqiyatmi(javob) &&
+  jsonmi(javob) &&
+  (usul === "GET" ? matn.trim() !== "null" : /^\s*[{["]/.test(matn));
 
 const odatiyKutish = (usul: SorovUsuli): number =>
   usul === "GET" && tarmoqHozirOflaynmi() ? OFLAYN_GET_KUTISH_MS : API_KUTISH_MS;

@@ -97,7 +97,7 @@ export function yemMahsulotQosh(
   javob: YemTurlariJavobi,
   { id, nom, templateKey, ikonka }: YangiMahsulotJavobi["mahsulot"],
 ): YemTurlariJavobi {
-  const { mahsulotlar = [] } = javob;
+  const mahsulotlar = javob.mahsulotlar ?? [];
   if (templateKey || !id || mahsulotlar.some((m) => m.productId === id)) return javob;
   const yangi = { productId: id, nom, birlik: "KG", ikonka: ikonka ?? null, qoldiqKg: null, oxirgi: null };
   return { ...javob, mahsulotlar: [...mahsulotlar, yangi] };

@@ -194,7 +194,7 @@ export function sorovYoli(
   parametrlar: Readonly<Record<string, string | null | undefined>>,
 ): string {
   const qismlar = Object.entries(parametrlar).flatMap(([nom, qiymat]) =>
-    qiymat == null || qiymat === undefined ? [] : `${nom}=${encodeURIComponent(qiymat)}`,
+    qiymat == null ? [] : `${nom}=${encodeURIComponent(qiymat)}`,
   );
   return qismlar.length === 0 ? yol : `${yol}?${qismlar.join("&")}`;
 }

@@ -45,7 +45,7 @@ function qatorMatni(matn: string): string {
     return matn;
   }
   const { nom, miqdor } = qator;
-  const miqdori = miqdor == null || miqdor === undefined ? "" : sonli(String(miqdor), aniqMiqdorMatn);
+  const miqdori = miqdor == null ? "" : sonli(String(miqdor), aniqMiqdorMatn);
   return [typeof nom === "string" ? nom : "", miqdori].filter(Boolean).join(" ") || "—";
 }
 

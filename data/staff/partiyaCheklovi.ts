@@ -41,7 +41,7 @@ export const YOPILGAN_IZOH = "Yopilgan — tanlab bo'lmaydi";
 export function partiyaQatorOstki({ tur, faol, yosh }: PartiyaVarianti): string {
   if (!faol) return YOPILGAN_IZOH;
   const nom = tur === "partiya" ? "Broyler" : "Poda";
-  return yosh == null || yosh === undefined ? nom : `${nom} · ${yosh}-kun`;
+  return yosh == null ? nom : `${nom} · ${yosh}-kun`;
 }
 
 /** By farm, in the order of the farms. Without `farmIds` those of lost farms follow, or they couldn't be taken off. */

@@ -29,11 +29,12 @@ export const JOY_TANLANG = "Tanlang";
 
 /** The employee's places in a row. One who was moved away from all of them sees nothing, and needs others. */
 export function yozuvJoyMatni(y: XodimYozuvi, tanlov = aslJoyTanlovi(y), farmIds = y.farmIds): string {
-  const { xonalar = [], partiyaVariantlari = [], hammasi } = y;
+  const xonalar = y.xonalar ?? [];
+  const partiyaVariantlari = y.partiyaVariantlari ?? [];
   const tanlangan = tanlanganJoylar(tanlov);
   const boshqaFermada = (id: string) =>
     [...xonalar, ...partiyaVariantlari].some((b) => b.id === id && !farmIds.includes(b.farmId));
-  if (joyCheklanadi(y) && !hammasi && tanlangan.length > 0 && tanlangan.every(boshqaFermada))
+  if (joyCheklanadi(y) && !y.hammasi && tanlangan.length > 0 && tanlangan.every(boshqaFermada))
     return JOY_TANLANG;
   return joyMatni(tanlov, xonalar, partiyaVariantlari, joyCheklanadi(y));
 }

@@ -98,7 +98,7 @@ export function birinchiHaftaNobudi(kunlar: readonly AnalitikaKuni[]): NobudYigm
 }
 
 export function eiChegarasiBp(yosh: number | null | undefined): number | null {
-  return yosh == null || yosh === undefined || yosh < 0 ? null : EI_ASOS_BP + EI_KUNLIK_BP * yosh;
+  return yosh == null || yosh < 0 ? null : EI_ASOS_BP + EI_KUNLIK_BP * yosh;
 }
 
 /** For how many days, counted back from yesterday, the value hasn't grown. */

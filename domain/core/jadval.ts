@@ -6,7 +6,7 @@ export function jadvaldan<V>(
   jadval: Readonly<Record<string, V>>,
   kalit: string | null | undefined,
 ): V | null {
-  return kalit != null && kalit !== undefined && Object.hasOwn(jadval, kalit) ? (jadval[kalit] as V) : null;
+  return kalit != null && Object.hasOwn(jadval, kalit) ? (jadval[kalit] as V) : null;
 }
 
 /** Groups rows in the order in which their keys first appear. */

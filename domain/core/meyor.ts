@@ -140,7 +140,7 @@ export function naslMeyori(nasl: unknown): NaslKaliti {
 
 export function broylerNaslidan(xom: unknown): { nasl: string } | { xato: string } {
   const matn = typeof xom === "string" ? xom.trim() : xom;
-  if (matn === undefined || matn == null || matn === "") return { nasl: NASL_NOMI.ROSS308 };
+  if (matn == null || matn === "") return { nasl: NASL_NOMI.ROSS308 };
   const nasl = BROYLER_NASLLARI.find((n) => n === matn);
   return nasl === undefined ? { xato: `Zot: ${BROYLER_NASLLARI.join(" yoki ")}` } : { nasl };
 }

@@ -23,7 +23,7 @@ export function meyorOgishi(
   meyor: number | null | undefined,
   tur: "gradus" | "foiz",
 ): MeyorOgishi | null {
-  if (meyor == null || meyor === undefined) return null;
+  if (meyor == null) return null;
   const farq = tur === "gradus" ? haroratOgishi(qiymat, meyor) : foiz(qiymat - meyor, meyor);
   if (farq == null) return null;
   const miqdor = tur === "gradus" ? gradus(Math.abs(farq)) : foizMatn(Math.abs(farq));

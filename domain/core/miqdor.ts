@@ -58,7 +58,7 @@ export function miqdorMatn(miqdor: number | string | null | undefined): string {
     const ming = mingYokiNull(miqdor);
     return ming == null ? "—" : kasrliMatn(ming, 3);
   }
-  if (miqdor == null || miqdor === undefined || !Number.isFinite(miqdor)) return "—";
+  if (miqdor == null || !Number.isFinite(miqdor)) return "—";
   return kasrliMatn(mingdanBir(miqdor), 3);
 }
 

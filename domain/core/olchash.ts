@@ -84,7 +84,7 @@ function kunYigindisi(
   ortachaKg: string | number | null | undefined,
 ): { gramm: number; bosh: number } | null {
   if (namunalar.length === 0) {
-    const gramm = ortachaKg == null || ortachaKg === undefined ? -1 : yaxlitMing(ortachaKg);
+    const gramm = ortachaKg == null ? -1 : yaxlitMing(ortachaKg);
     return gramm < 0 ? null : { gramm, bosh: 1 };
   }
   let gramm = 0;
@@ -126,7 +126,7 @@ export function kelishVazniNamunasi(
   jamiVaznKg: string | number | null | undefined,
   olchanganBosh: number | null | undefined,
 ): VaznNamunasi | null {
-  if (jamiVaznKg == null || jamiVaznKg === undefined) return null;
+  if (jamiVaznKg == null) return null;
   if (!kiritilganmi(olchanganBosh) || olchanganBosh <= 0 || mingdanBir(jamiVaznKg) <= 0) return null;
   return { jamiVaznKg, olchanganBosh };
 }
@@ -136,7 +136,7 @@ export function kelishBilanNamunalar(
   ortachaKg: string | number | null | undefined,
   kelish: VaznNamunasi | null,
 ): readonly VaznNamunasi[] {
-  const olchanmagan = namunalar.length === 0 && (ortachaKg == null || ortachaKg === undefined);
+  const olchanmagan = namunalar.length === 0 && ortachaKg == null;
   return olchanmagan && kelish ? [kelish] : namunalar;
 }
 

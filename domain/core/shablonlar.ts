@@ -335,7 +335,7 @@ export function toifaNomiTeng(a: string, b: string): boolean {
 export function toifaIkonkasiniTekshir(
   qiymat: unknown,
 ): { ok: true; ikonka: string | null } | { ok: false; xato: string } {
-  if (qiymat === undefined || qiymat == null || qiymat === "") return { ok: true, ikonka: null };
+  if (qiymat == null || qiymat === "") return { ok: true, ikonka: null };
   if (typeof qiymat !== "string" || !TOIFA_IKONKALARI.some((g) => g.ikonkalar.includes(qiymat))) {
     return { ok: false, xato: "Ikonka ro'yxatdan tanlanadi" };
   }

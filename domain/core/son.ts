@@ -93,7 +93,7 @@ const xatoli = (xato: string): KiritishNatijasi => ({ ok: false, xato });
 
 /** Reads what was typed into a numeric field; an empty field is a success without a value. */
 export function kiritilganQiymat(yozilgan: unknown, engKopKasr?: number): KiritishNatijasi {
-  if (yozilgan == null || yozilgan === undefined) return { ok: true, qiymat: null };
+  if (yozilgan == null) return { ok: true, qiymat: null };
   if (typeof yozilgan !== "string" && typeof yozilgan !== "number") return xatoli("Son noto'g'ri");
   const xom = String(yozilgan);
   // infinities, NaN and exponent notation
@@ -122,11 +122,11 @@ export function kiritishXomi(matn: string): string {
 }
 
 export function sigimXatosi(x: number | null | undefined, chegara = DECIMAL_12_3_MAX): string | null {
-  if (x == null || x === undefined) return null;
+  if (x == null) return null;
   return Number.isFinite(x) && x <= chegara ? null : SIGIM_XATOSI;
 }
 
 export function engKopXatosi(x: number | null | undefined, chegara: number): string | null {
-  if (x == null || x === undefined || x <= chegara) return null;
+  if (x == null || x <= chegara) return null;
   return `${guruhla(String(chegara), " ")} dan oshmasin`;
 }

@@ -93,7 +93,7 @@ export function kunSoyildiKorinishi(
 }
 
 export function soyildiBoshXatosi(bosh: number | null | undefined): string | null {
-  if (bosh == null || bosh === undefined) return "So'yilgan bosh sonini kiriting";
+  if (bosh == null) return "So'yilgan bosh sonini kiriting";
   if (!Number.isInteger(bosh)) return "So'yilgan bosh butun son bo'lsin";
   if (bosh <= 0) return "So'yilgan bosh 0 dan katta bo'lsin";
   return bosh > SOYILDI_BOSH_MAX ? "So'yilgan bosh juda katta (≤ 1 000 000)" : null;

@@ -112,7 +112,7 @@ export function dozaMatni({ asos, miqdor, birlik, kuchFoiz }: KursDozasi): strin
     case "MING_BOSH":
       return `${matn} ${birlik} / 1000 bosh`;
     case "KG": {
-      const kuch = kuchFoiz == null || kuchFoiz === undefined ? "" : ` · ${kasrMatn(kuchFoiz)}%`;
+      const kuch = kuchFoiz == null ? "" : ` · ${kasrMatn(kuchFoiz)}%`;
       return `${matn} mg / 1 kg vazn${kuch}`;
     }
     default:
@@ -132,7 +132,7 @@ export function kursDozaXatosi({ asos, miqdor, birlik, kuchFoiz }: XomDoza): str
   if (!DOZA_ASOSLARI.some((a) => a.kalit === asos)) return "Doza asosini tanlang";
   if (birlik !== "g" && birlik !== "ml") return "Birlik: g yoki ml";
   if (!musbatmi(miqdor)) return "Doza 0 dan katta bo'lsin";
-  const kuchBerilgan = kuchFoiz != null && kuchFoiz !== undefined;
+  const kuchBerilgan = kuchFoiz != null;
   if (asos !== "KG") return kuchBerilgan ? "Preparat kuchi faqat 1 kg vazn asosida kiritiladi" : null;
   if (birlik !== "g") return "1 kg vazn dozasi faqat gramm (mg faol modda → g preparat)";
   return kuchBerilgan && !(musbatmi(kuchFoiz) && kuchFoiz <= 100)

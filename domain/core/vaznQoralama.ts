@@ -108,7 +108,7 @@ function joyYaroqlimi(x: unknown, joy: VaznJoyi): boolean {
 }
 
 function kalkulyatorYaroqlimi(x: unknown): boolean {
-  if (x === undefined || x == null) return true;
+  if (x == null) return true;
   return yozuvmi(x) && vaznJoyiMi(x.joy) && matnmi(x.joriy) && tortishlarYaroqlimi(x.tortishlar);
 }
 

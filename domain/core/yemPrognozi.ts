@@ -27,7 +27,7 @@ export function yemMeyoriDavomli(meyorG: KunlikMeyor, yosh: number): number | nu
   if (!donaMi(yosh)) return null;
   for (let kun = yosh; kun < meyorG.length; kun++) {
     const g = meyorG[kun];
-    if (g != null && g !== undefined) return g;
+    if (g != null) return g;
   }
   return yosh < meyorG.length ? null : (meyorG.findLast((g) => g != null) ?? null);
 }

@@ -166,8 +166,8 @@ export function fermaKirishi(holat: YemZaxiraHolati): YemZaxiraHolati {
     ]),
   );
   const doimiylar = new Map<string, number>();
-  for (const { doimiyKg = {} } of holat.havzalar) {
-    for (const [productId, kg] of Object.entries(doimiyKg)) {
+  for (const { doimiyKg } of holat.havzalar) {
+    for (const [productId, kg] of Object.entries(doimiyKg ?? {})) {
       doimiylar.set(productId, (doimiylar.get(productId) ?? 0) + kg);
     }
   }
@@ -192,8 +192,8 @@ export function xojalikBugungiEhtiyoji(
     if (bugungiEhtiyojKg == null) return null;
     jami += bugungiEhtiyojKg;
   }
-  for (const { doimiyKg = {} } of holat.havzalar) {
-    for (const kg of Object.values(doimiyKg)) jami += musbatYoki(kg, 0);
+  for (const { doimiyKg } of holat.havzalar) {
+    for (const kg of Object.values(doimiyKg ?? {})) jami += musbatYoki(kg, 0);
   }
   return uchXona(jami);
 }

@@ -209,7 +209,7 @@ export interface YozuvIzKorinishi {
 
 type IzQiymati = number | string | null | undefined;
 
-const izSoni = (x: IzQiymati) => (x == null || x === undefined || x === "" ? null : Number(x));
+const izSoni = (x: IzQiymati) => (x == null || x === "" ? null : Number(x));
 
 export function yozuvIzKorinishi(
   iz: Omit<YozuvIzi, "id" | "maydon">,

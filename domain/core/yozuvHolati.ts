@@ -22,7 +22,7 @@ export function izBekormi(iz: { maydon: string }): boolean {
 
 /** State of a saved record by its history; a void wins over any corrections. */
 export function yozuvHolati(izlar: readonly { maydon: string }[], bekorBelgisi?: unknown): YozuvHolati {
-  if ((bekorBelgisi != null && bekorBelgisi !== undefined) || izlar.some(izBekormi)) return "BEKOR";
+  if (bekorBelgisi != null || izlar.some(izBekormi)) return "BEKOR";
   return izlar.length > 0 ? "TUZATILGAN" : "AMALDAGI";
 }
 

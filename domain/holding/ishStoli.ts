@@ -76,7 +76,7 @@ type Qiymat = Omit<XojalikQiymati, "farmId">;
 const KIRITILMAGAN: Qiymat = { holat: "kiritilmagan" };
 const TAALLUQSIZ: Qiymat = { holat: "taalluqsiz" };
 const borQiymat = (qiymat: number | null | undefined): Qiymat =>
-  qiymat == null || qiymat === undefined ? KIRITILMAGAN : { holat: "bor", qiymat };
+  qiymat == null ? KIRITILMAGAN : { holat: "bor", qiymat };
 
 const nomi = (x: IshStoliXojaligi) => x.nom ?? x.farmId;
 

@@ -123,7 +123,7 @@ export function mijozBoyichaQarz(
   if (!sanaKalitMi(bugun)) throw new Error(`${BOYICHA}: bugun noto'g'ri (${bugun})`);
   const mijozlar = new Map<string, MijozQarzi>();
   for (const { farmId, mijozId, qarzTiyin, muddat } of hujjatlar) {
-    if (mijozId == null || mijozId === undefined) continue;
+    if (mijozId == null) continue;
     if (!Number.isSafeInteger(qarzTiyin) || qarzTiyin < 0)
       throw new Error(`${BOYICHA}: qarz butun manfiymas tiyin emas (${qarzTiyin})`);
     if (qarzTiyin === 0) continue;

@@ -7,4 +7,4 @@ export const bolinmasSumma = (tiyin: number | null | undefined): string =>
 
 /** The same with its unit, which may go to the next line. */
 export const bolinmasPul = (tiyin: number | null | undefined): string =>
-  tiyin == null || tiyin === undefined ? "—" : `${bolinmasSumma(tiyin)} so'm`;
+  tiyin == null ? "—" : `${bolinmasSumma(tiyin)} so'm`;

@@ -127,8 +127,8 @@ export function jojaTuzatishBoshlangich({ keldi, kelishdaNobud, xarid, tashish }
   };
 }
 
-export function soniTuzatiladimi({ soniTuzatiladi = true }: JojaXaridiKorinishi): boolean {
-  return soniTuzatiladi;
+export function soniTuzatiladimi({ soniTuzatiladi }: JojaXaridiKorinishi): boolean {
+  return soniTuzatiladi !== false;
 }
 
 export function narxQoshishRejimi({ xarid, narxQoshishMumkin }: JojaXaridiKorinishi): boolean {

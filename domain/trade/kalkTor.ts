@@ -80,7 +80,7 @@ export function kalkMosKelmaslikMatni(
     const qator = qatorlar.find(({ id }) => id === q);
     const kg = qator?.turi === "TIRIK" ? qator.vaznKg : qator?.miqdor;
     // By whole grams: a server may have reckoned the line's weight
-    if (kg == null || kg === undefined || yaxlit(Number(kg), 3) === jamiSon) continue;
+    if (kg == null || yaxlit(Number(kg), 3) === jamiSon) continue;
     return `tarozi ${aniqMiqdorMatn(jamiSon)} kg · hujjat ${aniqMiqdorMatn(Number(kg))} kg — tahrirda o'zgardi`;
   }
   return null;

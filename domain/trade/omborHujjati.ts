@@ -66,7 +66,7 @@ export function kirimHajmi(harakatlar: readonly OmborHarakati[]): {
     if (ishora === 0) continue;
     gramm += ishora * mingdanBir(h.miqdor);
     soni++;
-    if (h.qiymatTiyin == null || h.qiymatTiyin === undefined) qiymatTiyin = null;
+    if (h.qiymatTiyin == null) qiymatTiyin = null;
     else if (qiymatTiyin != null) qiymatTiyin += BigInt(ishora) * BigInt(h.qiymatTiyin);
   }
   return { gramm, qiymatTiyin, soni };

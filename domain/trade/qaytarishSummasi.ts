@@ -6,7 +6,7 @@ export interface QaytariladiganQator {
   miqdor: string | number;
   qaytarilganMiqdor: string | number;
   /** What the returns so far were worth; absent in answers of older servers. */
-  qaytarilganSummaTiyin?: number;
+  qaytarilganSummaTiyin?: number | null;
 }
 
 /**
@@ -20,7 +20,7 @@ export function qaytarishOldindanSumma(
 ): number {
   const { miqdor, qaytarilganMiqdor, qaytarilganSummaTiyin: avvalgi } = qator;
   const miqdori = (ming: number) => String(mingdanBirdanMiqdor(ming));
-  if (avvalgi === undefined) return ulushSummasi(miqdori(qaytganMing), miqdor, sofTiyin);
+  if (avvalgi == null) return ulushSummasi(miqdori(qaytganMing), miqdor, sofTiyin);
   const jamiMing = yaxlitMing(qaytarilganMiqdor) + qaytganMing;
   return kumulyativQaytarishSummasi(miqdori(jamiMing), miqdor, sofTiyin, avvalgi);
 }

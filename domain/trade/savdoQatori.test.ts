@@ -132,5 +132,7 @@ test("returns in steps add up to the line's value", () => {
     qiymatlar.push(qaytarishOldindanSumma(holat, 1000, 1000));
   }
   expect(qiymatlar).toEqual([333, 334, 333]);
-  expect(qaytarishOldindanSumma({ miqdor: 3, qaytarilganMiqdor: 1 }, 1000, 1000)).toBe(333);
+  const eskiServerdan = { miqdor: 3, qaytarilganMiqdor: 1 };
+  expect(qaytarishOldindanSumma(eskiServerdan, 1000, 1000)).toBe(333);
+  expect(qaytarishOldindanSumma({ ...eskiServerdan, qaytarilganSummaTiyin: null }, 1000, 1000)).toBe(333);
 });

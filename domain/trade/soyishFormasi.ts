@@ -26,7 +26,7 @@ export function formadagiTanlov<T extends { id: string }>(
 }
 
 export function soyishBoshXatosi(bosh: number | null, tirikBosh: number | null | undefined): string | null {
-  if (bosh == null || tirikBosh == null || tirikBosh === undefined || bosh <= tirikBosh) return null;
+  if (bosh == null || tirikBosh == null || bosh <= tirikBosh) return null;
   return `Partiyada ${sonMatn(tirikBosh)} tirik bosh`;
 }
 

@@ -123,7 +123,7 @@ function kamomad(
   summaTiyin: number | null | undefined,
   qoldiqTiyin: number | null | undefined,
 ): number | null {
-  if (summaTiyin == null || summaTiyin === undefined || qoldiqTiyin == null || qoldiqTiyin === undefined) {
+  if (summaTiyin == null || qoldiqTiyin == null) {
     return null;
   }
   return summaTiyin > 0 && summaTiyin > qoldiqTiyin ? summaTiyin - qoldiqTiyin : null;

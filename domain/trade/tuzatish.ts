@@ -21,12 +21,11 @@ type Tana = Readonly<Record<string, unknown>>;
 const tanami = (x: unknown): x is Tana => typeof x === "object" && x != null && !Array.isArray(x);
 const tana = (x: unknown): Tana => (tanami(x) ? x : {});
 
-const yoqmi = (x: unknown) => x == null || x === undefined;
-const bormi = (x: unknown) => !yoqmi(x) && !(typeof x === "string" && x.trim() === "");
+const bormi = (x: unknown) => x != null && !(typeof x === "string" && x.trim() === "");
 
 /** Whether the field moves money. What can't be read counts as money, so that no right is passed by. */
 function summaBormi(x: unknown): boolean {
-  if (yoqmi(x)) return false;
+  if (x == null) return false;
   if (typeof x === "string") return x.trim() !== "" && Number(x) !== 0;
   return x !== 0 && x !== 0n;
 }
@@ -41,7 +40,7 @@ export function taminotchiPuliBormi(
   if (yozuvTuri === "xarajat")
     return (bormi(supplierId) || bormi(yangiKontragent)) && summaBormi(tolanganTiyin);
   if (summaBormi(tolanganTiyin)) return true;
-  if (yozuvTuri !== "kirim" || yoqmi(qabul)) return false;
+  if (yozuvTuri !== "kirim" || qabul == null) return false;
   return !tanami(qabul) || summaBormi(qabul.tolanganTiyin);
 }
 
@@ -84,7 +83,7 @@ export function jojaTuzatishKalitlari(yozuv: unknown): string[] {
   const kalitlar = ["hujjat.tuzatish", "xarid.yozish"];
   if (birortasi(JOJA_TUZATISH_SONI_MAYDONLARI)) kalitlar.push("broyler.boshqarish");
   if (birortasi(JOJA_TUZATISH_TASHISH_MAYDONLARI)) kalitlar.push("xarajat.yozish");
-  if (!yoqmi(maydonlar.tolovKamaysin) && maydonlar.tolovKamaysin !== false) kalitlar.push("taminotchi.tolov");
+  if (maydonlar.tolovKamaysin != null && maydonlar.tolovKamaysin !== false) kalitlar.push("taminotchi.tolov");
   return kalitlar;
 }
 

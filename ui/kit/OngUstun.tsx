@@ -9,7 +9,7 @@ export function OngUstun({ son, nishon, rang, olcham = 17, sonYorliq, kichraymas
   const { r } = useTema();
   return (
     <View style={uslub.ustun}>
-      {son !== undefined && son != null && (
+      {son != null && (
         <Text
           accessibilityLabel={sonYorliq}
           {...(!kichraymasin && { numberOfLines: 1, adjustsFontSizeToFit: true, minimumFontScale: 0.8 })}

@@ -36,7 +36,7 @@ export function pulQoralama({
 }
 
 export type PulJavobi<T> =
-  | { navbatda: false; javob: T }
+  | { navbatda: false; javob: Partial<T> }
   /** Kept on the phone; "XATO" when an earlier try of it was refused. */
   | { navbatda: true; id: string; holat: NavbatHolati };
 
@@ -48,7 +48,9 @@ export async function pulPost<T>(
   xizmat?: Parameters<typeof pulYuborYokiQoralama>[3],
   oqiladimi?: () => boolean,
 ): Promise<PulJavobi<T>> {
-  if (!ega) return { navbatda: false, javob: (await api("POST", q.yol, q.tana, q.idempotencyKey)) as T };
+  if (!ega) return { navbatda: false, javob: await api<T>("POST", q.yol, q.tana, q.idempotencyKey) };
   const r = await pulYuborYokiQoralama(api, ega, q, xizmat, oqiladimi);
-  return r.qoralama ? { navbatda: true, id: r.id, holat: r.holat } : { navbatda: false, javob: r.javob as T };
+  return r.qoralama
+    ? { navbatda: true, id: r.id, holat: r.holat }
+    : { navbatda: false, javob: r.javob as Partial<T> };
 }

@@ -16,7 +16,7 @@ export interface PulYakuni<T> {
   bolim: string;
   qisqa?: string | null;
   /** After a sent write, once today's data loads again; by itself the page closes. */
-  keyin?: (javob: T) => unknown;
+  keyin?: (javob: Partial<T>) => unknown;
 }
 
 export interface PulYuborish extends Omit<YozuvYuborish, "boshqaYozuv"> {

@@ -99,7 +99,7 @@ function Qarzlar({ tur = "OLINADIGAN", filtr = "HAMMASI", q = "" }: PulQarzlarPr
   const jami = bizga
     ? (bizgaJami?.qarzTiyin ?? qarzdorlar.data?.jamiQarzTiyin)
     : kreditorlar.data?.hamkorJamiTiyin;
-  const nomalum = jami == null || jami === undefined;
+  const nomalum = jami == null;
   const jamiNomi = bizga ? "Olinadigan summa" : "Toʻlanadigan summa";
 
   const sarlavha = <PulFormaSarlavha katta sarlavha={SARLAVHA} orqa={{ matn: "Pul", onPress: orqaga }} />;

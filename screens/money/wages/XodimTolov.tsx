@@ -142,11 +142,11 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
 
   const sorov = xodimTolovSorovi(m, { oy, sana, hisob, ism, summaTiyin: tolov.summaTiyin });
   const saqla = () =>
-    yubor<{ korinish?: XodimKartaJavobi | null } | null>(sorov, {
+    yubor<{ korinish: XodimKartaJavobi | null }>(sorov, {
       bolim: xodimTolovNomi(m.turi),
       qisqa: ism,
-      keyin(javob) {
-        if (javob?.korinish) kartaYuki.ornat(javob.korinish);
+      keyin({ korinish }) {
+        if (korinish) kartaYuki.ornat(korinish);
         orqaga();
       },
     });

@@ -16,7 +16,7 @@ const KATTA = 26;
 /** The one figure of a page. It shrinks to its line. */
 export function JamiSon({ tiyin, olcham, rang, birliksiz = false }: Props) {
   const { r } = useTema();
-  const nomalum = tiyin == null || tiyin === undefined;
+  const nomalum = tiyin == null;
   return (
     <View style={uslub.qator}>
       <Text

@@ -51,7 +51,7 @@ export function qatorQaytishi(q: Qator, matn: string): MiqdorHisobi {
   if (ming === 0) return { xato: null, tiyin: null };
   const jami = yaxlitMing(q.miqdor);
   const oldin = Math.min(jami, yaxlitMing(q.qaytarilganMiqdor));
-  const hozir = Math.min(ming, q.qaytarilganSummaTiyin === undefined ? jami : jami - oldin);
+  const hozir = Math.min(ming, q.qaytarilganSummaTiyin == null ? jami : jami - oldin);
   const qisqargan = { ...q, qaytarilganMiqdor: mingdanBirdanMiqdor(oldin) };
   return { xato: null, tiyin: qaytarishOldindanSumma(qisqargan, hozir, q.summaTiyin) };
 }

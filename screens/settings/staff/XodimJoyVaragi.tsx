@@ -18,15 +18,14 @@ interface Props {
 
 /** The place sheet for an employee who exists: the places of his farms, and where else he is held. */
 export function XodimJoyVaragi({ yozuv, farmIds = yozuv.farmIds, ...varaq }: Props) {
-  const { xonalar = [], partiyaVariantlari = [], hammasi } = yozuv;
   const tanlangan = tanlanganJoylar(varaq.tanlov);
   const cheklanadi = joyCheklanadi(yozuv);
   const izoh = cheklanadi ? "faqat tanlanganini ko'radi" : andozaNomi(yozuv).toLowerCase();
   return (
     <JoyVaraq
       {...varaq}
-      xonalar={fermadagiXonalar(xonalar, farmIds, hammasi, tanlangan)}
-      variantlar={fermadagiPartiyalar(partiyaVariantlari, farmIds, hammasi, tanlangan)}
+      xonalar={fermadagiXonalar(yozuv.xonalar ?? [], farmIds, yozuv.hammasi, tanlangan)}
+      variantlar={fermadagiPartiyalar(yozuv.partiyaVariantlari ?? [], farmIds, yozuv.hammasi, tanlangan)}
       xojaliklar={yozuv.xojaliklar}
       joyCheklanadi={cheklanadi}
       ostki={`${yozuv.xodim.ism} · ${izoh}`}
