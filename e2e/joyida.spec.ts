@@ -52,10 +52,10 @@ const siljiganlar = (page: Page): Promise<string[]> =>
     const ustidagi = ({ x, y, width, height }: DOMRect) =>
       document.elementFromPoint(x + width / 2, y + height / 2)?.closest(BOSHQARUV);
 
-    // What has just come finds its place in the first frames
+    // What has just come finds its place in the first frames, once its size has been told by a timer
     let oxirgi = "";
     for (let turgan = 0; turgan < 3; turgan++) {
-      await new Promise(requestAnimationFrame);
+      await new Promise((hal) => requestAnimationFrame(() => setTimeout(hal)));
       const hozir = hammasi()
         .map(({ quti }) => [quti.x, quti.y])
         .join();
