@@ -171,8 +171,17 @@ test("two equal crates are two though an answer is lost; a time that can't be re
   await expect(page.getByText(/SAQLANMADI/)).toBeHidden();
   await tort(page, "15=");
   await expect(page.getByText("Jami sof · 2 tortish")).toBeVisible();
-  await tugma(page, "30 kgni sotuvga olish").click();
-  await expect(page.getByText("2 tortish · 30 kg")).toBeVisible();
+  // The list stays as it was, and the next answer is lost: the third crate isn't taken for a repeat, either
+  server.holat.nosozliklar.push({ usul: "GET", yol: /^\/tortish\/savdo/, javob: { status: 500 } });
+  await tugma(page, "Yana tortish").click();
+  await tort(page, "15=");
+  await expect(page.getByText("Jami sof · 2 tortish")).toBeVisible();
+  await tugma(page, "Yana tortish").click();
+  await javobYoqol(page, /\/tortish$/);
+  await tort(page, "15=");
+  await expect(page.getByText("Jami sof · 4 tortish")).toBeVisible();
+  await tugma(page, "60 kgni sotuvga olish").click();
+  await expect(page.getByText("4 tortish · 60 kg")).toBeVisible();
 });
 
 test("a draft that came to nothing is voided, and one written offline waits in the queue", async ({

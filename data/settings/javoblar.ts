@@ -7,6 +7,7 @@ export const SOZLAMA_YOLI = {
   sozlamalar: "/sozlamalar" as Yol<XojalikSozlamasi>,
   xojalik: "/sozlamalar/xojalik",
   eslatma: "/sozlamalar/eslatma",
+  xodimKorinishi: "/sozlamalar/xodim-korinishi",
   xodimSanogi: "/xodimlar/sanoq" as Yol<XodimlarSanogi>,
   qadoqlar: "/qadoqlar" as Yol<QadoqlarJavobi>,
   qadoq: "/qadoq",

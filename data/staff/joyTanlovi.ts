@@ -29,7 +29,6 @@ interface Egasi {
 }
 
 /** Whether a person held to places sees the sales of others: a setting of the farm. */
-export const KORINISH_SOZLAMA_YOLI = "/sozlamalar/xodim-korinishi";
 export const KORINISH_SOZLAMA_NOMI = "Cheklangan xodim boshqa joy savdosini ko'radi";
 export const KORINISH_SOZLAMA_IZOH = "O'chirilsa — xodim faqat o'z xona/partiyasi hujjatlarini ko'radi.";
 export const KORINISH_SOZLAMA_KALITLARI = ["xojalik.boshqarish:sozlama", "xodim.boshqarish:joy"] as const;

@@ -116,13 +116,17 @@ test("a worker of one house who moves to another farm doesn't get the whole of i
 test("a farm that the sheet doesn't show, and the places on it, survive a look at the sheet", () => {
   const begonaFermali = { ...yozuv, farmIds: ["a", "z"], joylar: ["x1", "xz"] };
   expect(tahrirHolati(begonaFermali, { ...TAHRIRSIZ_XODIM, farmIds: ["a"] }).tana).toEqual({});
+  const kochgan = tahrirHolati(
+    { ...yozuv, farmIds: ["b"] },
+    { ...TAHRIRSIZ_XODIM, ism: "Vali", joy: { xonalar: ["x1"] } },
+  );
+  expect(kochgan).toMatchObject({ toliq: true, tana: { ism: "Vali" }, joy: { xonalar: ["x1"] } });
 });
 
 test.each([
   [{ rol: "ISHCHI" }, {}, true],
   // Back from rights picked by hand
   [{ rol: "ISHCHI" }, { xodim: { ...yozuv.xodim, qolda: true } }, false],
-  [{ active: false }, {}, false],
   [{ farmIds: ["a"] }, { farmIds: ["a", "z"] }, true],
   [{ farmIds: ["b"] }, {}, false],
   [{ joylar: ["x1"], podalar: [] }, {}, true],

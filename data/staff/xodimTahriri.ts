@@ -7,7 +7,7 @@ import {
   tahrirniKochir,
 } from "@/access/rolTahriri";
 import { ApiXato } from "../net/xato";
-import type { LoginBandJavobi, XodimHolatTanasi, XodimTahrirTanasi, XodimYozuvi } from "./javoblar";
+import type { LoginBandJavobi, XodimTahrirTanasi, XodimYozuvi } from "./javoblar";
 import {
   aslJoyTanlovi,
   fermadagiPartiyalar,
@@ -58,14 +58,12 @@ export function farmTanasi(y: XodimYozuvi, tanlangan: readonly string[] | null):
 }
 
 /** What an employee's profile changes in one press. */
-export type ProfilOzgarishi = Pick<XodimTahrirTanasi, "rol" | "farmIds" | keyof JoyTanasi> &
-  Partial<XodimHolatTanasi>;
+export type ProfilOzgarishi = Pick<XodimTahrirTanasi, "rol" | "farmIds" | keyof JoyTanasi>;
 
 /** The record shows the change already: it was saved, though the answer got lost. */
-export function yozuvdaBormi(y: XodimYozuvi, { active, rol, farmIds, ...joy }: ProfilOzgarishi): boolean {
+export function yozuvdaBormi(y: XodimYozuvi, { rol, farmIds, ...joy }: ProfilOzgarishi): boolean {
   const { xodim } = y;
   return (
-    (active == null || active === xodim.active) &&
     (rol == null || (rol === xodim.rol && !xodim.qolda)) &&
     farmTanasi(y, farmIds ?? null) == null &&
     (["joylar", "partiyalar", "podalar"] as const).every(
@@ -99,7 +97,9 @@ export function tahrirHolati(y: XodimYozuvi, t: XodimTahriri, joyBeradi = true) 
   const joyli = y.joylar != null && joyBeradi && joyCheklanadi(y);
   const asliJoy = aslJoyTanlovi(y);
   const tanlangan = t.joy ?? asliJoy;
-  const joy = t.joy || farmlar ? joyTanlovFermada(tanlangan, xonalar, variantlar) : asliJoy;
+  // A look at the sheet takes no place away, wherever it lies
+  const joyOzgardi = Object.keys(joyTanasi(asliJoy, t.joy)).length > 0;
+  const joy = joyOzgardi || farmlar ? joyTanlovFermada(tanlangan, xonalar, variantlar) : asliJoy;
   // Nothing chosen means everywhere: somebody held to one house must not get a whole farm by moving there
   const joyTanlansin = joyli && hammaJoymi(joy) && !hammaJoymi(tanlangan);
 

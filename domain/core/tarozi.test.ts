@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { ifodaHisobla } from "./soyish";
 import {
-  saqlanganTortish,
+  shundayTortishlar,
   TAROZI_BOSH,
   type TaroziTugmasi,
   taroziBos,
@@ -41,14 +41,13 @@ test("a comma begins a replaced text with 0, the tare stays for the next crate, 
   expect(taroziNatijasi(sof)).toMatchObject({ ifodaXatosi: null, sofMing: 7_000 });
 });
 
-test.each([
-  ["is there", { sofKg: 15 }, true],
-  ["stood there before", { id: "eski", sofKg: 15 }, false],
-  ["weighs something else", { sofKg: 15.001 }, false],
-  ["was weighed with a tare", { sofKg: 15, usul: "BRUTTO_TARA" }, false],
-  ["is a correction of another", { sofKg: 15, versiya: 2 }, false],
-])("a weighing without an answer is saved when a row of the list %s: %j", (_nom, qator, saqlangan) => {
-  const yuborilgan = { h: bos("15=", taroziUsulQoy(TAROZI_BOSH, "SOF")), oldingi: ["eski"] };
-  const qatorlar = [{ id: "yangi", usul: "SOF", versiya: 1, ...qator }];
-  expect(saqlanganTortish([yuborilgan], qatorlar)).toBe(saqlangan ? yuborilgan : undefined);
+test("weighings of the list are alike by method and net weight, whatever became of them", () => {
+  const tortish = { usul: "SOF", sofKg: 15, versiya: 1 };
+  const boshqalar = [{ sofKg: 15.001 }, { usul: "BRUTTO_TARA" }, { versiya: 2 }].map((x) => ({
+    ...tortish,
+    ...x,
+  }));
+  const h = bos("12,5+2,5=", taroziUsulQoy(TAROZI_BOSH, "SOF"));
+  expect(shundayTortishlar(h, boshqalar)).toBe(0);
+  expect(shundayTortishlar(h, [tortish, ...boshqalar, tortish])).toBe(2);
 });

@@ -89,31 +89,18 @@ export interface TaroziNatijasi {
     | null;
 }
 
-/** A weighing that was sent: the scale as it stood, and the rows that the list held before. */
-export interface YuborilganTortish {
-  h: TaroziHolati;
-  oldingi: readonly string[];
-}
-
 interface TortishQatori {
-  id: string;
   usul: string;
   sofKg: number;
   versiya: number;
 }
 
-/** Which of the weighings sent the list holds by now. A corrected row is new in the list, too, but nobody added it. */
-export const saqlanganTortish = (
-  yuborilganlar: readonly YuborilganTortish[],
-  qatorlar: readonly TortishQatori[],
-): YuborilganTortish | undefined =>
-  yuborilganlar.find(({ h, oldingi }) => {
-    const { sofMing } = taroziNatijasi(h);
-    return qatorlar.some(
-      (t) =>
-        t.usul === h.usul && yaxlitMing(t.sofKg) === sofMing && !(t.versiya > 1) && !oldingi.includes(t.id),
-    );
-  });
+/** How many weighings of the list are like this one. A corrected row isn't: it is new there, but nobody added it. */
+export const shundayTortishlar = (h: TaroziHolati, qatorlar: readonly TortishQatori[]): number => {
+  const { sofMing } = taroziNatijasi(h);
+  return qatorlar.filter((t) => t.usul === h.usul && yaxlitMing(t.sofKg) === sofMing && !(t.versiya > 1))
+    .length;
+};
 
 /** Kilograms in one of the texts; null while it is empty. */
 export function taroziMatnKg(matn: string): { kg: number | null; xato: string | null } {

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSessiya } from "@/data/session/turlar";
-import type { XodimKorinishiTanasi } from "@/data/settings/javoblar";
-import { KORINISH_SOZLAMA_IZOH, KORINISH_SOZLAMA_NOMI, KORINISH_SOZLAMA_YOLI } from "@/data/staff/joyTanlovi";
+import { SOZLAMA_YOLI, type XodimKorinishiTanasi } from "@/data/settings/javoblar";
+import { KORINISH_SOZLAMA_IZOH, KORINISH_SOZLAMA_NOMI } from "@/data/staff/joyTanlovi";
 import { Ulagich } from "@/ui/forms/Ulagich";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { Karta } from "@/ui/kit/Karta";
@@ -32,20 +32,17 @@ export function XodimKorinishi({ qiymat, mumkin, onYangila }: Props) {
   const [kutilgan, setKutilgan] = useState<boolean | null>(null);
   const [soralgan, setSoralgan] = useState<boolean | null>(null);
   const almashtir = async (yangi: boolean) => {
+    const yol = SOZLAMA_YOLI.xodimKorinishi;
     const tana: XodimKorinishiTanasi = { cheklanganSavdoKorinadi: yangi };
     let saqlandi = false;
     setKutilgan(yangi);
     setSoralgan(yangi);
-    await yoz(
-      { yol: KORINISH_SOZLAMA_YOLI, tana },
-      (kalit) => api("POST", KORINISH_SOZLAMA_YOLI, tana, kalit),
-      {
-        keyin: () => {
-          saqlandi = true;
-        },
-        kapsula: () => saqlashKapsulasi({ bolim: "Sozlamalar", qisqa: "ko'rinish" }),
+    await yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
+      keyin: () => {
+        saqlandi = true;
       },
-    );
+      kapsula: () => saqlashKapsulasi({ bolim: "Sozlamalar", qisqa: "ko'rinish" }),
+    });
     if (!saqlandi) setKutilgan(null);
     // Also after a failure: it may stand, and only its answer got lost
     onYangila();

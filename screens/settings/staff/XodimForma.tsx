@@ -6,7 +6,7 @@ import { MAXSUS, RUXSATSIZ_IZOH, tanlanadiganAndozalar } from "@/access/rolTahri
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
-import { type TaklifMalumotnomasi, XODIM_YOLI } from "@/data/staff/javoblar";
+import { XODIM_YOLI } from "@/data/staff/javoblar";
 import { LOGIN_BAND_XATOSI, loginHolati } from "@/data/staff/xodimTahriri";
 import {
   andozaQoy,
@@ -59,7 +59,7 @@ export function XodimForma({ yaratilgan }: { yaratilgan?: YaratilganXodim }) {
 function Forma() {
   const { men, xojalikId } = useSessiya();
   const { u } = useTema();
-  const { data: malumotnoma } = useYuklash<TaklifMalumotnomasi>(XODIM_YOLI.malumotnoma);
+  const { data: malumotnoma } = useYuklash(XODIM_YOLI.malumotnoma);
   const qoldaMumkin = useQator("ruxsat.boshqarish:qolda");
   const joyBeradi = useQator("xodim.boshqarish:joy");
   const xojaliklar = men?.xojaliklar ?? YOQ;

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { xodimQidir } from "@/access/ism";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useQator } from "@/data/session/ruxsatlar";
-import { XODIM_YOLI, type XodimlarJavobi, type XodimQatori } from "@/data/staff/javoblar";
+import { XODIM_YOLI, type XodimQatori } from "@/data/staff/javoblar";
 import { QidiruvMaydon } from "@/ui/forms/QidiruvMaydon";
 import { SegmentTanlov } from "@/ui/forms/SegmentTanlov";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
@@ -31,7 +31,7 @@ const mosmi = ({ active }: XodimQatori, filtr: Filtr) => filtr === "HAMMASI" || 
 
 /** The people of the farm besides the user. */
 export function XodimlarRoyxati() {
-  const y = useYuklash<XodimlarJavobi>(XODIM_YOLI.royxat);
+  const y = useYuklash(XODIM_YOLI.royxat);
   const { och } = useNavAmallar();
   const { u } = useTema();
   const qoshadi = useQator("xodim.boshqarish:qoshish");

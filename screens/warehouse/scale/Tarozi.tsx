@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { SoyishTafsiloti, TortishKonteksti, TortishYozuvi } from "@/data/slaughter/javoblar";
 import { miqdorMatn } from "@/domain/core/miqdor";
 import { GOSHT_MAHSULOTLARI, mingdanKgMatn, tortishlarJami } from "@/domain/core/soyish";
@@ -51,7 +51,7 @@ type Javob = Pick<SoyishTafsiloti, "tortishlar"> & Partial<SoyishTafsiloti>;
 /** Weighs one meat part, crate by crate. Every weighing is on the server at once; whoever opened this reads it there. */
 export function Tarozi({ ctx, mahsulot }: TaroziProps) {
   const savdo = ctx.kontekst === "SAVDO";
-  const yuklash = useYuklash<Javob>(
+  const yuklash = useOziniYuklash<Javob>(
     savdo ? `/tortish/savdo/${ctx.qoralamaId}` : `/soyish/${ctx.slaughterId}`,
   );
   const [royxatda, setRoyxatda] = useState(false);

@@ -4,13 +4,7 @@ import { yozuvNoaniqmi } from "@/data/net/xato";
 import { useSessiya } from "@/data/session/turlar";
 import type { TortishKonteksti, TortishTanasi, TortishYozuvi } from "@/data/slaughter/javoblar";
 import { miqdorMatn } from "@/domain/core/miqdor";
-import {
-  saqlanganTortish,
-  type TaroziHolati,
-  taroziNatijasi,
-  type YuborilganTortish,
-} from "@/domain/core/tarozi";
-import { vaqt } from "@/platform/vaqt";
+import { shundayTortishlar, type TaroziHolati, taroziNatijasi } from "@/domain/core/tarozi";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { useJoyHolati } from "@/ui/nav/nav";
 import { kapsulaKorsat } from "@/ui/toast/dokon";
@@ -23,8 +17,14 @@ interface Sozlama {
   h: TaroziHolati;
   /** The product's weighings, and how they were loaded. */
   tortishlar: readonly TortishYozuvi[];
-  yuklash: Pick<YuklashNatijasi<unknown>, "keshdan" | "olingan" | "qayta">;
+  yuklash: Pick<YuklashNatijasi<unknown>, "keshdan" | "qayta">;
   onQoshildi: () => void;
+}
+
+/** A weighing that was sent: the scale as it stood, and how many like it there were before. */
+interface Yuborilgan {
+  h: TaroziHolati;
+  oldin: number;
 }
 
 const kapsulasi = (h: TaroziHolati) =>
@@ -37,13 +37,12 @@ const kapsulasi = (h: TaroziHolati) =>
 export function useTortishQoshish({ manba, h, tortishlar, yuklash, onQoshildi }: Sozlama) {
   const { api } = useSessiya();
   const { band, xato, yoz, unut, boshqaYozuv } = useYozuvYuborish("qoshadi", { forma: true });
-  const [javobsizlar, setJavobsizlar] = useJoyHolati<readonly YuborilganTortish[]>("javobsiz tortishlar", []);
-  const [qoshilgan, setQoshilgan] = useState(0);
-  // In a list older than the last weighing, that one would turn up later and be taken for the next
-  const tasdiqlangan = !yuklash.keshdan && (yuklash.olingan ?? 0) >= qoshilgan;
+  const [javobsizlar, setJavobsizlar] = useJoyHolati<readonly Yuborilgan[]>("javobsiz tortishlar", []);
+  // By weight, how many there are since one was added: a list that hasn't loaded again has fewer
+  const [sonlar, setSonlar] = useState<Readonly<Record<string, number>>>({});
 
-  const saqlangan = band || !tasdiqlangan ? undefined : saqlanganTortish(javobsizlar, tortishlar);
-  const topildi = useEffectEvent((tortish: YuborilganTortish) => {
+  const saqlangan = band ? undefined : javobsizlar.find((t) => shundayTortishlar(t.h, tortishlar) > t.oldin);
+  const topildi = useEffectEvent((tortish: Yuborilgan) => {
     unut({ yol: YOL });
     setJavobsizlar([]);
     kapsulaKorsat(kapsulasi(tortish.h));
@@ -55,10 +54,13 @@ export function useTortishQoshish({ manba, h, tortishlar, yuklash, onQoshildi }:
   }, [saqlangan]);
 
   const qosh = () => {
-    const natija = taroziNatijasi(h).tana;
+    const { tana: natija, sofMing } = taroziNatijasi(h);
     if (!natija) return;
     const tana: TortishTanasi = { ...manba, ...natija };
-    if (tasdiqlangan) setJavobsizlar([...javobsizlar, { h, oldingi: tortishlar.map((t) => t.id) }]);
+    const vazn = `${h.usul} ${sofMing}`;
+    const oldin = Math.max(shundayTortishlar(h, tortishlar), sonlar[vazn] ?? 0);
+    // A stored copy of the list may lack older ones
+    if (!yuklash.keshdan) setJavobsizlar([...javobsizlar, { h, oldin }]);
     const yubor = async (kalit: string) => {
       try {
         return await api("POST", YOL, tana, kalit);
@@ -72,7 +74,7 @@ export function useTortishQoshish({ manba, h, tortishlar, yuklash, onQoshildi }:
     void yoz({ yol: YOL, tana }, yubor, {
       keyin: () => {
         setJavobsizlar([]);
-        setQoshilgan(vaqt.hozir());
+        setSonlar({ ...sonlar, [vazn]: oldin + 1 });
         onQoshildi();
         yuklash.qayta();
       },

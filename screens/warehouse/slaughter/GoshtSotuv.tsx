@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { useTarmoq } from "@/data/net/useTarmoq";
 import { useQator } from "@/data/session/ruxsatlar";
@@ -42,10 +42,10 @@ export interface GoshtSotuvProps {
 }
 
 export function GoshtSotuv(props: GoshtSotuvProps) {
-  const lot = useYuklash<SoyishTafsiloti>(`/soyish/${props.lotId}`);
+  const lot = useOziniYuklash<SoyishTafsiloti>(`/soyish/${props.lotId}`);
   const savdo = useYuklash<GoshtSotuvMalumotnomasi>("/savdo");
   // The very path that the scale reloads: another copy would confirm other kilograms than the server sells
-  const tortishlar = useYuklash<SavdoTortishlari>(`/tortish/savdo/${props.qoralamaId}`);
+  const tortishlar = useOziniYuklash<SavdoTortishlari>(`/tortish/savdo/${props.qoralamaId}`);
   if (!lot.data || !savdo.data)
     return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(lot, savdo)} />;
   const qayta = () => {
