@@ -11,6 +11,23 @@ const kesilganSummalar = (page: Page) =>
       .filter((matn) => /\d\s\d{3}/.test(matn)),
   );
 
+/** Words that go on in the next line. */
+const bolinganSozlar = (page: Page) =>
+  page.evaluate(() => {
+    const matnlar = document.createTreeWalker(document.querySelector("#root")!, NodeFilter.SHOW_TEXT);
+    const joy = document.createRange();
+    const sozlar: string[] = [];
+    for (let m = matnlar.nextNode(); m; m = matnlar.nextNode()) {
+      if (!m.parentElement!.checkVisibility({ opacityProperty: true, visibilityProperty: true })) continue;
+      for (const { 0: soz, index } of m.textContent!.matchAll(/[^\s\-·/–]+/g)) {
+        joy.setStart(m, index);
+        joy.setEnd(m, index + soz.length);
+        if (new Set([...joy.getClientRects()].map(({ top }) => Math.round(top))).size > 1) sozlar.push(soz);
+      }
+    }
+    return sozlar;
+  });
+
 const satrlar = (matn: Locator) =>
   matn.evaluate((x) => {
     const ichi = document.createRange();
@@ -71,4 +88,34 @@ test("a title's words stay whole beside its chips", async ({ page, kir }) => {
   }
   await och(page, { nom: "salomatlikHub" });
   await expect.poll(() => satrlar(sarlavha("Salomatlik"))).toBe(1);
+});
+
+test("words of a row stay whole beside its amount", async ({ page, kir }) => {
+  const tinch = tinchlik(page);
+  await kir("botir");
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Savdo", exact: true }).click();
+  const butun = async (nom: string) => {
+    await tinch();
+    for (const [width, koeff] of [
+      [320, 1],
+      [360, 1.3],
+    ] as const) {
+      await page.setViewportSize({ width, height: 740 });
+      await harfQoy(page, koeff);
+      await expect.poll(() => bolinganSozlar(page), `${nom}, ${width} ×${koeff}`).toEqual([]);
+      await expect.poll(() => kesilganSummalar(page), `${nom}, ${width} ×${koeff}`).toEqual([]);
+    }
+  };
+  await butun("Savdo");
+  for (const marshrut of [
+    { nom: "ombor" },
+    { nom: "partiya", batchId: "b-024" },
+    { nom: "pulQarzlar" },
+    { nom: "pulJurnal" },
+    { nom: "sverka", kind: "m", id: "m-1" },
+  ]) {
+    await och(page, marshrut);
+    await butun(marshrut.nom);
+  }
 });

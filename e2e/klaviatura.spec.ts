@@ -18,7 +18,7 @@ const korinadi = (page: Page, joy: Locator) =>
   }).toPass({ timeout: 10_000 });
 
 const QIDIRUVLAR: [boyi: number, Parameters<typeof och>[1], maydon: string, soz: string, qator: RegExp][] = [
-  [740, { nom: "hamkorlar" }, "Qidiruv", "anvar", /^Anvar Qodirov/],
+  [650, { nom: "hamkorlar" }, "Qidiruv", "anvar", /^Anvar Qodirov/],
   [740, { nom: "podalar" }, "Xona yoki partiya", "024", /^B-024/],
   [640, { nom: "ombor" }, "Mahsulot nomi", "start", /start/i],
   [640, { nom: "hisobTarixi", hisobId: "h-naqd" }, "Qidirish...", "anvar", /Anvar/],

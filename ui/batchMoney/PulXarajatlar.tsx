@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { pulMlnMatn } from "@/domain/core/pul";
 import type { PartiyaPuli } from "@/domain/trade/partiyaPulJavobi";
 import { pulUlushi } from "@/domain/trade/pulGrafigi";
@@ -23,6 +23,7 @@ const TOIFA_RANG: Partial<Record<string, RangNomi>> = {
 export function PulXarajatlar({ xarajat }: { xarajat: PartiyaPuli["xarajat"] }) {
   const { r } = useTema();
   const { toifalar, jamiTiyin } = xarajat;
+  const width = NOM_ENI * useWindowDimensions().fontScale;
   return (
     <PulKarta style={uslub.karta}>
       <PulKartaSarlavhasi
@@ -33,7 +34,7 @@ export function PulXarajatlar({ xarajat }: { xarajat: PartiyaPuli["xarajat"] }) 
         const rang = TOIFA_RANG[kalit];
         return (
           <View key={kalit} style={uslub.qator}>
-            <Text numberOfLines={2} style={[uslub.nom, { color: r.matn2 }]}>
+            <Text numberOfLines={2} style={[uslub.nom, { width, color: r.matn2 }]}>
               {nom}
             </Text>
             <PulChizigi
@@ -55,10 +56,12 @@ export function PulXarajatlar({ xarajat }: { xarajat: PartiyaPuli["xarajat"] }) 
   );
 }
 
+const NOM_ENI = 96;
+
 const uslub = StyleSheet.create({
   karta: { gap: 12 },
   qator: { flexDirection: "row", alignItems: "center", gap: 8 },
-  nom: { width: 96, fontSize: 14 },
+  nom: { fontSize: 14 },
   chiziq: { flex: 1 },
   summa: { width: 62 },
   summaMatni: { fontSize: 15, fontWeight: "700", textAlign: "right" },

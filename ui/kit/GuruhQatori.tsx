@@ -1,13 +1,19 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import type { OlchovShrifti } from "@/ui/theme/matnEni";
+import { engUzunSoz } from "@/ui/theme/sozJoyi";
 import { BITTA_QATOR, Text, useKattaShrift } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { Glif } from "./Glif";
-import { guruhQatorJoyi } from "./olchamlar";
+import { guruhQatorJoyi, PLITKA } from "./olchamlar";
 import type { GuruhQatoriProps } from "./turlar";
 import { YaxlitQator } from "./YaxlitQator";
 
 const BELGI = 28;
+const SARLAVHA = 17;
+const IZOH = 14;
+/** Of the page and the row, and between the texts. */
+const QATOR_CHETLARI = 4 * oraliq.lg + oraliq.md + oraliq.sm;
 const QALINLIK = { oddiy: "400", orta: "600", qalin: "700" } as const;
 
 export function GuruhQatori(props: GuruhQatoriProps) {
@@ -27,6 +33,8 @@ export function GuruhQatori(props: GuruhQatoriProps) {
   const chiziqChapi = ajratgichChap ?? oraliq.lg + (chap || ikonka ? BELGI + oraliq.md : 0);
   const qalin =
     props.sarlavhaQalin === "orta" ? QALINLIK.orta : props.sarlavhaQalin ? QALINLIK.qalin : QALINLIK.oddiy;
+
+  const ongOstida = useOngOstida(props, qalin === QALINLIK.oddiy ? "inter400" : "inter700");
 
   const qiymatMatni = qiymat ? (
     <Text
@@ -57,10 +65,11 @@ export function GuruhQatori(props: GuruhQatoriProps) {
           </Text>
         ) : null}
         {kattaShrift && qiymatMatni}
+        {ongOstida && <View style={uslub.ongOstida}>{ong}</View>}
         {ostida}
       </View>
       {!kattaShrift && qiymatMatni}
-      {ong}
+      {!ongOstida && ong}
       {!ochiq && <Glif nom="lock-outline" olcham={18} rang={r.matn2} />}
       {ochiq && onPress && <Glif nom="chevron-right" olcham={26} rang={r.urgu} />}
     </>
@@ -83,13 +92,24 @@ export function GuruhQatori(props: GuruhQatoriProps) {
   );
 }
 
+/** Whether a word of the texts would be broken beside the value, which then goes below. */
+function useOngOstida(q: GuruhQatoriProps, yuz: OlchovShrifti): boolean {
+  const { width, fontScale } = useWindowDimensions();
+  if (!q.ong || !q.ongYorliq) return false;
+  const soz = Math.max(engUzunSoz(q.sarlavha, yuz) * SARLAVHA, engUzunSoz(q.izoh ?? "", "inter400") * IZOH);
+  const qiymat = engUzunSoz(q.ongYorliq, "inter700", ", ") * SARLAVHA;
+  const belgilar = (q.chap || q.ikonka ? PLITKA + oraliq.md : 0) + (q.onPress ? 26 + oraliq.md : 0);
+  return (soz + qiymat) * fontScale + belgilar > width - QATOR_CHETLARI;
+}
+
 const uslub = StyleSheet.create({
   ajratgich: { position: "absolute", top: 0, right: 0, height: StyleSheet.hairlineWidth },
   orta: { flex: 1, minWidth: 0 },
-  sarlavha: { fontSize: 17 },
-  izoh: { fontSize: 14 },
+  sarlavha: { fontSize: SARLAVHA },
+  izoh: { fontSize: IZOH },
   qiymat: { fontSize: 16, flexShrink: 0 },
   qiymatQoyuq: { fontSize: 17, maxWidth: "50%" },
   qiymatOstida: { maxWidth: "100%", alignSelf: "flex-end" },
+  ongOstida: { flexDirection: "row", justifyContent: "flex-end" },
   yopiq: { opacity: 0.55 },
 });

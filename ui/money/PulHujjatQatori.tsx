@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { TemaRanglari } from "@/ui/theme/ranglar";
+import { useSozJoyi } from "@/ui/theme/sozJoyi";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { Ajratgich, Chevron, MatnQismlari, PulElement, pulMatnTekis, TonDoira, yorliqYasa } from "./oila";
@@ -48,6 +49,7 @@ export function PulHujjatQatori(q: PulHujjatQatoriProps) {
   const ost = q.ostOng ?? (summa ? PUL_SOM : "");
   const chevron = q.chevron ?? !!q.onPress;
   const yonmaYon = useYonmaYon(nom, summa, chevron);
+  const minWidth = useSozJoyi(pulMatnTekis(izoh), pulV2Shrift.izoh.fontSize);
   const nomi = (
     <Text numberOfLines={3} style={[pulV2Shrift.hujjatNom, { color: r.pulMatn }]}>
       {nom}
@@ -93,7 +95,7 @@ export function PulHujjatQatori(q: PulHujjatQatoriProps) {
             izohi
           ) : (
             <View style={uslub.ostki}>
-              <View style={uslub.matnlar}>{izohi}</View>
+              <View style={[uslub.matnlar, { minWidth }]}>{izohi}</View>
               {summasi}
             </View>
           )}
@@ -114,8 +116,14 @@ const uslub = StyleSheet.create({
     paddingVertical: 10,
   },
   matnlar: { flex: 1, minWidth: 0 },
-  ostki: { flexDirection: "row", alignItems: "flex-start", gap: pulV2O.hujjat.gap },
-  summa: { alignItems: "flex-end", flexShrink: 0 },
+  // A sum that leaves the note no room for a word goes below it
+  ostki: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "flex-start",
+    columnGap: pulV2O.hujjat.gap,
+  },
+  summa: { flexShrink: 0, alignItems: "flex-end", marginLeft: "auto" },
   uzunSumma: { fontSize: 13 },
   bekor: { textDecorationLine: "line-through" },
 });

@@ -1,9 +1,18 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, type TextProps, type TextStyle, View } from "react-native";
 import { pulBirlikAjrat } from "@/domain/trade/summa";
+import { useSozJoyi } from "@/ui/theme/sozJoyi";
 import { BITTA_QATOR, Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
-import { Ajratgich, Chevron, MatnQismlari, PulElement, PulIkonkaChiz, yorliqYasa } from "./oila";
+import {
+  Ajratgich,
+  Chevron,
+  MatnQismlari,
+  PulElement,
+  PulIkonkaChiz,
+  pulMatnTekis,
+  yorliqYasa,
+} from "./oila";
 import { PulSanoqBelgi } from "./PulSanoqBelgi";
 import { pulV2O, pulV2Shrift, tizim } from "./tokenlar";
 import type { PulIkonkaTuri, PulQismliMatn } from "./turlar";
@@ -128,12 +137,13 @@ const YALANG_SUMMA = /^[+\u2212]?\d[\d\s]*(?:,\d+)?$/;
  * must stay whole.
  */
 function IzohOstida(q: PulQatorFormaProps) {
+  const minWidth = useSozJoyi(pulMatnTekis(q.izoh), pulV2Shrift.izoh.fontSize);
   if (!useYonmaYon(q.yorliq, q.qiymat))
     return (
       <View style={uslub.toliq}>
         <Yorliq {...q} />
-        <View style={uslub.juft}>
-          <View style={uslub.toliq}>
+        <View style={[uslub.juft, uslub.ochilgan]}>
+          <View style={[uslub.toliq, { minWidth }]}>
             <Izoh {...q} />
           </View>
           <Qiymat {...q} style={uslub.qisilmas} />
@@ -249,10 +259,12 @@ const uslub = StyleSheet.create({
   ikonka: { width: pulV2O.qator.ikonkaUstun, alignItems: "center" },
   toliq: { flex: 1, minWidth: 0 },
   juft: { flexDirection: "row", alignItems: "baseline", gap: pulV2O.qator.gap },
+  // An amount that leaves the note no room for a word goes below it
+  ochilgan: { flexWrap: "wrap", rowGap: 0 },
   yorliq: { flexGrow: 1, flexShrink: 1, minWidth: 64 },
   pulYorligi: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 64 },
   yorliqUstuni: { width: pulV2O.qator.qiymatUstun },
-  qisilmas: { flexShrink: 0, maxWidth: "100%" },
+  qisilmas: { flexShrink: 0, maxWidth: "100%", marginLeft: "auto" },
   // Long before the label does
   qisiladi: { flexShrink: 10_000, minWidth: 64 },
   ongga: { textAlign: "right" },

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
-import { matnEmEni } from "@/ui/theme/matnEni";
+import { engUzunSoz } from "@/ui/theme/sozJoyi";
 import { Text, useKattaShrift } from "@/ui/theme/Text";
 import { maketMatn, useTema } from "@/ui/theme/tema";
 import { maketShrift, oraliq } from "@/ui/theme/tokenlar";
@@ -42,7 +42,7 @@ function Sarlavha({ matn, katta }: { matn: string; katta: boolean }) {
   useLayoutEffect(olcha);
   const asos = katta ? KATTA_OLCHAM : maketShrift.sahifaSarlavha.olcham;
   // A word is never broken: the longest one has its room, and the chips beside it give way
-  const uzunSoz = Math.max(...matn.split(" ").map((soz) => matnEmEni(soz, "manrope800"))) * fontScale;
+  const uzunSoz = engUzunSoz(matn, "manrope800") * fontScale;
   const flexBasis = Math.ceil(uzunSoz * asos * ENG_KICHIK_ULUSH) + 1;
   const olcham = sigadiganOlcham(eni, matn.length, asos, ENG_KICHIK_ULUSH, fontScale, HARF_ENI);
   const fontSize = eni > 0 ? Math.min(olcham, (eni - 1) / uzunSoz) : asos;

@@ -66,7 +66,7 @@ export function SarfTafsilotiSahifa({ manba, turi, id }: Props) {
       nom: tuzatish ? "Tuzatish farqi" : "Miqdor",
       qiymat: miqdor,
       katta: true,
-      ...(bekor && { rang: r.matn3 }),
+      ...(bekor && { rang: r.matn2 }),
     },
     bekor && {
       belgi: "doc.closed",

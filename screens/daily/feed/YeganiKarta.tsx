@@ -89,7 +89,9 @@ function YemJadvali({ yedi, turlar, joriyId, onTur }: Props) {
       })}
       <View style={[uslub.qator, { borderTopColor: r.chiziq }]}>
         <View style={uslub.ustunlar}>
-          <Text style={[u.matnQalin, uslub.kichik, uslub.chap]}>Jami</Text>
+          <Text {...BITTA_QATOR} style={[u.matnQalin, uslub.kichik, uslub.chap]}>
+            Jami
+          </Text>
           <Ustunlar
             matnlar={[boshigaMatn(yedi), partiyagaMatn(yedi, "—"), yemKgMatn(jamiBalans(turlar).olindiKg)]}
             qalin

@@ -143,7 +143,7 @@ function KelganKuni({ sana, onTanla }: { sana: SanaKalit | null; onTanla: (sana:
       <Yorliq matn="Kelgan kuni" majburiy />
       <Quti accessibilityRole="button" aria-label={`Kelgan kuni: ${matn}`} onPress={() => setOchiq(true)}>
         <BelgiChiz belgi="calendar.accent" olcham={24} style={uslub.belgi} />
-        <Text style={[u.matn, sana == null && { color: r.matn3 }]}>{matn}</Text>
+        <Text style={[u.matn, sana == null && { color: r.matn2 }]}>{matn}</Text>
       </Quti>
       <SanaTanlagich
         korinadi={ochiq}

@@ -20,7 +20,7 @@ const d = {
     kim: null,
   },
 } as BoshHodisaTafsiloti;
-const ranglar = { matn3: "kulrang", yomon: "qizil" };
+const ranglar = { matn2: "kulrang", yomon: "qizil" };
 
 test("a voided event keeps the heads that it had and says that none are missing", () => {
   expect(hodisaSoni(d)).toBe(7);

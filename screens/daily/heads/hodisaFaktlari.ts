@@ -12,7 +12,7 @@ export function hodisaSoni({ holat, qator }: Pick<BoshHodisaTafsiloti, "holat" |
 export const hodisaVaqti = ({ yozilganSana, yozilganSoat }: BoshHodisaTafsiloti["qator"]): string =>
   `${sanaMatn(yozilganSana)} ${yozilganSoat}`;
 
-export function hodisaFaktlari(d: BoshHodisaTafsiloti, r: { matn3: string; yomon: string }): YozuvFakti[] {
+export function hodisaFaktlari(d: BoshHodisaTafsiloti, r: { matn2: string; yomon: string }): YozuvFakti[] {
   const { qator, sabab } = d;
   const bekor = d.holat === "BEKOR";
   const tirik = bekor
@@ -24,7 +24,7 @@ export function hodisaFaktlari(d: BoshHodisaTafsiloti, r: { matn3: string; yomon
       nom: "Sabab",
       qiymat: [qator.nom, sabab].filter(Boolean).join(" · "),
     },
-    { nom: "Soni", qiymat: `${sonMatn(hodisaSoni(d))} bosh`, katta: true, ...(bekor && { rang: r.matn3 }) },
+    { nom: "Soni", qiymat: `${sonMatn(hodisaSoni(d))} bosh`, katta: true, ...(bekor && { rang: r.matn2 }) },
     {
       belgi: "calendar.accent",
       nom: "Partiya kuni",

@@ -119,7 +119,7 @@ function faktlari({ qator, kun }: HaroratTafsiloti, r: TemaRanglari): YozuvFakti
     return qator.manba === "KUNLIK_QAYD" ? "Kunlik qayd" : "Harorat bo'limi";
   };
   const faktlar: (YozuvFakti | false)[] = [
-    { nom: "Harorat", qiymat: k.qiymatMatni, katta: true, rang: qator.bekor ? r.matn3 : ogishRangi },
+    { nom: "Harorat", qiymat: k.qiymatMatni, katta: true, rang: qator.bekor ? r.matn2 : ogishRangi },
     qator.bekor && {
       belgi: "doc.closed",
       nom: "Holat",

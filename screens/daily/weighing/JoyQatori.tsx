@@ -33,9 +33,11 @@ export function JoyBoshi() {
       <Text style={[u.izoh, uslub.nom]}>Joy</Text>
       <Text style={[u.izoh, uslub.boshUstuni]}>Bosh</Text>
       <Text style={[u.izoh, uslub.jamiUstuni]}>Jami kg</Text>
-      <Text {...BITTA_QATOR} style={[u.izoh, uslub.ortacha]}>
-        O'rtacha
-      </Text>
+      <View style={uslub.ortacha}>
+        <Text {...BITTA_QATOR} style={u.izoh}>
+          O'rtacha
+        </Text>
+      </View>
     </View>
   );
 }

@@ -83,7 +83,7 @@ function Royxat({ tur: boshi = "HAMMASI" }: HamkorlarProps) {
       sarlavha={SARLAVHA}
       scroll={false}
       cta={
-        // While the user searches, its room belongs to the rows
+        // While the user searches, the rows have the room of this button and of the order
         qoshadi &&
         !terilmoqda && (
           <AsosiyTugma matn="Yangi hamkor" ikonka="plus" onPress={() => och({ nom: "hamkorForma" })} />
@@ -122,13 +122,15 @@ function Royxat({ tur: boshi = "HAMMASI" }: HamkorlarProps) {
                 onChange={setQidiruv}
               />
               {hammasiniKoradi && <Tablar variantlar={TURLAR} tanlangan={tur} onTanla={setTanlangan} />}
-              <TanlovMaydon
-                sarlavha="Saralash"
-                belgi="calendar.accent"
-                variantlar={SARALASHLAR}
-                tanlangan={saralash}
-                onTanla={setSaralash}
-              />
+              {!terilmoqda && (
+                <TanlovMaydon
+                  sarlavha="Saralash"
+                  belgi="calendar.accent"
+                  variantlar={SARALASHLAR}
+                  tanlangan={saralash}
+                  onTanla={setSaralash}
+                />
+              )}
             </RoyxatUstun>
           </ZichlikKonteksti>
         }

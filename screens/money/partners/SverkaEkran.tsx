@@ -19,6 +19,7 @@ import { Sahifa } from "@/ui/page/Sahifa";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
 import { useOchilgan } from "@/ui/page/useOchilgan";
 import { Yuklash, YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
+import { useSozJoyi } from "@/ui/theme/sozJoyi";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
@@ -130,17 +131,26 @@ const harakatSummasi = ({ qarzgaTiyin, tolovTiyin }: HamkorSverkaQatori) =>
 
 function Harakat({ q }: { q: HamkorSverkaQatori }) {
   const { u } = useTema();
+  const minWidth = useSozJoyi(q.matn, 16);
   return (
     <View accessible style={uslub.harakat}>
       <Text style={[u.izoh, uslub.sana]}>{sanaMatn(q.sana)}</Text>
-      <Text style={[u.matn, uslub.matn]}>{q.matn}</Text>
-      <Text style={u.matnQalin}>{harakatSummasi(q)}</Text>
+      <Text style={[u.matn, uslub.matn, { minWidth }]}>{q.matn}</Text>
+      <Text style={[u.matnQalin, uslub.summa]}>{harakatSummasi(q)}</Text>
     </View>
   );
 }
 
 const uslub = StyleSheet.create({
-  harakat: { flexDirection: "row", alignItems: "center", gap: oraliq.sm, paddingVertical: oraliq.sm },
+  // In large letters a long sum goes below
+  harakat: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    columnGap: oraliq.sm,
+    paddingVertical: oraliq.sm,
+  },
   sana: { minWidth: 72 },
-  matn: { flex: 1, minWidth: 0 },
+  matn: { flex: 1 },
+  summa: { marginLeft: "auto" },
 });

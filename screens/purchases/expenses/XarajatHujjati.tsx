@@ -133,7 +133,7 @@ function faktlari(h: XarajatHujjatJavobi, r: TemaRanglari): YozuvFakti[] {
       qiymat: pulMatn(h.summaTiyin),
       katta: true,
       chizilgan: bekor,
-      rang: bekor ? r.matn3 : undefined,
+      rang: bekor ? r.matn2 : undefined,
     },
     bekor && {
       belgi: "doc.closed",

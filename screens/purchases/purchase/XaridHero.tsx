@@ -78,7 +78,7 @@ export function XaridHero({ xarid: x, onPress }: Props) {
             rang={r.yomon}
           />
         ) : (
-          x.qarzTiyin > 0 && <HeroQator nom="Muddat" qiymat="kiritilmagan" rang={r.matn3} />
+          x.qarzTiyin > 0 && <HeroQator nom="Muddat" qiymat="kiritilmagan" rang={r.matn2} />
         )}
       </View>
     </Karta>

@@ -140,7 +140,7 @@ function faktlari(h: YemKirimHujjatJavobi, r: TemaRanglari, yetkazuvchiga?: () =
       qiymat: pulMatn(h.jamiTiyin),
       katta: true,
       chizilgan: bekor,
-      rang: bekor ? r.matn3 : undefined,
+      rang: bekor ? r.matn2 : undefined,
     },
     bekor && {
       belgi: "doc.closed",

@@ -40,7 +40,7 @@ export function YemQatori({ ikonka, nom, birinchi = false, yorliq, qiymat, onPre
       </View>
       <Text style={[u.matn, children ? null : uslub.nom]}>{nom}</Text>
       {children ?? (
-        <Text {...BITTA_QATOR} style={[u.matnQalin, uslub.qiymat, { color: qiymat ? r.matn : r.matn3 }]}>
+        <Text {...BITTA_QATOR} style={[u.matnQalin, uslub.qiymat, { color: qiymat ? r.matn : r.matn2 }]}>
           {qiymat ?? "Tanlang"}
         </Text>
       )}

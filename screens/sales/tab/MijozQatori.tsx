@@ -3,7 +3,7 @@ import type { SavdoMijozQatori } from "@/data/sales/javoblar";
 import { avatarRangi, mijozIzohi, mijozIzohiQismlari, qarzHolatiMatni } from "@/data/sales/savdoMatnlari";
 import { Glif } from "@/ui/kit/Glif";
 import { YaxlitQator } from "@/ui/kit/YaxlitQator";
-import { BITTA_QATOR, Text } from "@/ui/theme/Text";
+import { BITTA_QATOR, Text, useKattaShrift } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { SummaHolat, summaYorligi } from "./SummaHolat";
@@ -39,7 +39,7 @@ export function MijozQatori({ m, birinchi, summaKoradi, onPress }: Props) {
       >
         <Text style={[uslub.harf, { color: r.karta }]}>{harf || "—"}</Text>
       </View>
-      <View style={uslub.orta}>
+      <View style={[uslub.orta, useKattaShrift() && uslub.kattaOrta]}>
         <Text numberOfLines={3} style={u.matnQalin}>
           {m.ism}
         </Text>
@@ -64,6 +64,8 @@ const uslub = StyleSheet.create({
     justifyContent: "center",
   },
   harf: { fontSize: 18, fontWeight: "700" },
-  orta: { flex: 1, minWidth: 0 },
+  // Room for a word; a long sum shrinks instead
+  orta: { flex: 1, minWidth: 76 },
+  kattaOrta: { minWidth: 102 },
   kichik: { fontSize: 12 },
 });

@@ -34,7 +34,7 @@ export function SummaHolat({ sofTiyin, qarzTiyin }: { sofTiyin: number | null; q
 }
 
 const uslub = StyleSheet.create({
-  summalar: { maxWidth: 136, flexShrink: 0, alignItems: "flex-end" },
+  summalar: { maxWidth: 136, flexShrink: 1, alignItems: "flex-end" },
   summa: { fontSize: 17, fontWeight: "700", fontVariant: ["tabular-nums"], textAlign: "right" },
   holat: { fontSize: 13, fontWeight: "600", textAlign: "right" },
 });

@@ -202,7 +202,7 @@ function Maydon({ nom, matn, faol, onPress }: MaydonProps) {
       ]}
     >
       <Text style={u.matn}>{nom}</Text>
-      <Text {...BITTA_QATOR} style={[u.matnQalin, uslub.qiymat, matn === "" && { color: r.matn3 }]}>
+      <Text {...BITTA_QATOR} style={[u.matnQalin, uslub.qiymat, matn === "" && { color: r.matn2 }]}>
         {qiymat}
       </Text>
       <Text style={u.izoh}>kg</Text>
