@@ -2,13 +2,13 @@ import { expect, test } from "vitest";
 import { kalkJurnalTekshir } from "@/domain/trade/kalkJurnal";
 import type { SavdoManbasi } from "@/domain/trade/savdoManbasi";
 import type { XojalikBirligi } from "../today/javoblar";
-import type { SavdoHujjati, SavdoHujjatQatori } from "./javoblar";
+import type { MijozHujjati, SavdoHujjati, SavdoHujjatQatori } from "./javoblar";
 import { varaqPartiyasi } from "./savdoPartiyasi";
 import { savdoVaraqlarTikla } from "./sheets/varaqOqish";
 import { savdoVaraqlarBosh } from "./sheets/varaqToplami";
 import { tahrirBelgisi } from "./sotuvTahriri";
 import { sotuvTahrirVaraqi, tahrirQatorlari } from "./tahrirVaragi";
-import { kgTahrirKorinishi, narxTahrirKorinishi } from "./tezTahrir";
+import { hujjatQalamlari, kgTahrirKorinishi, narxTahrirKorinishi } from "./tezTahrir";
 
 const SOM = 100;
 const qator: SavdoHujjatQatori = {
@@ -185,4 +185,10 @@ test("each kind of line finds its own source again", () => {
   expect(yangi({ turi: "TUXUM", nom: "Tuxum" })?.manbaId).toBe("tuxum");
   expect(yangi({ turi: "JOJA" })?.manbaId).toBeNull();
   expect(yangi({ turi: null })).toBeUndefined();
+});
+
+test("the fee of a hatching service has no pencil", () => {
+  const narx = (turi: SavdoHujjatQatori["turi"]) =>
+    hujjatQalamlari({ qatorlar: [{ turi }] as MijozHujjati["qatorlar"], tahrirMumkin: true }, true).narx;
+  expect([narx("GOSHT"), narx(null)]).toEqual([true, false]);
 });

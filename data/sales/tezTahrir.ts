@@ -107,13 +107,13 @@ export function kgTahrirKorinishi(k: TahrirKirishi & { kgMatn: string }): KgTahr
   return { ...yakun, tosiq, ...vaznlar, yangiHisobE7: qatorHisobE7(yangiKg, q.chegirmaFoiz) };
 }
 
-/** Which pencils a document's card shows; the first line is the one that they edit. */
+/** Which pencils a document's card shows; the first line is the one that they edit. A service has no price to edit. */
 export function hujjatQalamlari(
   h: Pick<MijozHujjati, "qatorlar" | "tahrirMumkin" | "kgTahrirMumkin">,
   ruxsat: boolean,
 ): { narx: boolean; kg: boolean } {
   return {
-    narx: h.qatorlar.length > 0 && (h.tahrirMumkin ?? ruxsat),
+    narx: h.qatorlar[0]?.turi != null && (h.tahrirMumkin ?? ruxsat),
     kg: h.tahrirMumkin === true && h.kgTahrirMumkin === true && h.qatorlar.length === 1,
   };
 }

@@ -1,7 +1,6 @@
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { MijozTuxumiTanasi } from "@/data/hatchery/javoblar";
 import { MIJOZ_TUXUMLARI_YOLI } from "@/data/hatchery/yollar";
-import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
 import { savdoMalumotnomaYoli } from "@/data/sales/yollar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
@@ -29,7 +28,7 @@ export function MijozTuxum() {
   const { yangila } = useIlova();
   const hujjatga = useHujjatga();
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
-  const yuklash = useYuklash<SavdoMalumotnomasi>(savdoMalumotnomaYoli());
+  const yuklash = useYuklash(savdoMalumotnomaYoli());
   const [mijozId, setMijoz] = useJoyHolati<string | null>("mijozId", null);
   const [tanlanganKun, setKun] = useJoyKuni();
   const [soniMatni, setSoni] = useJoyHolati("soni", "");

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { useYuklash } from "@/data/cache/useYuklash";
-import type { SavdoHujjati } from "@/data/sales/javoblar";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import { savdoHujjatYoli } from "@/data/sales/yollar";
 import { yaxlit } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
@@ -28,8 +27,7 @@ interface Props {
 /** How the kilograms of a sale were weighed. */
 export function KalkPanel({ hujjatId, sana, jamiKg }: Props) {
   const { r, u } = useTema();
-  const { data: x, begona, holat, xato } = useYuklash<SavdoHujjati>(savdoHujjatYoli(hujjatId));
-  const hujjat = begona ? null : x;
+  const { data: hujjat, holat, xato } = useOziniYuklash(savdoHujjatYoli(hujjatId));
   const tarix = hujjat?.kalkTarix ?? null;
   const qatorlar = (hujjat?.qatorlar ?? []).map(({ id, nom, turi, vaznKg, miqdor }) => ({
     id,

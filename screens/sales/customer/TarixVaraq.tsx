@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
-import type { SavdoMalumotnomasi, SavdoTarixi } from "@/data/sales/javoblar";
+import type { SavdoTarixi } from "@/data/sales/javoblar";
 import {
   type TarixYozuvi,
   tarixOzgarishSoni,
@@ -31,7 +31,7 @@ export function TarixVaraq({ hujjatId, raqam, korinadi, onYop }: Props) {
   const tarix = useYuklash<SavdoTarixi>(korinadi ? `${savdoHujjatYoli(hujjatId)}/tarix` : null);
   const t = tarix.begona && korinadi ? null : tarix.data;
   const kassali = t?.versiyalar.some((v) => !!v.ortiqcha?.kassaId) ?? false;
-  const { data: d } = useYuklash<SavdoMalumotnomasi>(korinadi && kassali ? savdoMalumotnomaYoli() : null);
+  const { data: d } = useYuklash(korinadi && kassali ? savdoMalumotnomaYoli() : null);
   const yozuvlar = t ? tarixYozuvlari(t, (id) => d?.kassalar.find((k) => k.id === id)?.nom ?? null) : [];
   const soni = tarixOzgarishSoni(yozuvlar);
   return (

@@ -1,6 +1,6 @@
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
-import type { MijozHujjati, SavdoHujjati, SavdoMalumotnomasi } from "@/data/sales/javoblar";
+import type { MijozHujjati, SavdoMalumotnomasi } from "@/data/sales/javoblar";
 import {
   type KgTahriri,
   kgTahrirKorinishi,
@@ -60,8 +60,8 @@ export function useTezTahrir(h: Pick<MijozHujjati, "id">, onYangilandi?: () => v
   const [rejim, setRejim] = useJoyHolati<TahrirRejimi | null>(`rejim ${h.id}`, null, yuborilgan);
   const [kiritma, setKiritma] = useJoyHolati(`kiritma ${h.id}`, BOSH, yuborilgan);
   const yol = savdoHujjatYoli(h.id);
-  const hujjat = useYuklash<SavdoHujjati>(rejim && yol);
-  const malumotnoma = useYuklash<SavdoMalumotnomasi>(rejim && savdoMalumotnomaYoli(h.id));
+  const hujjat = useYuklash(rejim && yol);
+  const malumotnoma = useYuklash(rejim && savdoMalumotnomaYoli(h.id));
 
   const x = yangisi(hujjat);
   const d = yangisi(malumotnoma);

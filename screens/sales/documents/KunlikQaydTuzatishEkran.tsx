@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { View } from "react-native";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { QaydTuzatishJavobi, TuzatiladiganQayd } from "@/data/daily/javoblar";
 import { useQatorliRuxsat } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
@@ -33,15 +33,15 @@ export function KunlikQaydTuzatishEkran({ id }: { id: string }) {
   const ruxsat = useQatorliRuxsat();
   const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi");
   const yol = `/kunlik-qayd/${encodeURIComponent(id)}`;
-  const yuklash = useYuklash<TuzatiladiganQayd>(yol);
+  const yuklash = useOziniYuklash<TuzatiladiganQayd>(yol);
   const [ogoh, setOgoh] = useState<string | null>(null);
   const yuborilgan = band || noaniq || ogoh != null;
   const [kalit, setKalit] = useJoyHolati<string | null>("kalit", null, yuborilgan);
   const [yozilgan, setYozilgan] = useJoyHolati("yozilgan", "", yuborilgan);
   const [sabab, setSabab] = useJoyHolati("sabab", "", yuborilgan);
 
-  const x = yuklash.begona ? null : yuklash.data;
-  if (!x) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...yuklash, data: x })} />;
+  const x = yuklash.data;
+  if (!x) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
 
   const ruxsatli = x.maydonlar.filter((v) => maydonRuxsatimi(v, ruxsat));
   const variantlar = ruxsatli.filter((v) => v.qiymat != null);

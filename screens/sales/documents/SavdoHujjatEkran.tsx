@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { View } from "react-native";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { SavdoHujjati } from "@/data/sales/javoblar";
 import { savdoHujjatYoli } from "@/data/sales/yollar";
 import { useQator } from "@/data/session/ruxsatlar";
@@ -31,11 +31,11 @@ export function SavdoHujjatEkran({ id }: { id: string }) {
   const sotadi = useQator("savdo.yozish:sotuv");
   const qaytaradi = useQator("savdo.yozish:qaytarish");
   const bekorQiladi = useQator("savdo.bekor:sotuv");
-  const yuklash = useYuklash<SavdoHujjati>(savdoHujjatYoli(id));
+  const yuklash = useOziniYuklash(savdoHujjatYoli(id));
   const [ogoh, setOgoh] = useState<string | null>(null);
 
-  const x = yuklash.begona ? null : yuklash.data;
-  if (!x) return <Yuklash sarlavha="Savdo hujjati" skelet {...yuklashHolati({ ...yuklash, data: x })} />;
+  const x = yuklash.data;
+  if (!x) return <Yuklash sarlavha="Savdo hujjati" skelet {...yuklashHolati(yuklash)} />;
 
   const { mijoz, bekor, tolanganTiyin, qarzTiyin } = x;
   const plitkali = bekor == null && bekorQiladi;

@@ -1,5 +1,4 @@
-import { useYuklash } from "@/data/cache/useYuklash";
-import type { SavdoHujjati, SavdoMalumotnomasi } from "@/data/sales/javoblar";
+import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
 import { savdoHujjatYoli, savdoMalumotnomaYoli } from "@/data/sales/yollar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
@@ -19,16 +18,15 @@ export function SavdoQaytarish({ id, lineId }: { id: string; lineId: string }) {
   const { yangila } = useIlova();
   const hujjatga = useHujjatga();
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
-  const hujjat = useYuklash<SavdoHujjati>(savdoHujjatYoli(id));
-  const malumotnoma = useYuklash<SavdoMalumotnomasi>(savdoMalumotnomaYoli());
+  const hujjat = useOziniYuklash(savdoHujjatYoli(id));
+  const malumotnoma = useYuklash(savdoMalumotnomaYoli());
   const [hisobda, setHisobda] = useJoyHolati("hisobda", false);
   const [mol, setMol] = useJoyHolati<QaytganMol>("mol", { miqdor: "", holati: null, omborId: null });
   const [pul, setPul] = useJoyHolati<QaytarishPuli>("pul", { usul: "QARZDAN", kassaId: null, sabab: "" });
 
-  const x = hujjat.begona ? null : hujjat.data;
+  const x = hujjat.data;
   const d = malumotnoma.data;
-  if (!x || !d)
-    return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...hujjat, data: x }, malumotnoma)} />;
+  if (!x || !d) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(hujjat, malumotnoma)} />;
   const q = x.qatorlar.find((y): y is QaytariladiganQator => y.id === lineId && y.turi != null);
   if (!q) return <Yuklash sarlavha={SARLAVHA} xato="Savdo qatori topilmadi" qayta={hujjat.qayta} />;
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { SavdoQaytarishHujjati } from "@/data/sales/javoblar";
 import { pulMatn } from "@/domain/core/pul";
 import { aniqMiqdorMatn } from "@/domain/trade/hujjatMiqdori";
@@ -23,9 +23,9 @@ function natijaMatni({ usul, pulTiyin, qarzdanTiyin, avansTiyin }: SavdoQaytaris
 /** What a return did. */
 export function SavdoQaytarishHujjatiEkran({ id }: { id: string }) {
   const { och } = useNavAmallar();
-  const yuklash = useYuklash<SavdoQaytarishHujjati>(`/savdo/qaytarish/${encodeURIComponent(id)}`);
-  const x = yuklash.begona ? null : yuklash.data;
-  if (!x) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati({ ...yuklash, data: x })} />;
+  const yuklash = useOziniYuklash<SavdoQaytarishHujjati>(`/savdo/qaytarish/${encodeURIComponent(id)}`);
+  const x = yuklash.data;
+  if (!x) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
   const { manba } = x;
   return (
     <Sahifa

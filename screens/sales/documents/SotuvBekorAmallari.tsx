@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { SotuvBekorHolati, SotuvBekorJavobi } from "@/data/sales/javoblar";
 import { bekorPlitkaHolati } from "@/data/sales/sotuvBekori";
 import { tahrirRuxsati } from "@/data/sales/sotuvTahriri";
@@ -42,7 +42,9 @@ export function SotuvBekorAmallari(props: Props) {
   const darvoza = useNavbatsizAmalDarvozasi("bekor");
   const bekoriMumkin = ruxsat("savdo.bekor:sotuv");
   const yol = savdoHujjatYoli(hujjat.id);
-  const yuklash = useYuklash<SotuvBekorHolati>(bekoriMumkin && !bekorQilingan ? `${yol}/bekor-holat` : null);
+  const yuklash = useOziniYuklash<SotuvBekorHolati>(
+    bekoriMumkin && !bekorQilingan ? `${yol}/bekor-holat` : null,
+  );
   const bekor = useYozuvYuborish("qoshadi");
   const tahrir = useYuborish();
   const [amal, setAmal] = useState<SotuvAmali>("bekor");
@@ -52,7 +54,7 @@ export function SotuvBekorAmallari(props: Props) {
     ruxsat: bekoriMumkin,
     bekor: bekorQilingan,
     darvoza,
-    holat: yuklash.begona ? null : yuklash.data,
+    holat: yuklash.data,
     xato: yuklash.holat === "xato" ? yuklash.xato : null,
   });
   if (!plitka.korinadi) return null;

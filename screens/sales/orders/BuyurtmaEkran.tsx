@@ -4,7 +4,7 @@ import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
 import type { Buyurtma, BuyurtmaMuddatiTanasi, QoldiqBekorTanasi } from "@/data/sales/buyurtmaJavoblari";
 import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
 import { savdoPartiyasi } from "@/data/sales/savdoPartiyasi";
-import { savdoMalumotnomaYoli } from "@/data/sales/yollar";
+import { buyurtmaYoli, savdoMalumotnomaYoli } from "@/data/sales/yollar";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
@@ -61,8 +61,8 @@ export function BuyurtmaEkran(props: Props) {
 }
 
 function Yuklangan({ id, joriyId }: Props) {
-  const buyurtma = useOziniYuklash<Buyurtma>(`/buyurtma/${encodeURIComponent(id)}`);
-  const malumotnoma = useYuklash<SavdoMalumotnomasi>(savdoMalumotnomaYoli());
+  const buyurtma = useOziniYuklash(buyurtmaYoli(id));
+  const malumotnoma = useYuklash(savdoMalumotnomaYoli());
   const b = buyurtma.data;
   if (!b || !malumotnoma.data)
     return <Yuklash sarlavha={SARLAVHA} skelet {...yuklashHolati(buyurtma, malumotnoma)} />;
@@ -216,7 +216,7 @@ function useTopshirish(b: Buyurtma, yop: () => void) {
     qoy: (farq: Partial<TopshirishKiritmasi>) => setK((eski) => ({ ...eski, ...farq })),
     taklif: () => setK((eski) => topshirishTaklifi(eski, b)),
     saqla: (tana: ReturnType<typeof topshirishTanasi>) => {
-      const yozuv = { yol: `/buyurtma/${encodeURIComponent(b.id)}/topshirish`, tana };
+      const yozuv = { yol: `${buyurtmaYoli(b.id)}/topshirish`, tana };
       return yoz(yozuv, (kalit) => api<{ id: string }>("POST", yozuv.yol, tana, kalit), {
         keyin: ({ id }) => {
           yop();
@@ -234,7 +234,7 @@ function useBuyurtmaAmallari(b: Buyurtma, bajarildi: () => void) {
   const { yangila } = useIlova();
   const muddat = useYozuvYuborish("qoyadi");
   const qoldiq = useYozuvYuborish("qoshadi");
-  const yol = `/buyurtma/${encodeURIComponent(b.id)}`;
+  const yol = buyurtmaYoli(b.id);
   const keyin = () => {
     yangila();
     bajarildi();

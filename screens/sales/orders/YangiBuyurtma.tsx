@@ -1,5 +1,4 @@
 import { useYuklash } from "@/data/cache/useYuklash";
-import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
 import { savdoMalumotnomaYoli } from "@/data/sales/yollar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
@@ -31,7 +30,7 @@ const SARLAVHA = "Buyurtma va rezerv";
 
 /** Takes an order: the goods are held back until the day of their delivery. */
 export function YangiBuyurtma() {
-  const yuklash = useYuklash<SavdoMalumotnomasi>(savdoMalumotnomaYoli());
+  const yuklash = useYuklash(savdoMalumotnomaYoli());
   const { api } = useSessiya();
   const { yangila } = useIlova();
   const hujjatga = useHujjatga();

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { useYuklash } from "@/data/cache/useYuklash";
-import type { SavdoHujjati, SavdoKunBoshJavobi } from "@/data/sales/javoblar";
+import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
 import { boshqalarKunBoshi } from "@/data/sales/sheets/varaqHisobi";
 import { qatorniAlmashtir, qatorniOchir, qatorQosh } from "@/data/sales/sheets/varaqQatorlari";
 import { SAVDO_VARAQ_MAX, savdoVaraqQoshMumkinmi } from "@/data/sales/sheets/varaqToplami";
@@ -54,9 +53,9 @@ export function QatorlarRoyxati({ chegirmali, turQoshiladi, turBoshqariladi, onO
   const { id } = varaq;
   const { manbalar } = d;
   const yonalishlar = useJoriyXojalik()?.yonalishlar;
-  const kunBosh = useYuklash<SavdoKunBoshJavobi>(savdoKunBoshSorovi(sana)).data;
+  const kunBosh = useYuklash(savdoKunBoshSorovi(sana)).data;
   const saleId = varaq.tahrir?.saleId;
-  const asli = useYuklash<SavdoHujjati>(saleId ? savdoHujjatYoli(saleId) : null).data;
+  const asli = useOziniYuklash(saleId ? savdoHujjatYoli(saleId) : null).data;
   const serverKun = boshqalarKunBoshi(kunBosh, sana, saleId ? asli : undefined);
   const tablar = qatorTablari(yonalishlar, d.turlar, d.savdoTablari).map((tab) => ({
     ...tab,

@@ -40,7 +40,7 @@ export function YangiSavdo({ tur, manbaId, miqdor, joriyId }: Props) {
   const varaq = savdoJoriyVaraq(holat.toplam);
   // an edited sale has the goods back that it holds itself
   const yol = savdoMalumotnomaYoli(varaq?.tahrir?.saleId);
-  const yuklash = useYuklash<SavdoMalumotnomasi>(yol);
+  const yuklash = useYuklash(yol);
   if (!varaq) return null;
 
   if (!yuklash.data || yuklash.begona) {

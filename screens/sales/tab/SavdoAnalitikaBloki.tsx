@@ -1,7 +1,7 @@
 import { useId } from "react";
 import { StyleSheet, View } from "react-native";
 import { Defs, LinearGradient, Rect, Stop, Svg } from "react-native-svg";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash } from "@/data/cache/useYuklash";
 import { analitikaKorinishi, type SavdoAnalitikaKorinishi } from "@/data/sales/analitikaKorinishi";
 import type { SavdoKunHisobotJavobi } from "@/data/sales/javoblar";
 import { savdoKunHisobotSorovi } from "@/data/sales/yollar";
@@ -24,11 +24,9 @@ interface Props {
 
 /** What a bird of the batch cost and brought. */
 export function SavdoAnalitikaBloki({ partiyaId, sana }: Props) {
-  const yuklash = useYuklash<SavdoKunHisobotJavobi>(savdoKunHisobotSorovi(partiyaId, sana));
-  // another batch's or day's figures are never shown, not even dimmed
-  const data = yuklash.begona ? null : yuklash.data;
-  if (!data) return <YuklashTanasi {...yuklashHolati({ ...yuklash, data })} />;
-  return <SavdoAnalitikaTanasi d={data} />;
+  const yuklash = useOziniYuklash(savdoKunHisobotSorovi(partiyaId, sana));
+  if (!yuklash.data) return <YuklashTanasi {...yuklashHolati(yuklash)} />;
+  return <SavdoAnalitikaTanasi d={yuklash.data} />;
 }
 
 export function SavdoAnalitikaTanasi({ d }: { d: SavdoKunHisobotJavobi }) {

@@ -1,6 +1,7 @@
 import { type ReactElement, type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useYuklash } from "@/data/cache/useYuklash";
+import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
+import type { Yol } from "@/data/cache/yuklashTuri";
 import { useDavr } from "@/data/period/davr";
 import type {
   SavdoKunHujjati,
@@ -62,7 +63,7 @@ function Savdolar({ tanlanganId }: { tanlanganId: string | null }) {
   const [kun, kunTanla] = useKunTanlovi(savdoKunKaliti(xojalikId, tanlanganId, davrMatni));
   const partiyaId = xaridTabPartiyasi(bugun?.birliklar ?? [], tanlanganId)?.id ?? null;
 
-  const xulosa = useYuklash<SavdoXulosaJavobi>(xulosaKoradi ? savdoXulosaSorovi(partiyaId, davr) : null);
+  const xulosa = useYuklash(xulosaKoradi ? savdoXulosaSorovi(partiyaId, davr) : null);
   const x = xulosa.data;
   const savdoda = segment === "SAVDO";
   const kunQatori = x?.kunlar.find((k) => k.sana === kun) ?? null;
@@ -185,19 +186,19 @@ function useSavdoMijozlar(
 }
 
 /** The sales of the chosen day, of which one may be unfolded. */
-function useSavdoKunHujjatlar(yol: string | null, xulosaniYangila: () => void): Bolim {
+function useSavdoKunHujjatlar(yol: Yol<SavdoKunJavobi> | null, xulosaniYangila: () => void): Bolim {
   const { och } = useNavAmallar();
   const { yangila } = useIlova();
   const amalli = useQator("savdo.bekor:sotuv");
-  const yuklash = useYuklash<SavdoKunJavobi>(yol);
+  const yuklash = useOziniYuklash(yol);
   const [ochiqId, setOchiqId] = useState<string | null>(null);
   const [ogoh, setOgoh] = useState<{ yol: string | null; matn: string } | null>(null);
-  const data = yol == null || yuklash.begona ? null : yuklash.data;
+  const { data } = yuklash;
   if (!data)
     return {
       kalit: "hujjatlar",
       qatorlar: [],
-      boshi: <YuklashTanasi {...yuklashHolati({ ...yuklash, data })} />,
+      boshi: <YuklashTanasi {...yuklashHolati(yuklash)} />,
     };
 
   const bajarildi = (matn: string | null) => {
