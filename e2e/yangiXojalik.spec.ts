@@ -6,13 +6,13 @@ import { yangiEga } from "./yangiEga";
 test("a new farm's pages lead on to what they lack", async ({ page, server, rasm }) => {
   const x = await yangiEga(page, server).royxatdanOt("Anvar parranda");
   const batchId = x.partiyalar[0]!.id;
-  x.xonalar.push({ id: "tovuqxona", nom: "Tovuqxona", sigim: null });
   const { id: flockId } = podaOch(new Yozuvchi(x, "botir", server.holat.soat()), {
     turi: "TUXUMCHI",
     kod: "P-1",
     chiqishSanasi: "2024-01-01",
+    joylashganSana: "2024-06-01",
     tovuqSoni: 1000,
-    roomId: "tovuqxona",
+    roomId: x.xonalar[1]!.id,
     manbaHujjat: "Shartnoma",
   });
 

@@ -48,6 +48,8 @@ export interface Xojalik {
   id: string;
   nom: string;
   hudud: string | null;
+  /** Where the phone stood when the farm was made. */
+  lokatsiya?: { lat: number; lng: number };
   /** Of a first farm, which is described whole. */
   masul?: string | null;
   manzil?: string | null;

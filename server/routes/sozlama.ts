@@ -50,7 +50,7 @@ sozlamaMarshrutlari.get("/sozlamalar", (c) => {
       hudud: x.hudud,
       vaqtMintaqasi: x.vaqtMintaqasi,
       yonalishlar: x.yonalishlar,
-      lokatsiyaBor: x.hudud !== null,
+      lokatsiyaBor: x.hudud !== null || x.lokatsiya !== undefined,
     },
     tanlovlar: {
       vaqtMintaqalari: VAQT_MINTAQALARI,

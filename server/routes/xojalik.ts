@@ -14,6 +14,13 @@ import { VAQT_MINTAQALARI } from "./sozlama";
 
 export const xojalikMarshrutlari = marshrutlar();
 
+function lokatsiyaOqi(x: unknown): Xojalik["lokatsiya"] {
+  if (x === undefined) return undefined;
+  const { lat, lng, aniqlik = 0 } = Object(x);
+  if (![lat, lng, aniqlik].every(Number.isFinite)) throw notogri("Joylashuv noto'g'ri");
+  return { lat, lng };
+}
+
 xojalikMarshrutlari.post("/xojaliklar", async (c) => {
   talab(c, "xojalik.boshqarish:yangi");
   const { holat, kim } = c.var;
@@ -36,6 +43,7 @@ xojalikMarshrutlari.post("/xojaliklar", async (c) => {
       id,
       nom,
       hudud: typeof t.hudud === "string" ? t.hudud : null,
+      lokatsiya: lokatsiyaOqi(t.lokatsiya),
       masul: matnOqi(t.masul, 200),
       manzil: matnOqi(t.manzil),
       vaqtMintaqasi,
