@@ -36,6 +36,9 @@ test("a whole day without a network, the app killed twice: each record arrives o
   await tarmoq.uz();
   await page.clock.fastForward(kunBoshiLahza(KUN) + 6 * SOAT - Date.now());
   await page.reload();
+  // The copy is yesterday's, and the batch is a day older than it says
+  await och(page, { nom: "partiya", batchId: "b-024" });
+  await expect(page.getByText(/ · 28-kun$/)).toBeVisible();
 
   const qayd = async (batchId: string, m: { yem?: string; suv?: string; chiqim?: string }) => {
     await och(page, { nom: "kunlikQayd", batchId });

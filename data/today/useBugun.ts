@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { sanaKaliti } from "@/domain/core/sana";
 import { ilovaHolati } from "@/platform/ilovaHolati";
 import { vaqt } from "@/platform/vaqt";
 import { useIlovaYoki } from "./ilova";
-import { bugunSanasi, yarimTungachaMs } from "./sana";
+import { bugungiYosh, bugunSanasi, yarimTungachaMs } from "./sana";
 
 /** A second after midnight, so that no clock still shows the old day. */
 const TUNDAN_KEYIN_MS = 1000;
@@ -36,6 +37,18 @@ export function useKunLahzasi(): number {
   const [lahza, setLahza] = useState(vaqt.hozir);
   useYangiKun(lahza, () => setLahza(vaqt.hozir()));
   return lahza;
+}
+
+/**
+ * Counts batches' ages on from the day when the answer came that tells them: a stored copy may be days old. One that is
+ * closed grows no older.
+ */
+export function useBugungiYosh(
+  olingan: number | null,
+): (yosh: number | null, faolmi: boolean) => number | null {
+  const bugun = sanaKaliti(useKunLahzasi());
+  const kun = olingan == null ? bugun : sanaKaliti(olingan);
+  return (yosh, faolmi) => (faolmi ? bugungiYosh(yosh, kun, bugun) : yosh);
 }
 
 /** For a page whose answer is "today's", without a day in its path: asks again when the day changes under it. */

@@ -31,7 +31,11 @@ test("a day stands on the nearest earlier one, whatever the order and the gaps",
   expect(kunTafsiloti(kunlar, 7)).toMatchObject({ kechagachaTiyin: 100_000, bugungiTiyin: 500 });
   expect(kunTafsiloti(kunlar, 0)).toMatchObject({ kechagachaTiyin: 0, bugungiTiyin: 90_500 });
   expect(kunTafsiloti(kunlar, 5)).toBeNull();
-  expect([bugungiKun(kunlar), bugungiKun([])]).toEqual([7, null]);
+});
+
+test("the last day of a closed batch isn't today", () => {
+  const kunlar = [kuni(36, { sana: "2024-04-10" }), kuni(35, { sana: "2024-04-09" })];
+  expect(["2024-04-10", "2024-04-11"].map((bugun) => bugungiKun(kunlar, bugun))).toEqual([36, null]);
 });
 
 test.each<[Partial<TannarxKuni>, number | null]>([

@@ -1,5 +1,6 @@
 import { pulMatn } from "@/domain/core/pul";
 import { jamla, kiritilganmi, yaxlit } from "@/domain/core/son";
+import type { SanaKalit } from "@/domain/core/turlar";
 import type { TannarxKuni } from "./partiyaPuli";
 import { jojaNarxsizmi, type PartiyaPuli } from "./partiyaPulJavobi";
 import { XARID_TANNARX_NOMI } from "./xaridTannarxi";
@@ -51,10 +52,9 @@ export function yangidanEskiga(kunlar: readonly TannarxKuni[]): TannarxKuni[] {
   return [...kunlar].sort((a, b) => b.kun - a.kun);
 }
 
-/** The batch's last day so far. */
-export function bugungiKun(kunlar: readonly TannarxKuni[]): number | null {
-  return kunlar.reduce<number | null>((eng, { kun }) => (eng == null || kun > eng ? kun : eng), null);
-}
+/** Which of the batch's days is today; none after its last one, or in yesterday's copy. */
+export const bugungiKun = (kunlar: readonly TannarxKuni[], bugun: SanaKalit): number | null =>
+  kunlar.find(({ sana }) => sana === bugun)?.kun ?? null;
 
 export function bugungiXarajat(q: TannarxKuni): number | null {
   return jamla(q.kirimTiyin, q.kunXarajatTiyin);

@@ -41,6 +41,7 @@ export function Partiya({ batchId }: { batchId: string }) {
     <PartiyaKartasi
       batchId={batchId}
       k={korinish.data}
+      olingan={korinish.olingan}
       pul={pul}
       samaradorlik={analitika ? <Samaradorlik yuklash={samaradorlik} /> : null}
       yangila={() => {
@@ -59,13 +60,14 @@ function Samaradorlik({ yuklash }: { yuklash: YuklashNatijasi<SamaradorlikJavobi
 interface KartaProps {
   batchId: string;
   k: PartiyaKorinishi;
+  olingan: number | null;
   pul: YuklashNatijasi<PartiyaPulJavobi>;
   samaradorlik: ReactNode;
   yangila: () => void;
   korinishniYangila: () => void;
 }
 
-function PartiyaKartasi({ batchId, k, pul, samaradorlik, yangila, korinishniYangila }: KartaProps) {
+function PartiyaKartasi({ batchId, k, olingan, pul, samaradorlik, yangila, korinishniYangila }: KartaProps) {
   const { och } = useNavAmallar();
   const analitika = useQator("broyler.korish:analitika");
   const hisobot = usePartiyaHisobot();
@@ -97,7 +99,7 @@ function PartiyaKartasi({ batchId, k, pul, samaradorlik, yangila, korinishniYang
       oxiri={<BoshqaAmallar amallar={amallar} />}
       cta={qaydga && <AsosiyTugma matn="Kunlik qayd" ikonka="clipboard-edit-outline" onPress={qaydga} />}
     >
-      <PartiyaHero k={k} />
+      <PartiyaHero k={k} olingan={olingan} />
       {(javob?.ogohlantirishlar ?? []).map(({ kalit, matn }, i) => (
         <OgohQatori
           // biome-ignore lint/suspicious/noArrayIndexKey: two warnings may read the same

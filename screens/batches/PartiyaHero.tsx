@@ -1,7 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import type { PartiyaBalansi, PartiyaKorinishi } from "@/data/batches/javoblar";
 import { podaIkonkasi } from "@/data/batches/podalar";
+import { useBugungiYosh } from "@/data/today/useBugun";
 import { nuqtali } from "@/domain/core/matn";
+import { partiyaFaolmi } from "@/domain/core/partiya";
 import { sanaMatn } from "@/domain/core/sana";
 import { foizMatn, kiritilganmi, musbatmi, sonMatn } from "@/domain/core/son";
 import { Ikonka } from "@/ui/icons/Ikonka";
@@ -37,9 +39,10 @@ function oqimlar(b: PartiyaBalansi): Oqim[] {
 }
 
 /** Who the batch is, how many birds live, and where the others went. */
-export function PartiyaHero({ k }: { k: PartiyaKorinishi }) {
+export function PartiyaHero({ k, olingan }: { k: PartiyaKorinishi; olingan: number | null }) {
   const { r, u } = useTema();
-  const { kod, nom, xona, nasl, yoshKun, bosqich, holatMatni, boshlanganSana } = k.partiya;
+  const { kod, nom, xona, nasl, bosqich, holatMatni, boshlanganSana } = k.partiya;
+  const yoshKun = useBugungiYosh(olingan)(k.partiya.yoshKun, partiyaFaolmi(k.partiya));
   const balans = k.balans ?? {};
   const qatorlar = oqimlar(balans);
   return (

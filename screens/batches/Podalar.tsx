@@ -4,6 +4,7 @@ import { BIRINCHI_PODA } from "@/data/batches/boshHolat";
 import { PODA_YONALISHI_NOMI, podaYonalishlari, xonaBolimlari } from "@/data/batches/podalar";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useKontekst } from "@/data/today/kontekst";
+import { useBugungiYosh } from "@/data/today/useBugun";
 import { sonMatn } from "@/domain/core/son";
 import { useTezPartiya } from "@/ui/batches/useTezPartiya";
 import { QidiruvMaydon } from "@/ui/forms/QidiruvMaydon";
@@ -64,6 +65,7 @@ function Royxat() {
   });
 
   const { data, begona } = yuklash;
+  const bugungiYosh = useBugungiYosh(yuklash.olingan);
   const broylermi = yonalish === "BROYLER";
   const inkubatorlar = inkubatorOchiq && !arxiv && data ? data.inkubatorlar : [];
   const amallar: BoshqaAmal[] = [
@@ -174,7 +176,7 @@ function Royxat() {
         chizBosh={({ xona }) => xona && <XonaSarlavhasi xona={xona} broylermi={broylermi} />}
         chiz={(q, { birinchi }) => (
           <PodaQatori
-            q={q}
+            q={{ ...q, yoshKun: bugungiYosh(q.yoshKun, q.faol) }}
             birinchi={birinchi}
             xonali={!royxat?.xonaGuruhlari}
             onPress={() =>

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { ActivityIndicator, Pressable, StyleSheet, View } from "react-native";
 import { PARTIYA_YOLI, type PartiyaPulJavobi } from "@/data/batches/javoblar";
 import { useYuklash } from "@/data/cache/useYuklash";
+import { useBugunKun } from "@/data/today/useBugun";
 import { sonMatn } from "@/domain/core/son";
 import type { TannarxKuni } from "@/domain/trade/partiyaPuli";
 import { bugungiKun, hodisaTeglari, pulKunlari, yangidanEskiga } from "@/domain/trade/pulKunlari";
@@ -37,7 +38,7 @@ export function PulKunmaKunSahifa({ batchId }: { batchId: string }) {
 
   const { data } = yuklash;
   const kunlar = pulKunlari(data?.pul) ?? [];
-  const bugun = bugungiKun(kunlar);
+  const bugun = bugungiKun(kunlar, useBugunKun());
   const sahifa = {
     ichki: true,
     kunChipiYoq: true,

@@ -63,8 +63,8 @@ interface Props {
 }
 
 export function VaznKiritishSahifa({ batchId, sana }: Props) {
-  const partiya = useYuklash<PartiyaKorinishi>(`/broyler/${batchId}`);
-  if (!partiya.data || partiya.begona) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(partiya)} />;
+  const partiya = useOziniYuklash<PartiyaKorinishi>(`/broyler/${batchId}`);
+  if (!partiya.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(partiya)} />;
   return <Kiritish key={`${batchId} ${sana}`} batchId={batchId} sana={sana} korinish={partiya.data} />;
 }
 
