@@ -17,6 +17,14 @@ const korinadi = (page: Page, joy: Locator) =>
     expect(quti.y + quti.height).toBeLessThanOrEqual(page.viewportSize()!.height - KLAVIATURA);
   }).toPass({ timeout: 10_000 });
 
+/** At the top of its list, under the page's title. */
+const tepada = (joy: Locator) =>
+  expect(async () => {
+    const { y } = (await joy.boundingBox())!;
+    expect(y).toBeGreaterThanOrEqual(0);
+    expect(y).toBeLessThan(200);
+  }).toPass({ timeout: 10_000 });
+
 const QIDIRUVLAR: [boyi: number, Parameters<typeof och>[1], maydon: string, soz: string, qator: RegExp][] = [
   [650, { nom: "hamkorlar" }, "Qidiruv", "anvar", /^Anvar Qodirov/],
   [740, { nom: "podalar" }, "Xona yoki partiya", "024", /^B-024/],
@@ -32,10 +40,14 @@ test("what is searched for stands above the keyboard, with the field", async ({ 
     await och(page, marshrut);
     const qidiruv = maydon(page, nom);
     await teg(page, qidiruv);
-    await korinadi(page, qidiruv);
+    await tepada(qidiruv);
+    // Mistyped, it finds nothing that could hold the field up there
+    await qidiruv.fill(`${soz}qq`);
+    await expect(tugma(page, qator)).toHaveCount(0);
+    await tepada(qidiruv);
     await qidiruv.fill(soz);
     await korinadi(page, tugma(page, qator).first());
-    await korinadi(page, qidiruv);
+    await tepada(qidiruv);
     await page.evaluate(() => globalThis.__sinov?.klaviatura?.(0));
   }
 });

@@ -270,12 +270,6 @@ export interface BoshlangichHisobi extends Pick<PulHisobi, "nom" | "turi"> {
   oldingiHarakat: boolean;
 }
 
-/** Body of POST "/pul/boshlangich/toplam". */
-export interface BoshlangichToplami {
-  sana: SanaKalit;
-  qatorlar: { hisobId: string; summaTiyin: number }[];
-}
-
 /** GET "/pul/amallar-tarixi"; null ends the pages. */
 export interface PulAmallariJavobi {
   qatorlar: PulAmalYozuvi[];

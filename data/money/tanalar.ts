@@ -60,6 +60,12 @@ export interface PulHisobTanasi {
   manfiyRuxsat: boolean;
 }
 
+/** POST "/pul/boshlangich": the opening balance of one account, and the paper that says so. */
+export interface BoshlangichPulTanasi extends PulTanasi {
+  hisobId: string | null;
+  dalil: string;
+}
+
 /** POST "/pul/boshlangich/toplam": all opening balances of a day at once. */
 export interface BoshlangichToplami {
   sana: SanaKalit;

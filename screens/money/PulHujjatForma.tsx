@@ -2,6 +2,7 @@ import { useState } from "react";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { PulHisoblariJavobi } from "@/data/money/javoblar";
+import type { BoshlangichPulTanasi } from "@/data/money/tanalar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
@@ -51,7 +52,7 @@ export function PulHujjatForma() {
 
   const saqla = () => {
     const yol = "/pul/boshlangich";
-    const tana = { sana, hisobId, summaTiyin, dalil, izoh: izoh.trim() || null };
+    const tana: BoshlangichPulTanasi = { sana, hisobId, summaTiyin, dalil, izoh: izoh.trim() || null };
     return yoz({ yol, tana }, (kalit) => api<{ id: string }>("POST", yol, tana, kalit), {
       keyin: ({ id }) => {
         setTasdiq(false);

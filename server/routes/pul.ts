@@ -11,6 +11,7 @@ import type {
   TaminotchiTolovTanasi,
 } from "@/data/money/tanalar";
 import type { BekorTanasi } from "@/domain/core/yozuvAmali";
+import type { avansQaytarishTanasi } from "@/domain/trade/avansQaytarish";
 import { bekorSababiXatosi, partiyaYopiqXabari } from "@/domain/trade/bekor";
 import {
   EGA_KAPITAL_KIRITISH,
@@ -254,7 +255,7 @@ pulMarshrutlari.post("/mijoz/:id/avans-qaytarish", async (c) => {
   const d = yozuvchi(c);
   const mijozId = c.req.param("id");
   const { mijoz } = hamkorKartasi(d.x, "m", mijozId, bugun(c.var.holat));
-  const t = await tana(c);
+  const t = await tana<ReturnType<typeof avansQaytarishTanasi>>(c);
   const hujjat = avansQaytar(d, {
     ...pulTanasi(d, t),
     hisobId: matnOqi(t.kassaId) ?? "",

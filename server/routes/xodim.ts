@@ -1,7 +1,12 @@
 import { loginNormal, loginXatosi } from "@/access/login";
 import { can } from "@/access/ruxsat";
 import type { XodimlarSanogi } from "@/data/settings/javoblar";
-import type { LoginBandJavobi, TaklifMalumotnomasi, XodimYaratildiJavobi } from "@/data/staff/javoblar";
+import type {
+  LoginBandJavobi,
+  TaklifMalumotnomasi,
+  XodimTahrirTanasi,
+  XodimYaratildiJavobi,
+} from "@/data/staff/javoblar";
 import { marshrutlar, type Sorov, tana } from "../muhit";
 import type { Foydalanuvchi } from "../turlar";
 import {
@@ -78,7 +83,7 @@ xodimMarshrutlari.patch("/xodim/:id", async (c) => {
 });
 
 xodimMarshrutlari.post("/xodim/:id/ruxsatlar", async (c) => {
-  const { ruxsatlar, farmIds } = await tana(c);
+  const { ruxsatlar, farmIds } = await tana<XodimTahrirTanasi>(c);
   if (!Array.isArray(ruxsatlar)) throw notogri("Ruxsatlar noto'g'ri");
   xodimTahriri(c.var.holat, c.var.kim, xodimTop(c), { ruxsatlar, farmIds });
   return c.json({});

@@ -1,5 +1,5 @@
 import type { PodaBoshlangichTanasi } from "@/data/batches/javoblar";
-import type { BoshlangichQarzTanasi } from "@/data/money/tanalar";
+import type { BoshlangichPulTanasi, BoshlangichQarzTanasi } from "@/data/money/tanalar";
 import { boshlangichBoshXatosi, boshlangichYosh } from "@/domain/core/salomatlik";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { BOSHLANGICH_QARZ_TURLARI } from "@/domain/trade/xarid";
@@ -11,8 +11,6 @@ import { boshXonalar } from "../views/podalar";
 import { notogri, Rad } from "../xato";
 import { partiyaOch } from "./partiya";
 
-type Tana = Record<string, unknown>;
-
 /** What a farm had when it opened its books: the day, and the paper that says so. */
 function asosi(d: Yozuvchi, xomSana: unknown, xomDalil: unknown): { sana: SanaKalit; dalil: string } {
   const sana = kunOqi(xomSana, d.lahza);
@@ -22,7 +20,7 @@ function asosi(d: Yozuvchi, xomSana: unknown, xomDalil: unknown): { sana: SanaKa
 }
 
 /** The opening balance of one money account, once. */
-export function boshlangichPul(d: Yozuvchi, t: Tana): Hujjat {
+export function boshlangichPul(d: Yozuvchi, t: Kelgan<BoshlangichPulTanasi>): Hujjat {
   const { sana, dalil } = asosi(d, t.sana, t.dalil);
   const hisob = d.x.hisoblar.find((h) => h.id === t.hisobId && h.active);
   if (!hisob) throw notogri("Hisobni tanlang");

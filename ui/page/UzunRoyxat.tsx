@@ -1,5 +1,6 @@
-import { memo, type ReactElement, type ReactNode, useRef } from "react";
+import { memo, type ReactElement, type ReactNode, useRef, useState } from "react";
 import { FlatList, type FlatListProps, Platform, StyleSheet, View } from "react-native";
+import { vaqt } from "@/platform/vaqt";
 import { useTortishScroll } from "@/ui/egg/tortishScroll";
 import { QidiruvTepada } from "@/ui/keyboard/QidiruvTepada";
 import { GuruhSarlavha } from "@/ui/kit/GuruhKarta";
@@ -75,6 +76,7 @@ export function UzunRoyxat<Q, B extends RoyxatBolimi<Q>>({
   boshi,
   bosh,
   oxiri,
+  onLayout,
   onScroll,
   onContentSizeChange,
   ListHeaderComponent,
@@ -83,6 +85,13 @@ export function UzunRoyxat<Q, B extends RoyxatBolimi<Q>>({
 }: Props<Q, B>) {
   const tortish = useTortishScroll();
   const royxat = useRef<FlatList<RoyxatElementi<Q, B>>>(null);
+  const oynaBoyi = useRef(0);
+  // A search that finds little, or is still on its way, would let the field slide down again, over the rows to come
+  const [engKamBoyi, setEngKamBoyi] = useState(0);
+  const qidiruvgaSur = (offset: number) => {
+    setEngKamBoyi(offset + oynaBoyi.current);
+    vaqt.kadrdanKeyin(() => royxat.current?.scrollToOffset({ offset, animated: true }));
+  };
   const joy = useJoySiljishi((offset) => royxat.current?.scrollToOffset({ offset, animated: false }));
   const tepasi = (
     <>
@@ -97,9 +106,13 @@ export function UzunRoyxat<Q, B extends RoyxatBolimi<Q>>({
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={16}
       style={uslub.royxat}
-      contentContainerStyle={[contentContainerStyle, USTMA_UST]}
+      contentContainerStyle={[contentContainerStyle, engKamBoyi > 0 && { minHeight: engKamBoyi }, USTMA_UST]}
       refreshControl={tortish.refreshControl}
       {...qolgani}
+      onLayout={(hodisa) => {
+        oynaBoyi.current = hodisa.nativeEvent.layout.height;
+        onLayout?.(hodisa);
+      }}
       onContentSizeChange={(eni, boyi) => {
         if (joyida) joy.onContentSizeChange(eni, boyi);
         onContentSizeChange?.(eni, boyi);
@@ -116,10 +129,7 @@ export function UzunRoyxat<Q, B extends RoyxatBolimi<Q>>({
         qidiruvTepasi === undefined ? (
           tepasi
         ) : (
-          <QidiruvTepada
-            tepa={qidiruvTepasi}
-            sur={(offset) => royxat.current?.scrollToOffset({ offset, animated: true })}
-          >
+          <QidiruvTepada tepa={qidiruvTepasi} sur={qidiruvgaSur}>
             {tepasi}
           </QidiruvTepada>
         )

@@ -87,9 +87,7 @@ export function PulJurnal(p: PulJurnalProps) {
     tab === "QORALAMA" ? null : jurnalYoli(filtr, { oraliq, faqatTayyor, q }),
     (javob) => javob.qatorlar,
   );
-  const { y } = royxat;
-  // Rows of the filter before may stay while the new ones load, but not when these fail to come
-  const qatorlar = y.begona && y.holat === "xato" ? [] : royxat.qatorlar;
+  const { y, qatorlar } = royxat;
 
   /** The page below is taken down: the filter waits in its route. */
   const hujjatniOch = (marshrut: EkranMarshruti) => {

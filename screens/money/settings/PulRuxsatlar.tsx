@@ -3,7 +3,7 @@ import { kalitlarOzgardimi, pulVakolatBerishMumkin } from "@/access/pulVakolati"
 import { RUXSATSIZ_IZOH, ruxsatsizmi } from "@/access/rolTahriri";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
 import { useSessiya } from "@/data/session/turlar";
-import { XODIM_YOLI, type XodimYozuvi } from "@/data/staff/javoblar";
+import { XODIM_YOLI, type XodimTahrirTanasi, type XodimYozuvi } from "@/data/staff/javoblar";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { PulKartaOstiIzoh } from "@/ui/money/belgilar";
@@ -47,7 +47,7 @@ export function PulRuxsatlar({ id }: { id: string }) {
 
   const saqla = () => {
     const yol = XODIM_YOLI.ruxsatlar(id);
-    const tana = { ruxsatlar: kalitlar, farmIds };
+    const tana: XodimTahrirTanasi = { ruxsatlar: [...kalitlar], farmIds };
     return yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
       keyin() {
         y.qayta();

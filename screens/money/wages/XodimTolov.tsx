@@ -111,7 +111,6 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
       </PulSahifa>
     );
 
-  // While another employee or month loads, the loader still holds the one before: his name, his money
   const karta = kartaYuki.data;
   const xodimlar = royxat.data?.qatorlar ?? [];
   const ism = karta?.xodim.ism ?? xodimlar.find((x) => x.xodimUserId === m.xodimId)?.ism;

@@ -1,12 +1,7 @@
 import { useState } from "react";
 import { auditMatni } from "@/access/audit";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
-import {
-  XODIM_YOLI,
-  type XodimHodisasi,
-  type XodimTarixJavobi,
-  type XodimTarixKuni,
-} from "@/data/staff/javoblar";
+import { XODIM_YOLI, type XodimHodisasi, type XodimTarixJavobi } from "@/data/staff/javoblar";
 import { qoshGuruhlar } from "@/data/staff/tarixGuruhlari";
 import { soatMatni } from "@/domain/core/lahza";
 import { OZBEKISTON_SILJISH_DAQIQA, sanaMatn } from "@/domain/core/sana";
@@ -51,16 +46,15 @@ function belgisi({ turi, matn }: XodimHodisasi): Belgi {
   return Object.hasOwn(BELGILAR, turi) ? (BELGILAR[turi] as Belgi) : ["pencil-outline", "matn"];
 }
 
-const kunlari = (javob: XodimTarixJavobi) => javob.guruhlar;
+/** Entry by entry, each with its day: a page may begin or end in the middle of one. */
+const hodisalari = (javob: XodimTarixJavobi) =>
+  javob.guruhlar.flatMap((kun) => kun.qatorlar.map((h) => ({ ...kun, id: h.id, qatorlar: [h] })));
 
 /** What happened to an employee's account. */
 export function XodimTarix({ id }: { id: string }) {
   const yozuv = useOziniYuklash(XODIM_YOLI.xodim(id));
   const [filtr, setFiltr] = useState<Filtr>("hammasi");
-  const { y, qatorlar, ...sahifalar } = useSahifaliRoyxat<XodimTarixJavobi, XodimTarixKuni>(
-    XODIM_YOLI.tarix(id, filtr),
-    kunlari,
-  );
+  const { y, qatorlar, ...sahifalar } = useSahifaliRoyxat(XODIM_YOLI.tarix(id, filtr), hodisalari);
   const { u } = useTema();
   // Another filter's entries aren't this one's
   const kunlar = y.begona ? [] : qoshGuruhlar([], qatorlar);
