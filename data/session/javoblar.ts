@@ -126,13 +126,15 @@ export interface QurilmaChiqarishTanasi {
   id: string;
 }
 
-/** Paths of the user's own account. */
+/** Where the user is signed in. */
+export const QURILMALAR_YOLI: Yol<QurilmalarJavobi> = "/profil/qurilmalar";
+
+/** Other paths of the user's own account. */
 export const PROFIL_YOLI = {
   profil: "/profil" as Yol<ProfilJavobi>,
   parol: "/profil/parol",
   telefonKodi: "/profil/telefon/kod",
   telefonTasdigi: "/profil/telefon/tasdiq",
-  qurilmalar: "/profil/qurilmalar" as Yol<QurilmalarJavobi>,
-  qurilmaniChiqar: "/profil/qurilmalar/chiqar",
-  boshqalarniChiqar: "/profil/qurilmalar/boshqalar",
+  qurilmaniChiqar: `${QURILMALAR_YOLI}/chiqar`,
+  boshqalarniChiqar: `${QURILMALAR_YOLI}/boshqalar`,
 };

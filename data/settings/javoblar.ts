@@ -7,7 +7,6 @@ export const SOZLAMA_YOLI = {
   sozlamalar: "/sozlamalar" as Yol<XojalikSozlamasi>,
   xojalik: "/sozlamalar/xojalik",
   eslatma: "/sozlamalar/eslatma",
-  xodimKorinishi: "/sozlamalar/xodim-korinishi",
   xodimSanogi: "/xodimlar/sanoq" as Yol<XodimlarSanogi>,
   qadoqlar: "/qadoqlar" as Yol<QadoqlarJavobi>,
   qadoq: "/qadoq",
@@ -17,6 +16,9 @@ export const SOZLAMA_YOLI = {
   hujjatTarixi: (turi: string, id: string): Yol<HujjatTarixiJavobi> =>
     `/hujjat-tarixi/${encodeURIComponent(turi)}/${encodeURIComponent(id)}`,
 } as const;
+
+/** Whether employees who are held to places see the sales of other places. */
+export const KORINISH_SOZLAMA_YOLI = "/sozlamalar/xodim-korinishi";
 
 export interface XojalikSozlamasi {
   xojalik: {

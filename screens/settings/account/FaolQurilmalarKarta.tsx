@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
-import { PROFIL_YOLI } from "@/data/session/javoblar";
+import { QURILMALAR_YOLI } from "@/data/session/javoblar";
 import { eskiKirishMatni } from "@/data/session/oila";
 import {
   faollikMatni,
@@ -22,7 +22,7 @@ import { qurilmaGlifi } from "./QurilmaQatori";
 
 /** The first sign-ins of the account, with the way to all of them. */
 export function FaolQurilmalarKarta() {
-  const y = useYuklash(PROFIL_YOLI.qurilmalar);
+  const y = useYuklash(QURILMALAR_YOLI);
   const { och } = useNavAmallar();
   const { u } = useTema();
   const royxat = qurilmalarOqi(y.data);

@@ -5,7 +5,7 @@ import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { qulfIzohi } from "@/data/lock/qoidalar";
 import { useQulf } from "@/data/lock/turlar";
 import { RASM_YOLI } from "@/data/photos/yuborish";
-import { PROFIL_YOLI, type ProfilJavobi } from "@/data/session/javoblar";
+import { PROFIL_YOLI, type ProfilJavobi, QURILMALAR_YOLI } from "@/data/session/javoblar";
 import { qurilmalarOqi } from "@/data/session/qurilmalar";
 import { useJoriyXojalik } from "@/data/session/ruxsatlar";
 import { telefonKartaHolati } from "@/data/session/telefon";
@@ -133,7 +133,7 @@ function QulfQatori() {
 
 function QurilmalarQatori() {
   const { och } = useNavAmallar();
-  const y = useYuklash(PROFIL_YOLI.qurilmalar);
+  const y = useYuklash(QURILMALAR_YOLI);
   const royxat = qurilmalarOqi(y.data);
   const kutish = y.holat === "yuklanmoqda" ? "Yuklanmoqda…" : "Ro'yxatni olib bo'lmadi";
   return (

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
-import { PROFIL_YOLI, type QurilmaChiqarishTanasi } from "@/data/session/javoblar";
+import { PROFIL_YOLI, QURILMALAR_YOLI, type QurilmaChiqarishTanasi } from "@/data/session/javoblar";
 import { eskiKirishMatni } from "@/data/session/oila";
 import {
   type Qurilma,
@@ -32,7 +32,7 @@ const SARLAVHA = "Faol qurilmalar";
 
 /** Where the account is signed in, and how to end it there. */
 export function QurilmalarEkran() {
-  const y = useYuklash(PROFIL_YOLI.qurilmalar);
+  const y = useYuklash(QURILMALAR_YOLI);
   const { api, boshqaQurilmalardanChiq, oilaKechikish } = useSessiya();
   const { u } = useTema();
   const darvoza = useNavbatsizAmalDarvozasi("sozlama");

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSessiya } from "@/data/session/turlar";
-import { SOZLAMA_YOLI, type XodimKorinishiTanasi } from "@/data/settings/javoblar";
+import { KORINISH_SOZLAMA_YOLI, type XodimKorinishiTanasi } from "@/data/settings/javoblar";
 import { KORINISH_SOZLAMA_IZOH, KORINISH_SOZLAMA_NOMI } from "@/data/staff/joyTanlovi";
 import { Ulagich } from "@/ui/forms/Ulagich";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
@@ -32,7 +32,7 @@ export function XodimKorinishi({ qiymat, mumkin, onYangila }: Props) {
   const [kutilgan, setKutilgan] = useState<boolean | null>(null);
   const [soralgan, setSoralgan] = useState<boolean | null>(null);
   const almashtir = async (yangi: boolean) => {
-    const yol = SOZLAMA_YOLI.xodimKorinishi;
+    const yol = KORINISH_SOZLAMA_YOLI;
     const tana: XodimKorinishiTanasi = { cheklanganSavdoKorinadi: yangi };
     let saqlandi = false;
     setKutilgan(yangi);
