@@ -203,15 +203,14 @@ test("meat put right after its batch has sold out stays that batch's", async ({ 
   await kirib(page, kir);
   const x = oqtepa(server);
   const d = new Yozuvchi(x, "botir", server.holat.soat());
-  const gosht = { turi: "GOSHT", kirimsiz: true, qism: "GOSHT", miqdor: "10", narxTiyin: 3_000_000 };
-  const sotish = () =>
-    savdoYoz(d, {
-      ...savdoTanasi(server.holat),
-      tolanganTiyin: 0,
-      kutilganJamiTiyin: 30_000_000,
-      qatorlar: [{ ...gosht, broilerBatchId: "b-024", kalit: "q1" }],
-    });
-  const savdolar = [sotish(), sotish()] as const;
+  const gosht = { turi: "GOSHT", kirimsiz: true, qism: "GOSHT", miqdor: "10", broilerBatchId: "b-024" };
+  const tana = (narxTiyin: number) => ({
+    ...savdoTanasi(server.holat),
+    tolanganTiyin: 0,
+    kutilganJamiTiyin: 10 * narxTiyin,
+    qatorlar: [{ ...gosht, narxTiyin, kalit: "q1" }],
+  });
+  const savdolar = [savdoYoz(d, tana(3_000_000)), savdoYoz(d, tana(3_000_000))] as const;
   const sana = sanaKaliti(d.lahza);
   d.hodisa({ tur: "BOSH", birlikId: "b-024", sana, turi: "TIRIK_SOTILDI", bosh: tirikBosh(x, "b-024")! });
 
@@ -232,6 +231,15 @@ test("meat put right after its batch has sold out stays that batch's", async ({ 
   await karta.getByLabel("Sabab").fill("Narx xato");
   await karta.getByRole("button", { name: "Saqlash" }).click();
   await expect(karta.getByLabel(/^Yangi narx/)).toBeHidden();
+
+  // Another phone corrects the sale while the price is being typed
+  await karta.getByRole("button", { name: /^Narx.*o'zgartirish/ }).click();
+  await karta.getByLabel(/^Yangi narx/).fill("1000");
+  await karta.getByLabel("Sabab").fill("Narx xato");
+  await expect(karta.getByRole("button", { name: "Saqlash" })).toBeEnabled();
+  savdoTahrirla(d, savdolar[1], { ...tana(3_100_000), sabab: "Kelishildi" });
+  await karta.getByRole("button", { name: "Saqlash" }).click();
+  await expect(karta.getByText(/^Sotuv boshqa joyda o'zgartirilgan/)).toBeVisible();
   for (const { qatorlar } of savdolar)
     expect(qatorlar).toMatchObject([{ birlikId: "b-024", summaTiyin: 31_000_000 }]);
 });

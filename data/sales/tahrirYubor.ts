@@ -8,21 +8,27 @@ import { savdoHujjatYoli } from "./yollar";
 
 const OZGARTIRILGAN = "Sotuv boshqa joyda o'zgartirilgan — hujjatidan qayta tahrirga oching";
 
+/** An edit replaces the sale as a whole, and so would undo what another phone has changed since `versiya`. */
+export async function ozgarmaganiniTekshir(
+  { api }: Pick<SessiyaQiymati, "api">,
+  saleId: string,
+  versiya = 1,
+): Promise<void> {
+  // Never the loader's copy
+  const hozir = await api<SavdoHujjati>("GET", savdoHujjatYoli(saleId));
+  if ((hozir.versiya ?? 1) > versiya) throw new ApiXato(409, "SOTUV_OZGARTIRILGAN", OZGARTIRILGAN);
+}
+
 /**
- * Sends an edited sale, inside the store's `yubor`. It replaces the sale as a whole, and so would undo what another
- * phone has changed since the sheet was opened: then nothing is sent. An edit whose answer was lost is repeated
- * without that question, for the change may be its own.
+ * Sends an edited sale, inside the store's `yubor`, unless another phone has changed it since the sheet was opened. An
+ * edit whose answer was lost is repeated without that question, for the change may be its own.
  */
 export async function tahrirYubor(
   { api, dokon }: Pick<SessiyaQiymati, "api"> & { dokon: VaraqDokoni },
   { id, idem, tahrir }: TahrirVaragi,
   tana: SavdoTanasi,
 ): Promise<{ id?: string }> {
-  const yol = savdoHujjatYoli(tahrir.saleId);
-  if (!tahrir.javobsiz) {
-    // Never the loader's copy
-    const { versiya } = await api<SavdoHujjati>("GET", yol);
-    if ((versiya ?? 1) > tahrir.versiya) throw new ApiXato(409, "SOTUV_OZGARTIRILGAN", OZGARTIRILGAN);
-  }
-  return dokon.javobniKut(id, () => api<{ id: string }>("POST", `${yol}/tahrir`, tana, idem));
+  if (!tahrir.javobsiz) await ozgarmaganiniTekshir({ api }, tahrir.saleId, tahrir.versiya);
+  const yol = `${savdoHujjatYoli(tahrir.saleId)}/tahrir`;
+  return dokon.javobniKut(id, () => api<{ id: string }>("POST", yol, tana, idem));
 }

@@ -1,6 +1,9 @@
+import { useRef } from "react";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
+import { yozuvRadEtildimi } from "@/data/net/xato";
 import type { MijozHujjati, SavdoMalumotnomasi } from "@/data/sales/javoblar";
+import { ozgarmaganiniTekshir } from "@/data/sales/tahrirYubor";
 import {
   type KgTahriri,
   kgTahrirKorinishi,
@@ -57,6 +60,8 @@ export function useTezTahrir(h: Pick<MijozHujjati, "id">, onYangilandi?: () => v
   const { api } = useSessiya();
   const { band, xato, noaniq, yoz, boshqaYozuv } = useYozuvYuborish("qoshadi");
   const yuborilgan = band || noaniq;
+  /** The edit was sent and not refused: another version of the sale may be its own. */
+  const ketgan = useRef(false);
   const [rejim, setRejim] = useJoyHolati<TahrirRejimi | null>(`rejim ${h.id}`, null, yuborilgan);
   const [kiritma, setKiritma] = useJoyHolati(`kiritma ${h.id}`, BOSH, yuborilgan);
   const yol = savdoHujjatYoli(h.id);
@@ -81,6 +86,7 @@ export function useTezTahrir(h: Pick<MijozHujjati, "id">, onYangilandi?: () => v
     rejim,
     boshla(yangi) {
       boshqaYozuv();
+      ketgan.current = false;
       setKiritma(BOSH);
       setRejim(yangi);
     },
@@ -100,7 +106,15 @@ export function useTezTahrir(h: Pick<MijozHujjati, "id">, onYangilandi?: () => v
       const tana = korinish?.tana;
       if (!tana) return;
       const yozuv = { yol: `${yol}/tahrir`, tana };
-      void yoz(yozuv, (kalit) => api("POST", yozuv.yol, yozuv.tana, kalit), {
+      const yubor = async (kalit: string) => {
+        if (!ketgan.current) await ozgarmaganiniTekshir({ api }, h.id, x?.versiya);
+        ketgan.current = true;
+        return api("POST", yozuv.yol, yozuv.tana, kalit).catch((sabab) => {
+          ketgan.current = !yozuvRadEtildimi(sabab);
+          throw sabab;
+        });
+      };
+      void yoz(yozuv, yubor, {
         keyin: () => {
           setRejim(null);
           onYangilandi?.();
