@@ -54,7 +54,7 @@ function Royxat() {
   const [qidiruv, setQidiruv] = useJoyHolati("qidiruv", "");
   const [arxiv, setArxiv] = useJoyHolati("arxiv", false);
   const [oyna, setOyna] = useState<PodaTanlovi | null>(null);
-  const { yuklash, yonalish, yonalishTanla, royxat, xato, bosh } = usePodalar({
+  const { yuklash, yonalish, yonalishTanla, royxat, bosh } = usePodalar({
     yonalishlar: podaYonalishlari(podaKarta),
     qidiruv: useKechikkan(qidiruv.trim()),
     arxiv,
@@ -144,10 +144,7 @@ function Royxat() {
     </>
   );
   const orniga = () => {
-    if (!royxat) {
-      const holat = xato == null ? yuklashHolati(yuklash) : { xato, qayta: yuklash.qayta };
-      return <YuklashTanasi {...holat} />;
-    }
+    if (!royxat) return <YuklashTanasi {...yuklashHolati(yuklash)} />;
     if (!bosh) {
       // An old empty answer says nothing about the search that is under way
       return begona ? undefined : <Text style={u.izoh}>Topilmadi — qidiruv yoki turni o'zgartiring.</Text>;

@@ -31,15 +31,12 @@ export function usePodalar({ yonalishlar, qidiruv, arxiv }: Tanlov) {
   const toplam = `${yonalish} ${arxiv}`;
   const [korilgan, setKorilgan] = useState(toplam);
   if (yangisi && korilgan !== toplam) setKorilgan(toplam);
-  const yiqildi = begona && yuklash.holat === "xato";
   return {
     yuklash,
     yonalish,
     yonalishTanla,
     /** What may be listed now. */
-    royxat: begona && (yiqildi || korilgan !== toplam) ? null : data,
-    /** Why the new selection didn't load, though the old one's answer is there. */
-    xato: yiqildi ? (yuklash.xato ?? "Xato") : null,
+    royxat: begona && korilgan !== toplam ? null : data,
     /** The farm has no unit at all. */
     bosh: yangisi != null && !qidiruv && !arxiv && xojalikBoshmi(yangisi, yonalish),
   };

@@ -86,8 +86,6 @@ function Savdolar({ tanlanganId }: { tanlanganId: string | null }) {
       </SavdoSahifasi>
     );
 
-  // The old period's figures stay while the new one's load; once that has failed they'd be taken for them
-  const yiqildi = xulosa.begona && xulosa.holat === "xato";
   const jami = kunQatori ?? x.jami;
   const Karta = jami.olindiTiyin == null || !summaKoradi ? SavdoXulosaYopiqKartasi : SavdoXulosaKartasi;
   const bolim = kunQatori ? hujjatlar : mijozlar;
@@ -105,7 +103,7 @@ function Savdolar({ tanlanganId }: { tanlanganId: string | null }) {
                 setSegment(yangi);
               }}
             />
-            {savdoda && !yiqildi && (
+            {savdoda && (
               <View style={xulosa.begona && uslub.xira}>
                 <Karta jami={jami} kunMi={kunQatori != null} />
               </View>
@@ -119,10 +117,9 @@ function Savdolar({ tanlanganId }: { tanlanganId: string | null }) {
               onPartiya={() => varaqOch({ filtr: "broyler" })}
             />
             {!savdoda && <SavdoAnalitikaBloki partiyaId={partiyaId} sana={kun} />}
-            {savdoda && yiqildi && <YuklashTanasi {...yuklashHolati({ ...xulosa, data: null })} />}
           </>
         }
-        bolimlar={savdoda && !yiqildi && bolim ? [bolim] : []}
+        bolimlar={savdoda && bolim ? [bolim] : []}
         kalit={(q) => q.id}
         chizBosh={(b) => b.boshi}
         chiz={(q, { birinchi }) => q.chiz(birinchi)}

@@ -50,7 +50,7 @@ export function MahsulotHarakat(p: MahsulotHarakatProps) {
   if (!asos) return <Yuklash sarlavha="Mahsulot" {...yuklashHolati(y)} />;
 
   const { mahsulot } = asos;
-  const yiqildi = y.holat === "xato" && (y.data == null || y.begona);
+  const yiqildi = y.holat === "xato" && y.data == null;
   const tayyor = y.data != null && !y.begona;
   const korilgan = davr ?? asos.davr;
   const joylar = asos.joylar.filter((j) => j.ming !== 0);

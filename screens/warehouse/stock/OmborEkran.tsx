@@ -13,7 +13,7 @@ import type { EkranMarshruti } from "@/ui/nav/marshrut";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
-import { YuklashTanasi } from "@/ui/page/Yuklash";
+import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { AmalPlitkalari } from "./AmalPlitkalari";
 import { HAMMASI, omborYoli } from "./korinish";
@@ -38,8 +38,7 @@ export function OmborEkran({ korinish }: OmborEkranProps) {
   // Of an earlier answer only the stores outlive a failure: another store's balances are none of this one
   const [omborlar, setOmborlar] = useState(y.data?.omborlar ?? null);
   if (y.data && y.data.omborlar !== omborlar) setOmborlar(y.data.omborlar);
-  const yiqildi = y.holat === "xato" && (y.data == null || y.begona);
-  const javob = yiqildi ? null : y.data;
+  const javob = y.data;
 
   /** The page below is taken down: what was chosen waits in its route. */
   const ichkariga = (marshrut: EkranMarshruti) => {
@@ -47,7 +46,7 @@ export function OmborEkran({ korinish }: OmborEkranProps) {
     och(marshrut);
   };
 
-  const tana = <YuklashTanasi xato={yiqildi ? (y.xato ?? "Xato") : null} qayta={y.qayta} />;
+  const tana = <YuklashTanasi {...yuklashHolati(y)} />;
   return (
     <Sahifa ichki scroll={false} sarlavha="Yem va ombor">
       <UzunRoyxat
