@@ -104,6 +104,27 @@ test("a farm of layers alone begins with a flock", async ({ page, kir, server, r
   await expect(page.getByRole("button", { name: /^Katta xona/ })).toBeVisible();
 });
 
+test("stored lists that each send to the other direction leave the page standing", async ({
+  page,
+  kir,
+  server,
+  xatolar,
+}) => {
+  const x = server.holat.xojaliklar.find(({ id }) => id === "chirchiq")!;
+  const [tuxumchi] = x.podalar;
+  x.podalar.push({ ...tuxumchi!, id: "ona", kod: "ON-1", turi: "ONA_PODA" });
+  await kir("botir", "chirchiq");
+  await podalarga(page);
+  await page.getByRole("radio", { name: "Ona poda 1" }).click();
+  await expect(tugma(page, /^ON-1/)).toBeVisible();
+  await orqagaBos(page);
+  tuxumchi!.yopilganSana = tuxumchi!.joylashganSana;
+  await tugma(page, "Xonalar va podalar").click();
+  await expect(page.getByRole("radio", { name: "Tuxumchi 0" })).toBeVisible();
+  await expect(tugma(page, /^ON-1/)).toBeVisible();
+  expect(xatolar).toEqual([]);
+});
+
 test("who looks through the archive finds the card and the list again where he left them", async ({
   page,
   kir,
@@ -122,6 +143,8 @@ test("who looks through the archive finds the card and the list again where he l
   const surib = async (nima: Locator) => {
     await nima.scrollIntoViewIfNeeded();
     await expect.poll(() => siljish(nima)).toBeGreaterThan(50);
+    // The page hears of a scroll for certain only 100 ms after its end; no finger is faster
+    await page.waitForTimeout(200);
     return siljish(nima);
   };
   await kir("botir");

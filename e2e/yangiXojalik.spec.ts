@@ -1,3 +1,4 @@
+import { bugun } from "@/server/holat";
 import { Yozuvchi } from "@/server/ledger";
 import { podaOch } from "@/server/writes/poda";
 import { expect, maydon, och, tanla, test, aniqTugma as tugma } from "./asos";
@@ -10,7 +11,7 @@ test("a new farm's pages lead on to what they lack", async ({ page, server, rasm
     turi: "TUXUMCHI",
     kod: "P-1",
     chiqishSanasi: "2024-01-01",
-    joylashganSana: "2024-06-01",
+    joylashganSana: bugun(server.holat),
     tovuqSoni: 1000,
     roomId: x.xonalar[1]!.id,
     manbaHujjat: "Shartnoma",

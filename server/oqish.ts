@@ -3,6 +3,7 @@ import { sanaKaliti, sanaKalitMi } from "@/domain/core/sana";
 import { BOSH_ENG_KOP, SARF_ENG_KOP } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { YOZUV_SABAB_MAX } from "@/domain/core/yozuvHolati";
+import type { Xojalik } from "./turlar";
 import { notogri } from "./xato";
 
 /** The body of a request: all fields that the type of what the app sends may have, none of them read yet. */
@@ -26,6 +27,13 @@ export function majburiy(x: unknown, xabar: string, engKop = 60): string {
   const matn = matnOqi(x, engKop);
   if (matn === null) throw notogri(xabar);
   return matn;
+}
+
+/** A place on the map; missing where the phone couldn't tell it. */
+export function lokatsiyaOqi(x: unknown): Xojalik["lokatsiya"] {
+  const { lat, lng, aniqlik } = Object(x);
+  if (typeof lat !== "number" || typeof lng !== "number") return undefined;
+  return { lat, lng, ...(typeof aniqlik === "number" && { aniqlik }) };
 }
 
 /** Why a record is corrected or voided. */

@@ -1,9 +1,11 @@
 import type { RolKaliti, RuxsatKaliti } from "@/access/ruxsat";
+import type { YangiXojalikTanasi } from "@/data/farms/javoblar";
 import type { QadoqYozuvi } from "@/data/settings/javoblar";
 import type { EslatmaSozlama } from "@/data/tasks/javoblar";
 import type { VaznRejimi } from "@/domain/core/olchash";
 import type { PartiyaBosqichi } from "@/domain/core/partiya";
 import type { SanaKalit } from "@/domain/core/turlar";
+import type { Yonalish } from "@/domain/core/yonalish";
 import type { PulHisobTuri } from "@/domain/trade/mablag";
 import type { XarajatToifasi } from "@/domain/trade/xaridXarajat";
 import type { Daftar } from "./ledger/turlar";
@@ -42,14 +44,12 @@ export interface HisobHodisasi {
   keyingi: unknown;
 }
 
-export type Yonalish = "BROYLER" | "TUXUMCHI" | "ONA_PODA" | "INKUBATOR";
-
 export interface Xojalik {
   id: string;
   nom: string;
   hudud: string | null;
-  /** Where the phone stood when the farm was made. */
-  lokatsiya?: { lat: number; lng: number };
+  /** Where it stands, as the phone has measured it. */
+  lokatsiya?: YangiXojalikTanasi["lokatsiya"];
   /** Of a first farm, which is described whole. */
   masul?: string | null;
   manzil?: string | null;

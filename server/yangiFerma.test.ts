@@ -11,7 +11,12 @@ const sana = bugun(holat);
 
 /** A farm that the manager makes; asked by its owner. */
 async function yangiFerma(nom: string) {
-  const { id } = await sorov("POST", "/xojaliklar", { nom, yonalishlar: ["broyler"] }, { kim: "dilnoza" });
+  const { id } = await sorov(
+    "POST",
+    "/xojaliklar",
+    { nom, yonalishlar: ["broyler"], lokatsiya: { lat: 40.78, lng: 72.34, aniqlik: 12 } },
+    { kim: "dilnoza" },
+  );
   const x = holat.xojaliklar.find((f) => f.id === id)!;
   const shu = { "x-xojalik-id": id };
   return {
@@ -22,17 +27,28 @@ async function yangiFerma(nom: string) {
   };
 }
 
-test("a manager's new farm is its owners', too; a flock brings its direction and leaves with the last hen", async () => {
+test("a manager's new farm is its owners', too; flocks and machines bring their direction, the last hen frees it", async () => {
   const { x, d, yoz, ol } = await yangiFerma("Bahor");
   const boshlar = async () => (await ol<PodalarJavobi>("/podalar")).boshXonalar.map((b) => b.nom);
   expect(await boshlar()).toEqual(["1-xona", "2-xona", "3-xona", "4-xona"]);
   const poda = { turi: "TUXUMCHI", kod: "P-1", roomId: x.xonalar[1]!.id, tovuqSoni: 100, manbaHujjat: "X-1" };
   const { id } = await yoz("/podalar", { ...poda, joylashganSana: sana, chiqishSanasi: kunQosh(sana, -180) });
   expect(await boshlar()).toEqual(["1-xona", "3-xona", "4-xona"]);
+  const apparat = {
+    nom: "Inkubator 1",
+    vazifa: "UNIVERSAL",
+    sigim: 5000,
+    joylashuv: "Bino",
+    holat: "TAYYOR",
+  };
+  await yoz("/inkubator-apparat", { ...apparat, lotoklar: null, masulUserId: "botir" });
   const { xojaliklar } = await ol<MenProfili>("/men");
-  expect(xojaliklar.find((f) => f.id === x.id)?.yonalishlar).toEqual(["BROYLER", "TUXUMCHI"]);
+  expect(xojaliklar.find((f) => f.id === x.id)?.yonalishlar).toEqual(["BROYLER", "TUXUMCHI", "INKUBATOR"]);
   d.hodisa({ tur: "BOSH", birlikId: id, sana, turi: "NOBUD", bosh: 100 });
   expect(await boshlar()).toHaveLength(4);
+  const { nom, vaqtMintaqasi } = x;
+  await yoz("/sozlamalar/xojalik", { nom, vaqtMintaqasi, yonalishlar: ["INKUBATOR"] });
+  expect(x.yonalishlar).toEqual(["INKUBATOR"]);
 });
 
 test("feed for one phase isn't feed until the slaughter; chicks count beside a batch that waits for its own", async () => {

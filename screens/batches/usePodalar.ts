@@ -17,7 +17,8 @@ export function usePodalar({ yonalishlar, qidiruv, arxiv }: Tanlov) {
   // Until the user has chosen a direction, the farm's own ones do, and its units once they are known
   const [tanlangan, yonalishTanla] = useJoyHolati<PodaYonalishi | null>("yo'nalish", null);
   const oziniki = useJoriyXojalik()?.yonalishlar;
-  const [avto, setAvto] = useState(() => yonalishlar.find((y) => oziniki?.includes(y)) ?? "BROYLER");
+  const [birinchi] = useState(() => yonalishlar.find((y) => oziniki?.includes(y)) ?? "BROYLER");
+  const [avto, setAvto] = useState(birinchi);
   const istalgan = tanlangan ?? avto;
   const yonalish = yonalishlar.includes(istalgan) ? istalgan : "BROYLER";
 
@@ -25,7 +26,8 @@ export function usePodalar({ yonalishlar, qidiruv, arxiv }: Tanlov) {
   const { data, begona } = yuklash;
   const yangisi = begona ? null : data;
   const mos = boshlangichYonalish(yangisi?.turSonlari, avto);
-  if (tanlangan == null && mos !== avto) setAvto(mos);
+  // Once only: the stored answers of two directions may each send to the other
+  if (tanlangan == null && avto === birinchi && mos !== avto) setAvto(mos);
 
   // While a search runs the old rows may stay; those of another direction or of the archive may not
   const toplam = `${yonalish} ${arxiv}`;

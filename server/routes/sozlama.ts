@@ -15,13 +15,13 @@ import type {
 import { KORINISH_SOZLAMA_KALITLARI } from "@/data/staff/joyTanlovi";
 import { BROYLER_NASLLARI } from "@/domain/core/meyor";
 import { YEM_OGOHLANTIRISH_KUN } from "@/domain/core/miqdor";
-import { partiyaFaolmi } from "@/domain/core/partiya";
 import { kiritilganQiymat } from "@/domain/core/son";
-import { YONALISH_NOMI, YONALISHLAR_MOBIL } from "@/domain/core/yonalish";
+import { YONALISH_NOMI, YONALISHLAR_MOBIL, type Yonalish } from "@/domain/core/yonalish";
 import { yangiId } from "../id";
 import { marshrutlar, talab, tana, xojalik } from "../muhit";
 import { matnOqi } from "../oqish";
-import type { Xojalik, Yonalish } from "../turlar";
+import type { Xojalik } from "../turlar";
+import { joylashganlar } from "../views/podalar";
 import { notogri, Rad, topilmadi } from "../xato";
 
 /** Settings of the farm, and the lists that many forms choose from. */
@@ -66,10 +66,8 @@ sozlamaMarshrutlari.get("/sozlamalar", (c) => {
 
 /** The directions that something is alive in. */
 function bandYonalishlar(x: Xojalik): Yonalish[] {
-  return [
-    ...(x.partiyalar.some(partiyaFaolmi) ? (["BROYLER"] as const) : []),
-    ...x.podalar.filter((p) => p.yopilganSana === null).map((p) => p.turi),
-  ];
+  const { partiyalar, podalar } = joylashganlar(x);
+  return [...partiyalar.map(() => "BROYLER" as const), ...podalar.map((p) => p.turi)];
 }
 
 sozlamaMarshrutlari.post("/sozlamalar/xojalik", async (c) => {

@@ -1,5 +1,12 @@
 import { qatorMumkin } from "@/access/qator";
-import type { FermalarJavobi, XojalikPuli, XojalikXulosasi, XojalikYaratildi } from "@/data/farms/javoblar";
+import type {
+  FermalarJavobi,
+  XojalikPuli,
+  XojalikXulosasi,
+  XojalikYaratildi,
+  XojalikYaratishTanasi,
+  YangiXojalikTanasi,
+} from "@/data/farms/javoblar";
 import { qidiruvKaliti } from "@/domain/core/matn";
 import { kunlikQaydKutiladimi, partiyaFaolmi } from "@/domain/core/partiya";
 import { YONALISH_MOBIL } from "@/domain/core/yonalish";
@@ -7,24 +14,17 @@ import { yangiXojalik } from "../ferma";
 import { yangiId } from "../id";
 import { hamkorHisoblari, hisobQoldigi, type Tomon } from "../ledger";
 import { marshrutlar, talab, tana, yoldagiXojalik } from "../muhit";
-import { matnOqi } from "../oqish";
+import { lokatsiyaOqi, matnOqi } from "../oqish";
 import type { Xojalik } from "../turlar";
 import { notogri, Rad } from "../xato";
 import { VAQT_MINTAQALARI } from "./sozlama";
 
 export const xojalikMarshrutlari = marshrutlar();
 
-function lokatsiyaOqi(x: unknown): Xojalik["lokatsiya"] {
-  if (x === undefined) return undefined;
-  const { lat, lng, aniqlik = 0 } = Object(x);
-  if (![lat, lng, aniqlik].every(Number.isFinite)) throw notogri("Joylashuv noto'g'ri");
-  return { lat, lng };
-}
-
 xojalikMarshrutlari.post("/xojaliklar", async (c) => {
   talab(c, "xojalik.boshqarish:yangi");
   const { holat, kim } = c.var;
-  const t = await tana(c);
+  const t = await tana<XojalikYaratishTanasi | YangiXojalikTanasi>(c);
   const nom = typeof t.nom === "string" ? t.nom.trim() : "";
   if (!nom) throw notogri("Xo'jalik nomini kiriting");
   if (holat.xojaliklar.some((x) => kim.xojaliklar.includes(x.id) && !x.arxiv && x.nom === nom))

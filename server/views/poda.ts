@@ -74,9 +74,10 @@ function kunVazniKg(x: Xojalik, birlikId: string, sana: SanaKalit): number | nul
   return g === null ? null : yaxlit(g / 1000, 3);
 }
 
-function tuxumQoldigi(x: Xojalik): number | null {
+/** The first collection makes the product; until then there is nothing to sell. */
+function tuxumQoldigi(x: Xojalik): number {
   const tuxum = x.mahsulotlar.find((m) => m.toifa === "TUXUM");
-  return tuxum ? mingdanBirdanMiqdor(qoldiqMing(x, tuxum.id)) : null;
+  return tuxum ? mingdanBirdanMiqdor(qoldiqMing(x, tuxum.id)) : 0;
 }
 
 /** Sales whose payment is due. */

@@ -11,10 +11,15 @@ import type { Foydalanuvchi, Partiya, Poda, Xojalik, Xona } from "../turlar";
 import { inkubatsiyaOchiqmi } from "./inkubatsiyaAhvoli";
 import { partiyaYoshi } from "./partiya";
 
-/** Nobody closes a flock: it leaves its house with the last bird. */
+/** The batches and flocks that take up a house. Nobody closes a flock: it leaves with the last bird. */
+export const joylashganlar = (x: Xojalik) => ({
+  partiyalar: x.partiyalar.filter(partiyaFaolmi),
+  podalar: x.podalar.filter((p) => p.yopilganSana === null && tirikBosh(x, p.id) !== 0),
+});
+
 export function boshXonalar(x: Xojalik): Xona[] {
-  const podalar = x.podalar.filter((p) => p.yopilganSana === null && tirikBosh(x, p.id) !== 0);
-  const band = new Set([...x.partiyalar.filter(partiyaFaolmi), ...podalar].map((b) => b.xonaId));
+  const { partiyalar, podalar } = joylashganlar(x);
+  const band = new Set([...partiyalar, ...podalar].map((b) => b.xonaId));
   return x.xonalar.filter((xona) => !band.has(xona.id));
 }
 

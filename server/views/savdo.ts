@@ -16,6 +16,7 @@ import { mingdanBirdanMiqdor } from "@/domain/core/miqdor";
 import { partiyaFaolmi } from "@/domain/core/partiya";
 import { GOSHT_MAHSULOTLARI, goshtQismi } from "@/domain/core/soyish";
 import type { SanaKalit } from "@/domain/core/turlar";
+import type { Yonalish } from "@/domain/core/yonalish";
 import { izBekormi } from "@/domain/core/yozuvHolati";
 import { rezervdanBosh } from "@/domain/trade/buyurtma";
 import type { SavdoHujjati } from "@/domain/trade/hujjatMiqdori";
@@ -52,7 +53,7 @@ import {
   qoldiqMing,
   tirikBosh,
 } from "../ledger";
-import type { Foydalanuvchi, Partiya, Xojalik, Yonalish } from "../turlar";
+import type { Foydalanuvchi, Partiya, Xojalik } from "../turlar";
 import {
   type QaytarishTafsiloti,
   qatorQaytgani,

@@ -1,5 +1,7 @@
 import { kunlikQaydKutiladimi, partiyaHolatMatni } from "@/domain/core/partiya";
 import type { SanaKalit } from "@/domain/core/turlar";
+import { YONALISHLAR_MOBIL, type Yonalish } from "@/domain/core/yonalish";
+import type { Yozuvchi } from "../ledger";
 import type { Partiya, Poda, Xojalik } from "../turlar";
 import { notogri } from "../xato";
 
@@ -34,6 +36,12 @@ export const podaBirligi = (p: Poda): Birlik => ({
   ochiq: p.yopilganSana === null,
   yopiqMatni: "Poda «Yopilgan» — yozuv yopiq.",
 });
+
+/** From its first flock or machine on the farm is of that direction, too. */
+export function yonalishQosh(d: Yozuvchi, yangi: Yonalish): void {
+  const { yonalishlar } = d.x;
+  d.ozgartir(d.x, { yonalishlar: YONALISHLAR_MOBIL.filter((y) => y === yangi || yonalishlar.includes(y)) });
+}
 
 /** The batch or flock that a form books its money to; null for the whole farm. */
 export function bogOqi(x: Xojalik, bog: unknown): string | null {

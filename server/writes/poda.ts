@@ -1,13 +1,12 @@
 import type { PodaKochirishTanasi, XorozHarakatiTanasi, YangiPodaTanasi } from "@/data/layers/javoblar";
 import { ONA_PODA_YONALISHLARI } from "@/domain/core/tuxum";
-import { YONALISHLAR_MOBIL } from "@/domain/core/yonalish";
 import { yangiId } from "../id";
 import type { Yozuvchi } from "../ledger";
 import { donaOqi, type Kelgan, kunOqi, majburiy, matnOqi, musbatDona, sanaOqi } from "../oqish";
 import type { Poda, Xona } from "../turlar";
 import { boshXonalar } from "../views/podalar";
 import { notogri, Rad } from "../xato";
-import { podaBirligi } from "./birlik";
+import { podaBirligi, yonalishQosh } from "./birlik";
 import { yozuvKuni } from "./kunlik";
 
 function boshXona(d: Yozuvchi, id: unknown): Xona {
@@ -17,7 +16,7 @@ function boshXona(d: Yozuvchi, id: unknown): Xona {
   return xona;
 }
 
-/** A new flock moves into an empty house; from then on the farm keeps such birds. */
+/** A new flock moves into an empty house. */
 export function podaOch(d: Yozuvchi, t: Kelgan<YangiPodaTanasi>): Poda {
   const ona = t.turi === "ONA_PODA";
   if (!ona && t.turi !== "TUXUMCHI") throw notogri("Poda turini tanlang");
@@ -46,10 +45,7 @@ export function podaOch(d: Yozuvchi, t: Kelgan<YangiPodaTanasi>): Poda {
     manbaHujjat: majburiy(t.manbaHujjat, "Manba hujjatini yozing", 60),
     ...(ona && { yonalish }),
   });
-  const { yonalishlar } = d.x;
-  d.ozgartir(d.x, {
-    yonalishlar: YONALISHLAR_MOBIL.filter((y) => y === poda.turi || yonalishlar.includes(y)),
-  });
+  yonalishQosh(d, poda.turi);
   const keldi = { tur: "BOSH", birlikId: poda.id, sana: joylashganSana, turi: "KELDI" } as const;
   d.hodisa({ ...keldi, bosh: tovuq, jins: "URGOCHI" });
   if (ona) d.hodisa({ ...keldi, bosh: xoroz, jins: "XOROZ" });

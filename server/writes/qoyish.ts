@@ -13,6 +13,7 @@ import { donaOqi, type Kelgan, kunOqi, majburiy, matnOqi, musbatDona, sanaOqi, t
 import type { Apparat, Inkubatsiya, Lot, MijozTuxumi } from "../turlar";
 import { apparatBandi, mijozTuxumQoldigi } from "../views/inkubatsiyaAhvoli";
 import { notogri, Rad, topilmadi } from "../xato";
+import { yonalishQosh } from "./birlik";
 import { sotuvYoz } from "./hujjat";
 import { apparatTop, soatOqi, tanlov } from "./inkubatorOqish";
 import { lotdagiDona, nasllimi, qoyilishgaTayyor, tuxumLoti } from "./tuxum";
@@ -21,7 +22,7 @@ export function apparatYoz(d: Yozuvchi, t: Kelgan<ApparatTanasi>): Apparat {
   const nom = majburiy(t.nom, "Apparat nomini kiriting");
   // Reserves and lists know a machine by its name
   if (d.x.apparatlar.some((a) => a.nom === nom)) throw new Rad(409, "NOM_BAND", "Bu nom band");
-  return d.qosh(d.x.apparatlar, {
+  const apparat = d.qosh<Apparat>(d.x.apparatlar, {
     id: yangiId(),
     nom,
     vazifa: tanlov(APPARAT_VAZIFALARI, t.vazifa, "Vazifasini tanlang"),
@@ -32,6 +33,8 @@ export function apparatYoz(d: Yozuvchi, t: Kelgan<ApparatTanasi>): Apparat {
     holat: tanlov(APPARAT_HOLATLARI, t.holat, "Holatini tanlang"),
     oxirgiXizmat: null,
   });
+  yonalishQosh(d, "INKUBATOR");
+  return apparat;
 }
 
 /** A customer's eggs come in; the price of the service is owed at once and never changes with the hatch. */

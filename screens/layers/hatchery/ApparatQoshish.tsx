@@ -21,7 +21,7 @@ const SARLAVHA = "Apparat qo'shish";
 
 /** Registers an incubator machine. */
 export function ApparatQoshish() {
-  const { api } = useSessiya();
+  const { api, menniYangila } = useSessiya();
   const { orqaga } = useNavAmallar();
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const malumotnoma = useYuklash(APPARAT_MALUMOTNOMASI_YOLI);
@@ -52,7 +52,11 @@ export function ApparatQoshish() {
       holat,
     };
     void yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
-      keyin: orqaga,
+      keyin: () => {
+        // With its first machine the farm becomes a hatchery, too
+        void menniYangila().catch(() => {});
+        orqaga();
+      },
       kapsula: () => saqlashKapsulasi({ bolim: "Apparat", qisqa: nom }),
     });
   };

@@ -85,7 +85,7 @@ export function SoyishRoyxati() {
         sarlavha={holat ? "Bu holatda so'yish yo'q" : "Bu davrda so'yish yo'q"}
         izoh="Davrni yoki holat chipini almashtiring."
         cta={holat ? undefined : "Yangi so'yish"}
-        ruxsat={ochadi}
+        ruxsat={ochadi || holat != null}
         onCta={yangi}
       />
     );
