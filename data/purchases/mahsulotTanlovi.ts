@@ -3,7 +3,7 @@ import type { KalitNom } from "@/domain/core/turlar";
 import { savdoTurNomKaliti } from "@/domain/trade/savdo";
 import { mahsulotXaridTuri, xaridMahsulotBirligi } from "@/domain/trade/xaridBolimi";
 import type { XaridMahsuloti, XaridMalumotnomasi, YangiMahsulotJavobi } from "./javoblar";
-import type { YangiMahsulotTanasi } from "./tanalar";
+import type { XaridMahsulotiTanasi } from "./tanalar";
 
 // Choosing what a purchase line buys. The tiles of the purchase section open the form for one kind of product.
 
@@ -64,7 +64,11 @@ export function tanlanganShablon(
 }
 
 /** Makes a product of a ready name. */
-export const shablonMahsulotTanasi = ({ nom, turi, birlik }: XaridMahsulotShabloni): YangiMahsulotTanasi => ({
+export const shablonMahsulotTanasi = ({
+  nom,
+  turi,
+  birlik,
+}: XaridMahsulotShabloni): XaridMahsulotiTanasi => ({
   nom,
   turi,
   birlik,

@@ -54,7 +54,7 @@ export interface XaridQaytarishTanasi {
 }
 
 /** POST "/xarid/mahsulot": a product of the user's own, or one of the ready names. */
-export interface YangiMahsulotTanasi {
+export interface XaridMahsulotiTanasi {
   nom: string;
   turi: string;
   ikonka?: string | null;

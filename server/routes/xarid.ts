@@ -10,10 +10,10 @@ import type {
   YemTurlariJavobi,
 } from "@/data/purchases/javoblar";
 import type {
+  XaridMahsulotiTanasi,
   XaridQabulTanasi,
   XaridQaytarishTanasi,
   XaridTanasi,
-  YangiMahsulotTanasi,
   YemKirimTanasi,
 } from "@/data/purchases/tanalar";
 import type {
@@ -108,7 +108,7 @@ xaridMarshrutlari.get("/xarid/:id", (c) => {
 
 xaridMarshrutlari.post("/xarid/mahsulot", async (c) => {
   talab(c, "xarid.yozish:mahsulot");
-  const { id, nom, templateKey, ikonka } = mahsulotOqi(yozuvchi(c), await tana<YangiMahsulotTanasi>(c));
+  const { id, nom, templateKey, ikonka } = mahsulotOqi(yozuvchi(c), await tana<XaridMahsulotiTanasi>(c));
   return c.json<YangiMahsulotJavobi>({ mahsulot: { id, nom, templateKey, ikonka: ikonka ?? null } });
 });
 

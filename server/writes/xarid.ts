@@ -1,8 +1,8 @@
 import type {
+  XaridMahsulotiTanasi,
   XaridQabulTanasi,
   XaridQaytarishTanasi,
   XaridTanasi,
-  YangiMahsulotTanasi,
   YangiXaridQabuli,
 } from "@/data/purchases/tanalar";
 import { mingdanBirdanMiqdor } from "@/domain/core/miqdor";
@@ -232,7 +232,7 @@ export function qoldiqBekorla(
 }
 
 /** A product by its name: the one that the farm has, the feed of the catalogue that is called so, or a new one. */
-export function mahsulotOqi(d: Yozuvchi, t: Kelgan<YangiMahsulotTanasi>): Mahsulot {
+export function mahsulotOqi(d: Yozuvchi, t: Kelgan<XaridMahsulotiTanasi>): Mahsulot {
   const turi = XARID_MAHSULOT_TURLARI.find((k) => k === t.turi);
   if (!turi) throw notogri("Turini tanlang");
   const nom = toifaNomiTozala(t.nom);

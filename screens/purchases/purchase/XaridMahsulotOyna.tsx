@@ -3,7 +3,7 @@ import { View } from "react-native";
 import type { YangiMahsulotJavobi } from "@/data/purchases/javoblar";
 import { YANGI_MAHSULOT_TURLARI, type YangiMahsulotTuri } from "@/data/purchases/mahsulotTanlovi";
 import { mahsulotBelgisi } from "@/data/purchases/plitkalar";
-import type { YangiMahsulotTanasi } from "@/data/purchases/tanalar";
+import type { XaridMahsulotiTanasi } from "@/data/purchases/tanalar";
 import { QoshishOynasi } from "@/ui/expenses/QoshishOynasi";
 import { Chiplar } from "@/ui/forms/Chiplar";
 import { Yorliq } from "@/ui/forms/Yorliq";
@@ -58,7 +58,7 @@ export function XaridMahsulotOyna({ ochiq, turi: berilgan, onYop, onQoshildi }: 
       }
       bolim="Mahsulot"
       yol="/xarid/mahsulot"
-      tana={turi && ((nom, ikonka): YangiMahsulotTanasi => ({ nom, turi, ikonka }))}
+      tana={turi && ((nom, ikonka): XaridMahsulotiTanasi => ({ nom, turi, ikonka }))}
       onYop={() => {
         setTanlangan(null);
         onYop();
