@@ -35,6 +35,16 @@ export function davrniQoy(yangi: TanlanganDavr): void {
   xabarBer();
 }
 
+let oxirgiBugun: string | null = null;
+
+/** A period up to today goes on with it: left overnight, it would lead the new day's records to yesterday. */
+export function davrniKunga(bugun: string): void {
+  const oldingi = oxirgiBugun;
+  oxirgiBugun = bugun;
+  if (oldingi == null || bugun <= oldingi || davr.tur === "butun" || davr.gacha < oldingi) return;
+  davrniQoy({ tur: "oraliq", dan: davr.dan === davr.gacha ? bugun : davr.dan, gacha: bugun });
+}
+
 export function butungaQayt(): void {
   if (davr.tur !== "butun") davrniQoy(standartDavr());
 }
@@ -86,6 +96,13 @@ export function amaldagiKun(kun: string | null, bugun: string | null): string | 
 export function useTanlanganKun(bugun: string | null): string | null {
   const tanlangan = useDavr();
   return amaldagiKun(tanlangan.tur === "oraliq" ? tanlangan.gacha : null, bugun);
+}
+
+/** The past day that a new record is for. A longer period is chosen to read: what is written meanwhile is today's. */
+export function useYozuvKuni(bugun: string): string | null {
+  const tanlangan = useDavr();
+  const birKun = tanlangan.tur === "oraliq" && tanlangan.dan === tanlangan.gacha;
+  return amaldagiKun(birKun ? tanlangan.dan : null, bugun);
 }
 
 export function kunChipi(kun: string | null, bugun: string): { matn: string; otgan: boolean } {
