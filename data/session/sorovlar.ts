@@ -1,3 +1,5 @@
+import type { NavbatKaliti } from "@/queue/turlar";
+import { javobsizlarniKuzat } from "../net/javobsizlar";
 import { API_MANZIL } from "../net/manzil";
 import type { ApiSorov, JavobBoshi, SorovFn, SorovUsuli } from "../net/sorov";
 import { ApiXato, SorovBekor } from "../net/xato";
@@ -12,6 +14,8 @@ export type Sorovlar = Pick<SessiyaQiymati, "api" | "rasmManbasi" | "yuklashSoro
 export function sorovlarYasa(k: {
   token: string | null;
   xojalikId: string | null;
+  /** Whose writes these are, on this farm. */
+  ega(): NavbatKaliti | null;
   /** Fires when another farm is chosen. */
   signal: AbortSignal;
   /** False once somebody signed in or out since. */
@@ -30,6 +34,7 @@ export function sorovlarYasa(k: {
   ): Promise<unknown> {
     // a screen or a queue run of the user before must not write under the next one's name
     if (!k.shaxsOzgarmadimi()) throw kirishKerak();
+    if (usul !== "GET") javobsizlarniKuzat(k.ega(), yol);
     const javob = await k.sorov(usul, yol, { tana, idempotentKalit, kutishMs, xojalikId });
     return javob ?? (usul === "GET" ? null : {});
   }

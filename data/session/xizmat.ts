@@ -162,6 +162,7 @@ export class SessiyaXizmati {
     const s = sorovlarYasa({
       token,
       xojalikId,
+      ega: () => navbatKalit(this.s.h.men, xojalikId),
       signal: this.xojalikBekor.signal,
       shaxsOzgarmadimi: () => shaxs === this.s.shaxs,
       chiqilyaptimi: this.s.chiqilyaptimi,

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import type { Javobsizlar } from "@/data/net/javobsizlar";
 import { ApiXato, tarmoqXatosi } from "@/data/net/xato";
 import { soat } from "@/testing/soat";
 import { YozuvKalitlari, type YozuvTuri, yozuvniBajar } from "./yozuvKalitlari";
@@ -21,11 +22,18 @@ async function kalitlari(
   sozlama = { radYangilar: false, sorovli: false },
 ) {
   let soni = 0;
-  const kalitlar = new YozuvKalitlari(tur, () => String(++soni), sozlama.radYangilar);
+  const javobsizlar: Javobsizlar = new Map();
+  const forma = () => new YozuvKalitlari(tur, () => String(++soni), sozlama.radYangilar, javobsizlar);
+  let kalitlar = forma();
   const ketgan: string[] = [];
   for (const bosish of bosishlar.split(", ")) {
     if (bosish === "boshqa") {
       kalitlar.boshqaYozuv();
+      continue;
+    }
+    if (bosish === "yangidan" || bosish === "ertasiga") {
+      if (bosish === "ertasiga") await soat.sur(86_400_000);
+      kalitlar = forma();
       continue;
     }
     const [yol = "", tana, javob] = bosish.split(" ");
@@ -79,6 +87,25 @@ test.each<[string, YozuvTuri, string, string]>([
     "/a 1 uzildi, /b 1 uzildi, /a topildi, /a 1 ha, /b 1 ha",
     "1232",
   ],
+  [
+    "typed anew in another form, the very same is the lost one",
+    "qoshadi",
+    "/a 1 uzildi, yangidan, /a 2 ha, /a 1 ha, yangidan, /a 1 ha",
+    "1213",
+  ],
+  [
+    "answered, a key is dead for every figure that was sent under it",
+    "qoshadi",
+    "/a 1 uzildi, /a 2 ha, yangidan, /a 1 ha",
+    "112",
+  ],
+  [
+    "so it is where the server holds another figure",
+    "qoshadi",
+    "/a 1 uzildi, /a 2 uzildi, /a 2 bor, yangidan, /a 2 ha",
+    "1112",
+  ],
+  ["typed anew the next day it is another one", "qoshadi", "/a 1 uzildi, ertasiga, /a 1 ha", "12"],
   ["values set: each change has its key", "qoyadi", "/a 1 uzildi, /a 1 uzildi, /a 2 ha", "112"],
   ["set anew from a sheet opened again", "qoyadi", "/a 1 uzildi, boshqa, /a 1 ha", "12"],
   ["on, off and on again are three writes", "qoyadi", "/on 1 uzildi, /off 1 ha, /on 1 ha", "123"],

@@ -1,3 +1,4 @@
+import type { Javobsizlar } from "@/data/net/javobsizlar";
 import { type ApiXato, yozuvNoaniqmi, yozuvRadEtildimi } from "@/data/net/xato";
 import { vaqt } from "@/platform/vaqt";
 import { idemTanaFarqmi } from "@/ui/kit/yuborishXatosi";
@@ -24,6 +25,9 @@ interface Qayd {
   noaniq: boolean;
 }
 
+/** Who was told "not saved" types it anew within this time; later the very same is another record. */
+const QAYTA_TERISH_MS = 3_600_000;
+
 /** The idempotency keys of one kind of write of one form. */
 export class YozuvKalitlari {
   private readonly qaydlar = new Map<string, Qayd>();
@@ -34,6 +38,8 @@ export class YozuvKalitlari {
     private readonly yasa: () => string,
     /** A plain refusal, too, ends a key. */
     private readonly radYangilar = false,
+    /** Outlives the form. */
+    private readonly javobsizlar: Javobsizlar = new Map(),
   ) {}
 
   /** Sends a write under its key: the old one for a repeat, a new one for another write. */
@@ -41,20 +47,30 @@ export class YozuvKalitlari {
     const joy = JSON.stringify([yozuv.yol, yozuv.nishon]);
     const imzo = JSON.stringify(yozuv.tana) ?? "";
     const qayd = this.qayd(joy, imzo);
+    // The server has answered for this key: that ends it for every figure that was sent under it
+    const javobKeldi = () => {
+      for (const [iz, { kalit }] of this.javobsizlar) if (kalit === qayd.kalit) this.javobsizlar.delete(iz);
+    };
     const unut = () => {
       if (this.qaydlar.get(joy) === qayd) this.qaydlar.delete(joy);
     };
     try {
       const natija = await yoz(qayd.kalit);
+      javobKeldi();
       unut();
       return natija;
     } catch (xato) {
+      const radmi = yozuvRadEtildimi(xato);
+      if (radmi || idemTanaFarqmi(xato)) javobKeldi();
       if (idemTanaFarqmi(xato)) {
-        // The server holds another body than this one: a record typed anew mustn't meet that key again
+        // The server holds another body than this one
         qayd.noaniq = true;
         qayd.imzolar.delete(imzo);
-      } else if (yozuvNoaniqmi(xato)) qayd.noaniq = true;
-      else if (this.radYangilar && !qayd.noaniq && yozuvRadEtildimi(xato)) unut();
+      } else if (yozuvNoaniqmi(xato)) {
+        qayd.noaniq = true;
+        if (this.tur === "qoshadi")
+          this.javobsizlar.set(joy + imzo, { kalit: qayd.kalit, lahza: vaqt.hozir() });
+      } else if (radmi && this.radYangilar && !qayd.noaniq) unut();
       throw xato;
     }
   }
@@ -80,7 +96,9 @@ export class YozuvKalitlari {
    * more is another write.
    */
   unut({ yol, nishon }: Pick<Yozuv, "yol" | "nishon">): void {
-    this.qaydlar.delete(JSON.stringify([yol, nishon]));
+    const joy = JSON.stringify([yol, nishon]);
+    this.qaydlar.delete(joy);
+    for (const iz of this.javobsizlar.keys()) if (iz.startsWith(joy)) this.javobsizlar.delete(iz);
     this.urinish = null;
   }
 
@@ -100,7 +118,10 @@ export class YozuvKalitlari {
     }
     // On, off, on again: the first key would give its stored answer and switch nothing
     if (this.tur === "qoyadi") this.qaydlar.clear();
-    const yangi = { kalit: this.yasa(), imzolar: new Set([imzo]), noaniq: false };
+    const javobsiz = this.javobsizlar.get(joy + imzo);
+    const qaytami = javobsiz != null && vaqt.hozir() - javobsiz.lahza < QAYTA_TERISH_MS;
+    const kalit = qaytami ? javobsiz.kalit : this.yasa();
+    const yangi = { kalit, imzolar: new Set([imzo]), noaniq: false };
     this.qaydlar.set(joy, yangi);
     return yangi;
   }
