@@ -50,6 +50,12 @@ export const test = asos.extend<Vositalar>({
     await use(context);
   },
 
+  page: async ({ page }, use) => {
+    await use(page);
+    // A test may end while an answer that it changes is still on its way
+    await page.unrouteAll({ behavior: "ignoreErrors" });
+  },
+
   kir: ({ context, server }, use) => use((login, xojalik) => kirilgan(context, server, login, xojalik)),
 
   tarmoq: async ({ context, server }, use) => {
@@ -149,11 +155,13 @@ export function tinchlik(page: Page): (muddat?: number) => Promise<boolean> {
 export async function tanla(page: Page, sarlavha: string, variant: string | RegExp) {
   await page.getByRole("button", { name: new RegExp(`^${sarlavha}: (?!tushuntirish$)`) }).click();
   const oyna = page.locator("[aria-modal]");
-  await oyna
+  const tanlov = oyna
     .getByRole("radio", { name: variant })
     .or(oyna.getByRole("button", { name: variant }))
-    .first()
-    .click();
+    .first();
+  await tanlov.click();
+  // A picker that closes gives the focus back late, and the page would jump away from under the next press
+  await expect(tanlov).toBeHidden();
 }
 
 /** Drags the knob of a swipe button; a part of the way does nothing. */

@@ -5,7 +5,7 @@ import { hamkorHisobi, hisobQoldigi } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
 import { hamkorKartasi } from "@/server/views/hamkor";
 import { pulAmallari } from "@/server/views/pulJurnali";
-import { expect, och, oqtepa, test, tugma } from "./asos";
+import { aniqTugma, expect, och, oqtepa, test, tugma } from "./asos";
 
 const SOM = 100;
 const miqdor = (page: Page) => page.getByLabel("Miqdor, soʻm");
@@ -101,6 +101,30 @@ for (const { nom, toldir, yubor, ozgarish } of FORMALAR) {
     expect(pulAmallari(x)).toHaveLength(amallar + 3);
   });
 }
+
+test("a payment on its way takes no change, and its form opened anew waits for it", async ({
+  page,
+  kir,
+  server,
+}) => {
+  const x = oqtepa(server);
+  const naqd = hisobQoldigi(x, "h-naqd");
+  const forma = { nom: "pulBerish", supplierId: "t-1", hisobId: "h-naqd" };
+  await kir("botir");
+  await page.goto("/");
+  await och(page, forma);
+  await miqdor(page).fill("5000");
+  server.holat.nosozliklar.push({ usul: "POST", yol: /tolov$/, kechikMs: 4000 });
+  await tugma(page, /toʻlash$/).click();
+  await expect(miqdor(page)).toHaveCSS("pointer-events", "none");
+  await aniqTugma(page, "Bekor").click({ timeout: 2000 });
+  await expect(page.getByText("Hali yuborilmoqda")).toBeVisible();
+  await och(page, forma);
+  await expect(miqdor(page)).toHaveValue(/^5\s000$/);
+  await expect(tugma(page, /toʻlash/)).toBeDisabled();
+  await expect(miqdor(page)).toBeHidden();
+  expect(hisobQoldigi(x, "h-naqd")).toBe(naqd - 5000 * SOM);
+});
 
 test("a part of an advance goes back once, though the answer got lost", async ({ page, kir, server }) => {
   const x = oqtepa(server);

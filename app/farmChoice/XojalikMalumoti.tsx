@@ -66,8 +66,8 @@ function Forma({ men, yonalishlar }: { men: MenProfili; yonalishlar: string[] })
         <OqishMaydon sarlavha="Nomi" qiymat={nom.trim()} />
       ) : (
         <>
-          <MatnMaydon sarlavha="Nomi" majburiy qiymat={nom} onChange={setNom} />
-          <MatnMaydon sarlavha="Mas'ul" majburiy qiymat={masul} onChange={setMasul} />
+          <MatnMaydon sarlavha="Nomi" majburiy qotgan={band} qiymat={nom} onChange={setNom} />
+          <MatnMaydon sarlavha="Mas'ul" majburiy qotgan={band} qiymat={masul} onChange={setMasul} />
           {telefon && (
             <OqishMaydon
               sarlavha="Telefon"
@@ -78,15 +78,23 @@ function Forma({ men, yonalishlar }: { men: MenProfili; yonalishlar: string[] })
           <TanlovMaydon
             sarlavha="Hudud"
             majburiy
+            ochiq={!band}
             belgi="location.pin"
             variantlar={variantlar(hududlar)}
             tanlangan={hudud}
             onTanla={setHudud}
           />
-          <MatnMaydon sarlavha="Manzil" placeholder="Ixtiyoriy" qiymat={manzil} onChange={setManzil} />
+          <MatnMaydon
+            sarlavha="Manzil"
+            placeholder="Ixtiyoriy"
+            qotgan={band}
+            qiymat={manzil}
+            onChange={setManzil}
+          />
           <TanlovMaydon
             sarlavha="Vaqt mintaqasi"
             majburiy
+            ochiq={!band}
             belgi="time.clock"
             variantlar={variantlar(vaqtMintaqalari)}
             tanlangan={vaqtMintaqasi}
@@ -95,6 +103,7 @@ function Forma({ men, yonalishlar }: { men: MenProfili; yonalishlar: string[] })
           <TanlovMaydon
             sarlavha="Asosiy valyuta"
             majburiy
+            ochiq={!band}
             belgi="money.coins.flat"
             variantlar={variantlar(valyutalar)}
             tanlangan={valyuta}

@@ -47,11 +47,11 @@ function yurgiz(): void {
   }
 }
 
-/** Answers how many loaders were queued. */
-export function onlaynYangilaIshga(): number {
+/** Answers how many loaders were queued. `hammasi`: those with fresh data, too. */
+export function onlaynYangilaIshga(hammasi = false): number {
   let soni = 0;
   for (const [belgi, yuklovchi] of royxat) {
-    if (band.has(belgi) || !yuklovchi.kerak()) continue;
+    if (band.has(belgi) || !(hammasi || yuklovchi.kerak())) continue;
     band.add(belgi);
     navbat.push(belgi);
     soni++;

@@ -61,6 +61,7 @@ export function NomTahrirVaraq({ turi, id, asl, onYop, onSaqlandi }: Props) {
           majburiy
           sarlavha={matn.nom}
           maxUzunlik={NOM_TAHRIR_MAX}
+          qotgan={band}
           qiymat={nom}
           onChange={setNom}
           xato={bosildi ? nomTahrirXatosi(nom) : null}

@@ -23,10 +23,11 @@ export const tezPartiyaTanasi = (xonaId?: string): TezPartiyaSorovi => ({
 
 /** Opens a broiler batch with one tap; `onOchildi` gets its id. */
 export function useTezPartiya(onOchildi: (id: string) => void): TezPartiyaAmali {
-  const { api, xojalikId } = useSessiya();
+  const { api, xojalikId, menniYangila } = useSessiya();
   const { yangila } = useIlova();
   const darvoza = useNavbatsizAmalDarvozasi("yaratish");
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
+  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi", { forma: true, yopadi: false });
+  const [oxirgiXona, setOxirgiXona] = useState<string>();
   // The farm of the last press: its failure says nothing about another farm
   const [egasi, setEgasi] = useState(xojalikId);
   const ochiqXojalik = useRef(xojalikId);
@@ -34,8 +35,11 @@ export function useTezPartiya(onOchildi: (id: string) => void): TezPartiyaAmali 
     ochiqXojalik.current = xojalikId;
   }, [xojalikId]);
 
-  const och = (xonaId?: string) => {
+  const och = (tanlangan?: string) => {
     if (darvoza.nofaol || band) return;
+    // "Press the button again" after a lost answer means the house of that press
+    const xonaId = tanlangan ?? (noaniq && egasi === xojalikId ? oxirgiXona : undefined);
+    setOxirgiXona(xonaId);
     setEgasi(xojalikId);
     // A lost answer belongs to its own farm and house: for another one its key would report a batch that isn't there
     const yozuv = {
@@ -46,6 +50,8 @@ export function useTezPartiya(onOchildi: (id: string) => void): TezPartiyaAmali 
     void yoz(yozuv, (kalit) => api<PartiyaYaratildi>("POST", yozuv.yol, yozuv.tana, kalit), {
       keyin: ({ id }) => {
         yangila();
+        // Broilers may be new to the farm
+        void menniYangila().catch(() => {});
         if (id != null && ochiqXojalik.current === xojalikId) onOchildi(id);
       },
       kapsula: () => saqlashKapsulasi({ bolim: "Partiya", qisqa: "yaratildi" }),

@@ -84,6 +84,7 @@ export function QoshishOynasi<Javob>(p: Props<Javob>) {
         <MatnMaydon
           sarlavha={p.nomYorligi}
           majburiy
+          qotgan={band}
           qiymat={matn}
           onChange={setMatn}
           maxUzunlik={TOIFA_NOM_MAX}

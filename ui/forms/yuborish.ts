@@ -1,12 +1,24 @@
-import { useEffect, useEffectEvent, useState } from "react";
-import { type ApiXato, xatoMatni as xabari, yozuvNoaniqmi, yozuvRadEtildimi } from "@/data/net/xato";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { javobsizlari } from "@/data/net/javobsizlar";
+import { type ApiXato, yozuvNoaniqmi, yozuvRadEtildimi } from "@/data/net/xato";
+import { useSessiya } from "@/data/session/turlar";
 import { kripto } from "@/platform/kripto";
+import { navbatKalit } from "@/queue/ega";
+import { useQulfla } from "@/ui/keyboard/qulf";
 import { type AmalHolati, useAmal } from "@/ui/kit/useAmal";
 import { yuborishXatosi } from "@/ui/kit/yuborishXatosi";
-import { useJoyniTozala, useJoySaqlangani, useJoySarlavhasi } from "@/ui/nav/nav";
+import {
+  useJoyniTozala,
+  useJoyniUshla,
+  useJoySaqlangani,
+  useJoySarlavhasi,
+  useJoyYuborishi,
+} from "@/ui/nav/nav";
 import { useTurganmi } from "@/ui/nav/useTurganmi";
 import { type Kapsula, kapsulaAvlodi, kapsulaKorsat, kapsulaNatijada } from "@/ui/toast/dokon";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { type IdempotentKalit, idempotentKalitYarat, kalitOynasida } from "./kalit";
+import { useKetgan, type YozuvAhvoli } from "./ketgan";
 import {
   type Yozuv,
   type YozuvBosqichlari,
@@ -30,26 +42,18 @@ export interface YuborishHolati extends Omit<AmalHolati, "bajar"> {
   yubor: <T>(ish: () => Promise<T>, sozlama?: YuborishSozlamasi<T>) => Promise<void>;
 }
 
-/** What a page shows under its button, for a user who has left the page meanwhile: `sahifa` tells him which. */
-const saqlanmadiKapsulasi = (xato: unknown, sahifa: string | null): Kapsula => ({
-  turi: "ogoh",
-  muammo: true,
-  kontekst: [sahifa, xabari(xato)].filter(Boolean).join(": "),
-  sarlavha: yozuvNoaniqmi(xato) ? "Yozuv saqlanmagan boʻlishi mumkin" : "Yozuv SAQLANMADI",
-});
-
-/** The submit of a form. Keys are taken inside the submit function. */
-export function useYuborish(): YuborishHolati {
+/** The submit of a form. Keys are taken inside the submit function. `ahvol`: as for `useKetgan`. */
+export function useYuborish(ahvol?: () => YozuvAhvoli | null): YuborishHolati {
   const { band, xato, setXato, bajar } = useAmal(yuborishXatosi);
-  const turganmi = useTurganmi();
-  const sarlavha = useJoySarlavhasi();
+  const ketgan = useKetgan(ahvol);
   const yubor: YuborishHolati["yubor"] = (ish, sozlama) =>
     bajar(async () => {
       const avlod = kapsulaAvlodi();
       const natija = await kalitOynasida(ish).catch((x) => {
-        if (!turganmi()) kapsulaKorsat(saqlanmadiKapsulasi(x, sarlavha()), avlod);
+        ketgan.saqlanmadi(x, avlod);
         throw x;
       });
+      ketgan.saqlandi();
       kapsulaNatijada(sozlama?.kapsula, natija, (kapsula) => kapsulaKorsat(kapsula, avlod));
     });
   return { band, xato, setXato, yubor };
@@ -58,6 +62,8 @@ export function useYuborish(): YuborishHolati {
 export interface YozuvSozlamasi<T> extends YuborishSozlamasi<T>, YozuvBosqichlari<T> {
   /** The form's own words for a failure; null leaves the usual ones. */
   xatoMatni?: (xato: unknown) => string | null;
+  /** For a write that replaces what the page shows: `asosniTekshir` sees to it that nobody has changed that since. */
+  asos?: () => Promise<() => void>;
 }
 
 export interface YozuvYuborish extends Omit<YuborishHolati, "yubor"> {
@@ -76,6 +82,8 @@ export interface YozuvYuborish extends Omit<YuborishHolati, "yubor"> {
 export interface YozuvHookSozlamasi {
   /** For a write that, once refused, has to take a new key even unchanged. */
   radYangilar?: boolean;
+  /** Equal ones follow each other, as crates on the scale: a form opened anew takes none for a lost one. */
+  takrorlanadi?: boolean;
   /**
    * The write that the page is there for; as a rule it closes with it. Its keys then live as long as what
    * `useJoyHolati` keeps: a form drawn anew waits for the press that is on its way, repeats a lost one under its key,
@@ -84,6 +92,8 @@ export interface YozuvHookSozlamasi {
   forma?: boolean | string;
   /** For a form whose draft outlives the page: in place of the page's, the keys that `useQoralama` keeps with it. */
   qoralama?: Map<string, unknown>;
+  /** The page closes with the write: nothing can be typed meanwhile. As a rule so for `forma` and `qoralama`. */
+  yopadi?: boolean;
 }
 
 /**
@@ -114,21 +124,40 @@ export interface YozuvHookSozlamasi {
  */
 export function useYozuvYuborish(
   tur: YozuvTuri,
-  { radYangilar = false, forma = false, qoralama }: YozuvHookSozlamasi = {},
+  {
+    radYangilar = false,
+    takrorlanadi = false,
+    forma = false,
+    qoralama,
+    yopadi = forma !== false || qoralama != null,
+  }: YozuvHookSozlamasi = {},
 ): YozuvYuborish {
+  const { men, xojalikId } = useSessiya();
   const joy = useJoySaqlangani();
   const tozala = useJoyniTozala();
   const saqlangan = qoralama ?? (forma ? joy : null);
   const formaKalitlari = `yozuv kalitlari ${forma}`;
-  const [kalitlar] = useState(
-    () =>
-      (saqlangan?.get(formaKalitlari) as YozuvKalitlari | undefined) ??
-      new YozuvKalitlari(tur, kripto.uuid, radYangilar),
-  );
+  const [kalitlar] = useState(() => {
+    const bor = saqlangan?.get(formaKalitlari) as YozuvKalitlari | undefined;
+    const javobsizlar = takrorlanadi ? undefined : javobsizlari(navbatKalit(men, xojalikId));
+    return bor ?? new YozuvKalitlari(tur, kripto.uuid, radYangilar, javobsizlar);
+  });
   const { band, xato, setXato, bajar } = useAmal(yuborishXatosi);
+  useQulfla(band && yopadi);
   const [noaniq, setNoaniq] = useState(false);
+  // A form whose keys are kept finds its press again
+  useJoyniUshla((band || noaniq) && saqlangan == null);
   const turganmi = useTurganmi();
   const sarlavha = useJoySarlavhasi();
+  const sahifa = useJoyYuborishi();
+  // Until the answer; `band` lasts until the page has shown it
+  const yolda = useRef(false);
+  const ketgan = useKetgan(() => {
+    if (tur === "qoyadi") return null;
+    if (band) return yolda.current || sahifa.yuborilmoqdami() ? "yolda" : null;
+    return noaniq ? "noaniq" : null;
+  });
+
   const kut = (urinish: () => Promise<void>, xatoMatni?: (xato: unknown) => string | null) =>
     bajar(async () => {
       try {
@@ -148,23 +177,42 @@ export function useYozuvYuborish(
   });
   useEffect(() => davomEt(), []);
 
-  const yoz: YozuvYuborish["yoz"] = (yozuv, yubor, { kapsula, xatoMatni, rad, ...bosqichlar } = {}) =>
+  const yoz: YozuvYuborish["yoz"] = (yozuv, yubor, { kapsula, xatoMatni, asos, rad, ...bosqichlar } = {}) =>
     kut(() => {
       const avlod = kapsulaAvlodi();
       // A page that has been left shows no dialog, and no text under its button
       const radi = (x: ApiXato) => turganmi() && (rad?.(x) ?? false);
-      const yuborVaUnut = async (kalit: string) => {
+      const jonat = async (kalit: string) => {
+        // After a lost answer the change may be its own
+        const asosEskirdi = noaniq ? undefined : await asos?.();
         const natija = await yubor(kalit);
-        saqlangan?.clear();
+        asosEskirdi?.();
         return natija;
       };
+      let yopildi = false;
+      const yuborVaUnut = async (kalit: string) => {
+        yolda.current = true;
+        const natija = await (forma && yopadi ? sahifa.yubor(() => jonat(kalit)) : jonat(kalit)).finally(
+          () => {
+            yolda.current = false;
+          },
+        );
+        yopildi = sahifa.yopildimi();
+        ketgan.saqlandi();
+        // A page that stays open keeps what else was typed into it
+        if (turganmi() || !yopadi) saqlangan?.delete(formaKalitlari);
+        else saqlangan?.clear();
+        return natija;
+      };
+      // Where the page shows by closing that it is saved, whoever has closed it meanwhile is told, too
+      const saqlandi = () => (yopildi && yopadi ? saqlashKapsulasi({ bolim: sarlavha() ?? "Yozuv" }) : null);
       saqlangan?.set(formaKalitlari, kalitlar);
       const urinish = yozuvniBajar(kalitlar, yozuv, yuborVaUnut, { ...bosqichlar, rad: radi }, (natija) =>
-        kapsulaNatijada(kapsula, natija, (k) => kapsulaKorsat(k, avlod)),
+        kapsulaNatijada(kapsula ?? saqlandi, natija, (k) => kapsulaKorsat(k, avlod)),
       );
       return kalitlar.kuzat(
         urinish.catch((x) => {
-          if (!turganmi()) kapsulaKorsat(saqlanmadiKapsulasi(x, sarlavha()), avlod);
+          ketgan.saqlanmadi(x, avlod);
           throw x;
         }),
       );

@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useImperativeHandle, useRef } from "react";
 import { Animated, Platform, type ScrollView, type ScrollViewProps, View } from "react-native";
 import { FokusKonteksti } from "@/ui/theme/TextInput";
 import { useFokusniKorsat, useKlaviatura } from "./klaviatura";
+import { useQulf } from "./qulf";
 
 /** Fills a page; in a sheet that is as high as its content it takes the content's height. */
 const TOLIQ = { flexGrow: 1, flexShrink: 1 } as const;
@@ -10,11 +11,21 @@ interface Props extends ScrollViewProps {
   scrollRef?: Ref<ScrollView>;
   /** Follows the offset on the native side, for what has to move with the finger. */
   y?: Animated.Value;
+  /** The way back scrolls with the fields: the page shuts these alone, by `useQulf`. */
+  qulfsiz?: boolean;
   children?: ReactNode;
 }
 
 /** Scrolls the field that the user types into, and room for the next one, into view. */
-export function KlaviaturaScroll({ scrollRef, children, onScroll, ...qolgani }: Props) {
+export function KlaviaturaScroll({
+  scrollRef,
+  children,
+  onScroll,
+  contentContainerStyle,
+  qulfsiz = false,
+  ...qolgani
+}: Props) {
+  const qulf = useQulf();
   const holat = useKlaviatura();
   const ramka = useRef<View>(null);
   const scroll = useRef<ScrollView>(null);
@@ -36,6 +47,7 @@ export function KlaviaturaScroll({ scrollRef, children, onScroll, ...qolgani }: 
           keyboardShouldPersistTaps="handled"
           scrollEventThrottle={16}
           {...qolgani}
+          contentContainerStyle={[contentContainerStyle, !qulfsiz && qulf]}
           onScroll={(hodisa) => {
             siljish.current = hodisa.nativeEvent.contentOffset.y;
             onScroll?.(hodisa);

@@ -14,6 +14,7 @@ import { vaqt } from "@/platform/vaqt";
 import { KlaviaturaQobiq } from "@/ui/keyboard/KlaviaturaQobiq";
 import { useKlaviatura } from "@/ui/keyboard/klaviatura";
 import { ekrandaOlcha } from "@/ui/keyboard/olchash";
+import { useQulf } from "@/ui/keyboard/qulf";
 import { UZUN_ROYXAT } from "@/ui/kit/uzunRoyxat";
 import { useSarlavhaQoy } from "@/ui/nav/nav";
 import { OrqagaTugma } from "@/ui/nav/OrqagaTugma";
@@ -67,6 +68,7 @@ export function PulSahifa({ sarlavha, children, cta, ust, royxat }: PulSahifaPro
   const { top } = useSafeAreaInsets();
   const past = usePastkiBoshliq();
   const kompakt = useKompaktSarlavha(sarlavha);
+  const qulf = useQulf();
   usePulHolatPaneli();
   useSarlavhaQoy(pulKompaktNomi(sarlavha));
 
@@ -79,7 +81,6 @@ export function PulSahifa({ sarlavha, children, cta, ust, royxat }: PulSahifaPro
           <PulSarlavhaNomOlchovi value={kompakt.nomJoyi}>{sarlavha}</PulSarlavhaNomOlchovi>
         </View>
       )}
-      {children}
     </>
   );
   return (
@@ -98,11 +99,17 @@ export function PulSahifa({ sarlavha, children, cta, ust, royxat }: PulSahifaPro
           scrollEventThrottle: 16,
           onScroll: kompakt.onScroll,
           contentContainerStyle: [uslub.yon, tanaPasti],
-          ListHeaderComponent: <View style={uslub.royxatBoshi}>{boshi}</View>,
+          ListHeaderComponent: (
+            <View style={uslub.royxatBoshi}>
+              {boshi}
+              {children}
+            </View>
+          ),
         })
       ) : (
-        <SahifaScrolli onScroll={kompakt.onScroll} contentContainerStyle={[uslub.tana, tanaPasti]}>
+        <SahifaScrolli qulfsiz onScroll={kompakt.onScroll} contentContainerStyle={[uslub.tana, tanaPasti]}>
           {boshi}
+          <View style={[uslub.bloklar, qulf]}>{children}</View>
         </SahifaScrolli>
       )}
       {kompakt.korinadi && <KompaktSarlavha sarlavha={sarlavha} />}
@@ -230,6 +237,7 @@ const uslub = StyleSheet.create({
   sarlavha: { marginBottom: 4 },
   yon: { paddingHorizontal: pulV2O.chet },
   tana: { paddingHorizontal: pulV2O.chet, paddingTop: 8, gap: pulV2O.kartaOraliq },
+  bloklar: { gap: pulV2O.kartaOraliq },
   royxatBoshi: { paddingTop: 8, paddingBottom: pulV2O.kartaOraliq, gap: pulV2O.kartaOraliq },
   kompakt: {
     position: "absolute",

@@ -1,6 +1,6 @@
 import { type ReactElement, useState } from "react";
 import { klaviatura } from "@/platform/klaviatura";
-import { useOrqagaQoriqchi } from "@/ui/nav/nav";
+import { useJoyYuborishi, useOrqagaQoriqchi } from "@/ui/nav/nav";
 import { PulTasdiqMazmun, type PulTasdiqMazmunProps, PulTasdiqVaraq } from "./PulTasdiqVaraq";
 
 export const CHIQISH_SARLAVHA = "Kiritilganlar saqlanmasinmi?";
@@ -28,7 +28,10 @@ interface TarkQoriqchisi {
   mazmun: ReactElement | null;
 }
 
-/** The question before `iflos` input is dropped. The hardware back button asks it too, for `ortga`. */
+/**
+ * The question before `iflos` input is dropped. The hardware back button asks it too, for `ortga`. What is on its way
+ * isn't dropped: then nothing is asked.
+ */
 export function useTarkQoriqchisi(
   iflos: boolean,
   ortga: () => void,
@@ -40,11 +43,13 @@ export function useTarkQoriqchisi(
     klaviatura.yashir();
     setSavol({ ochiq: true, amal, matnlar });
   };
-  const tark: Tark = (amal, matnlar = matnlari) => (iflos ? sora(amal, matnlar) : amal());
+  const { yuborilmoqdami } = useJoyYuborishi();
+  const tark: Tark = (amal, matnlar = matnlari) =>
+    iflos && !yuborilmoqdami() ? sora(amal, matnlar) : amal();
   useOrqagaQoriqchi(
     iflos
       ? () => {
-          sora(ortga, matnlari);
+          tark(ortga);
           return true;
         }
       : null,

@@ -5,7 +5,7 @@ import { otaNomi } from "./nomlar";
 import { qoriqchiRoyxati } from "./qoriqchi";
 import { oqimYakuniStegi, saqlashdanKeyingiStek } from "./stek";
 import { kontekstsizmi, menyuYashirinmi } from "./toplamlar";
-import { type Doira, kunniQoy, type NavXotirasi, navXotirasi } from "./xotira";
+import { type Doira, KUN_SONI, kunniQoy, type NavXotirasi, navXotirasi, TANLOV } from "./xotira";
 
 const ildiz: EkranMarshruti = { nom: "ildiz" };
 const m = (nom: EkranMarshruti["nom"], qolgani = {}) => ({ nom, ...qolgani }) as EkranMarshruti;
@@ -190,27 +190,22 @@ test("the tab bar and the period chip follow the route", () => {
   expect([m("hamkor"), m("partiya")].map(kontekstsizmi)).toEqual([true, false]);
 });
 
-const JAVOBSIZ = { kutilayotgan: Promise.resolve() };
 test.each([
   ["the same day", "2026-06-10", null, { matn: "7" }, { matn: "7" }],
-  ["a form without a day", "2026-06-11", undefined, { matn: "7", k: { kutilayotgan: null } }, {}],
-  ["one that may be saved", "2026-06-11", undefined, { matn: "7", k: JAVOBSIZ }, { matn: "7", k: JAVOBSIZ }],
   ["today's form", "2026-06-11", null, { matn: "7" }, { matn: "7", kun: "2026-06-10" }],
   ["a past day's form", "2026-06-11", "2026-06-01", { matn: "7" }, { matn: "7" }],
   ["a day among the fields", "2026-06-11", undefined, { f: { kun: null } }, { f: { kun: "2026-06-10" } }],
   ["a day that was chosen", "2026-06-11", null, { kun: "2026-06-01" }, { kun: "2026-06-01" }],
-  ["nothing typed", "2026-06-11", null, {}, {}],
-  ["a page that concerns no day", "2026-06-11", undefined, { parol: "x" }, { parol: "x" }, true],
-])(
-  "drawn anew, what was typed stays with its day: %s",
-  (_nom, bugun, formaKuni, saqlangan, kutilgan, kunsiz = false) => {
-    const joy = {
-      ...navXotirasi("u:f").joy(ildiz),
-      formaKuni,
-      saqlangan: new Map(Object.entries(saqlangan)),
-    };
-    kunniQoy(joy, "2026-06-10");
-    kunniQoy(joy, bugun, kunsiz);
-    expect(Object.fromEntries(joy.saqlangan)).toEqual(kutilgan);
-  },
-);
+  ["only a choice", "2026-06-11", null, { [`${TANLOV}uy`]: "1" }, { [`${TANLOV}uy`]: "1" }],
+  ["a form without a day", "2026-06-11", undefined, { matn: "7" }, { matn: "7" }],
+  ["a day's number", "2026-06-11", undefined, { [`${KUN_SONI}kg`]: "7", kurs: "A" }, { kurs: "A" }],
+])("drawn anew, what was typed stays with its day: %s", (_nom, bugun, formaKuni, saqlangan, kutilgan) => {
+  const joy = {
+    ...navXotirasi("u:f").joy(ildiz),
+    formaKuni,
+    saqlangan: new Map(Object.entries(saqlangan)),
+  };
+  kunniQoy(joy, "2026-06-10");
+  kunniQoy(joy, bugun);
+  expect(Object.fromEntries(joy.saqlangan)).toEqual(kutilgan);
+});

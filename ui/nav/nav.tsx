@@ -11,27 +11,30 @@ import {
   useSyncExternalStore,
 } from "react";
 import type { ScrollViewProps } from "react-native";
-import { bugungaQayt } from "@/data/period/davr";
+import { bugungaQayt, davrniKunga } from "@/data/period/davr";
 import { useBugunKun } from "@/data/today/useBugun";
+import { sanaKaliti } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { ilovaHolati } from "@/platform/ilovaHolati";
 import { qurilma } from "@/platform/qurilma";
 import { sinov } from "@/platform/sinov";
 import { vaqt } from "@/platform/vaqt";
+import { QulfDoirasi } from "@/ui/keyboard/qulf";
 import type { TabKaliti } from "@/ui/theme/tokenlar";
 import type { EkranMarshruti } from "./marshrut";
 import type { Qoriqchi } from "./qoriqchi";
 import { type SiljishKuzatuvi, siljishKuzatuvi } from "./siljish";
-import { kontekstsizmi } from "./toplamlar";
 import {
   BARCHA_TABLAR,
   type Doira,
   type Joy,
+  KUN_SONI,
   kunniQoy,
   type NavAmallari,
   type NavHolati,
   type NavXotirasi,
   navXotirasi,
+  TANLOV,
 } from "./xotira";
 
 export { kontekstKaliti, tabSaqlansinmi } from "./xotira";
@@ -140,6 +143,30 @@ export function useSarlavhaQoy(sarlavha: string | null = null): void {
   }, [joy, sarlavha]);
 }
 
+/** Until a press is answered its page stays as it is, overnight, too: only the very same record can tell. */
+export function useJoyniUshla(javobsiz: boolean): void {
+  const joy = useContext(DoiraKonteksti)?.joy;
+  useLayoutEffect(() => {
+    if (!joy || !javobsiz) return;
+    joy.javobsiz++;
+    return () => {
+      joy.javobsiz--;
+    };
+  }, [joy, javobsiz]);
+}
+
+/** The write that the page is there for. */
+export function useJoyYuborishi() {
+  const xotira = useContext(NavKonteksti);
+  const doira = useContext(DoiraKonteksti);
+  return {
+    yubor: <T,>(ish: () => Promise<T>): Promise<T> => (xotira && doira ? xotira.yubor(doira, ish) : ish()),
+    yuborilmoqdami: () => doira != null && xotira?.yuborilmoqdami(doira) === true,
+    /** The user has closed the page; one that is only covered comes back. */
+    yopildimi: () => doira != null && xotira?.ochiqmi(doira) === false,
+  };
+}
+
 /** Empties the forms of the page: what they hold was sent by an earlier drawing of it, and is saved. */
 export function useJoyniTozala(): () => void {
   const doira = useContext(DoiraKonteksti);
@@ -156,8 +183,8 @@ function qoldir(joy: Joy | undefined, nom: string, holat: unknown, kerakmas: boo
  * lock, and gone once the user has left the form. Nothing is kept while `yuborilgan`: a form drawn anew must not
  * offer once more what is on its way, saved or perhaps saved.
  *
- * A plain value is kept as soon as it is set, drawn or not: a sheet closes as its button opens a page, and an answer
- * may come behind the PIN lock. One that comes later still leaves alone what was typed into the new drawing.
+ * A value is kept as soon as it is set, drawn or not: a sheet closes as its button opens a page, a field is emptied as
+ * its page loads anew, and an answer may come behind the PIN lock. One that comes later still leaves alone what was typed into the new drawing.
  */
 export function useJoyHolati<T>(nom: string, boshlangich: T | (() => T), yuborilgan = false) {
   const doira = useContext(DoiraKonteksti);
@@ -172,11 +199,23 @@ export function useJoyHolati<T>(nom: string, boshlangich: T | (() => T), yuboril
   );
   const qoy = (yangi: SetStateAction<T>) => {
     const oxirgisi = !doira || doira.joy.chizilgan.size === 0 || doira.joy.chizilgan.has(doira);
-    if (oxirgisi && typeof yangi !== "function") qoldir(joy, nom, yangi, yuborilgan || yangi === bosh);
+    if (oxirgisi) {
+      const oldingi = joy?.saqlangan.has(nom) ? (joy.saqlangan.get(nom) as T) : bosh;
+      const keyingi = typeof yangi === "function" ? (yangi as (oldingi: T) => T)(oldingi) : yangi;
+      qoldir(joy, nom, keyingi, yuborilgan || keyingi === bosh);
+    }
     setHolat(yangi);
   };
   return [holat, qoy] as const;
 }
+
+/** The same for what is chosen, not typed: alone it doesn't hold a form on the day on which it was opened. */
+export const useJoyTanlovi = <T,>(nom: string, boshlangich: T | (() => T)) =>
+  useJoyHolati(TANLOV + nom, boshlangich);
+
+/** The same for the number that is typed for today, and its note: the next morning they begin anew. */
+export const useJoyKunSoni = <T,>(nom: string, boshlangich: T | (() => T), yuborilgan = false) =>
+  useJoyHolati(KUN_SONI + nom, boshlangich, yuborilgan);
 
 /**
  * For the body of a page: it is there again where it was scrolled to, after a page opened on top, another tab or the
@@ -184,10 +223,11 @@ export function useJoyHolati<T>(nom: string, boshlangich: T | (() => T), yuboril
  */
 export function useJoySiljishi(
   sur: (y: number) => void,
-): Required<Pick<ScrollViewProps, "onScroll" | "onContentSizeChange">> {
+): Required<Pick<ScrollViewProps, "onScroll" | "onContentSizeChange">> & { kutilganBoyi: () => number } {
   const siljish = useContext(DoiraKonteksti)?.siljish;
   useLayoutEffect(() => siljish?.tanaChizildi(), [siljish]);
   return {
+    kutilganBoyi: () => siljish?.kutilganBoyi() ?? 0,
     onScroll: ({ nativeEvent: { contentOffset, layoutMeasurement } }) =>
       siljish?.surildi(contentOffset.y, layoutMeasurement.height),
     onContentSizeChange(_eni, boyi) {
@@ -218,7 +258,7 @@ export function JoriyEkran({ chiz }: { chiz: (marshrut: EkranMarshruti, tab: Tab
   const { joriy, tab } = useNavHolati();
   const joy = xotira.joy(joriy);
   return (
-    <Ekran key={joy.raqam} joy={joy} tab={tab} kunsiz={kontekstsizmi(joriy)}>
+    <Ekran key={joy.raqam} joy={joy} tab={tab}>
       {chiz(joriy, tab)}
     </Ekran>
   );
@@ -227,16 +267,15 @@ export function JoriyEkran({ chiz }: { chiz: (marshrut: EkranMarshruti, tab: Tab
 interface EkranProps {
   joy: Joy;
   tab: TabKaliti;
-  kunsiz: boolean;
   children: ReactNode;
 }
 
-function Ekran({ joy, tab, kunsiz, children }: EkranProps) {
+function Ekran({ joy, tab, children }: EkranProps) {
   const xotira = useXotira();
   const bugun = useBugunKun();
   const [chizim, setChizim] = useState(0);
   const [doira] = useState<EkranDoirasi>(() => {
-    kunniQoy(joy, bugun, kunsiz);
+    kunniQoy(joy, bugun);
     const yangidan = () => {
       joy.saqlangan.clear();
       joy.siljish = null;
@@ -245,13 +284,34 @@ function Ekran({ joy, tab, kunsiz, children }: EkranProps) {
     return { tab, joy, yangidan, siljish: siljishKuzatuvi(joy) };
   });
   useLayoutEffect(() => xotira.kirdi(doira), [xotira, doira]);
+  useLayoutEffect(() => davrniKunga(bugun), [bugun]);
+  // What was typed before the phone was put away overnight stays with its day, PIN lock or not
+  const qaytdi = useEffectEvent(() => {
+    const kun = sanaKaliti(vaqt.hozir());
+    if (joy.kun == null || kun <= joy.kun || joy.javobsiz > 0) return;
+    if (joy.saqlangan.size === 0) {
+      joy.kun = kun;
+      return;
+    }
+    kunniQoy(joy, kun);
+    setChizim((oldin) => oldin + 1);
+  });
+  useEffect(
+    () =>
+      ilovaHolati.tingla((holat) => {
+        if (holat === "active") qaytdi();
+      }),
+    [],
+  );
   // A page looked at over midnight goes on with the new day; one in the background may come back by the PIN lock
   useLayoutEffect(() => {
     if (ilovaHolati.hozir() === "active") joy.kun = bugun;
   }, [joy, bugun]);
   return (
     <DoiraKonteksti value={doira}>
-      <Fragment key={chizim}>{children}</Fragment>
+      <QulfDoirasi>
+        <Fragment key={chizim}>{children}</Fragment>
+      </QulfDoirasi>
     </DoiraKonteksti>
   );
 }

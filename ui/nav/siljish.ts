@@ -27,11 +27,15 @@ export function siljishKuzatuvi(joy: { siljish: Siljish | null }) {
       else joy.siljish = null;
     },
     surildi(y: number, oynaBoyi: number) {
+      // Taken off the screen while it still glides, a list says so of an empty window
+      if (oynaBoyi === 0) return;
       // As long as its content is on its way, a page stands at its top by itself
       if (y <= 0 && qaytishi()) return;
       gacha = 0;
       joy.siljish = { y, mazmun: y + oynaBoyi };
     },
+    /** How high the content has to become for the place to come back; 0 when none is waited for. */
+    kutilganBoyi: () => qaytishi()?.mazmun ?? 0,
     /** The content is that high now: where to scroll to, null for nowhere. */
     osdi(mazmun: number): number | null {
       const joyi = qaytishi();

@@ -57,7 +57,13 @@ export interface Joy {
   formaKuni: SanaKalit | null | undefined;
   /** The title that it was drawn with last. */
   sarlavha: string | null;
+  /** How many presses of its forms wait for their answer, or have got none. */
+  javobsiz: number;
 }
+
+/** So begin the names of what `useJoyTanlovi` and `useJoyKunSoni` keep. */
+export const TANLOV = "tanlov ";
+export const KUN_SONI = "kun soni ";
 
 /** One drawn screen. */
 export interface Doira {
@@ -73,6 +79,11 @@ export interface NavXotirasi {
   /** A screen has been drawn; the answer takes it off again. */
   kirdi: (doira: Doira) => () => void;
   amallar: (doira: Doira | null) => NavAmallari;
+  /** The page is open, drawn or not. */
+  ochiqmi: (doira: Doira) => boolean;
+  /** Sends what the page is there for: closed meanwhile and opened anew, the page is the same and waits for it. */
+  yubor: <T>(doira: Doira, ish: () => Promise<T>) => Promise<T>;
+  yuborilmoqdami: (doira: Doira) => boolean;
   /** The hardware back button; false leaves the press to the system. */
   ortga: () => boolean;
   tablarQoy: (tablar: readonly TabKaliti[]) => void;
@@ -96,34 +107,21 @@ export function tabSaqlansinmi(eski: string | null, yangi: string | null): boole
 const kunliYozuvmi = (holat: unknown): holat is { kun: SanaKalit | null } =>
   typeof holat === "object" && holat != null && "kun" in holat;
 
-/** The keys of a form, as `useYozuvYuborish` keeps them, whose last press went unanswered. */
-const javobsizmi = (holat: unknown): boolean =>
-  typeof holat === "object" && holat != null && "kutilayotgan" in holat && holat.kutilayotgan != null;
-
 /**
  * A page is about to be drawn. What was typed into it on another day stays that day's: it comes back with the day,
- * which the form keeps by `useJoyKuni` or as `kun` among its fields, and in a form that names none not at all, unless
- * it may be saved: typed once more under another key it would be saved twice. A page that is `kunsiz` concerns no day,
- * and keeps everything.
+ * which the form keeps by `useJoyKuni` or as `kun` among its fields. The single number of a day names none, and goes.
  */
-export function kunniQoy(joy: Joy, bugun: SanaKalit, kunsiz = false): void {
+export function kunniQoy(joy: Joy, bugun: SanaKalit): void {
   const { saqlangan, kun, formaKuni } = joy;
   joy.kun = bugun;
   if (kun == null || kun === bugun) return;
-  const yozuvlar = [...saqlangan].filter(([, holat]) => kunliYozuvmi(holat)) as [
-    string,
-    { kun: SanaKalit | null },
-  ][];
-  for (const [nom, yozuv] of yozuvlar) saqlangan.set(nom, { ...yozuv, kun: yozuv.kun ?? kun });
-  if (
-    !kunsiz &&
-    formaKuni === undefined &&
-    yozuvlar.length === 0 &&
-    ![...saqlangan.values()].some(javobsizmi)
-  )
-    saqlangan.clear();
+  for (const [nom, holat] of [...saqlangan]) {
+    if (nom.startsWith(KUN_SONI)) saqlangan.delete(nom);
+    else if (kunliYozuvmi(holat)) saqlangan.set(nom, { ...holat, kun: holat.kun ?? kun });
+  }
+  const yozilgan = [...saqlangan.keys()].some((nom) => !nom.startsWith(TANLOV));
   // biome-ignore lint/plugin: undefined is a form that names no day
-  if (formaKuni === null && saqlangan.size > 0 && !saqlangan.has("kun")) saqlangan.set("kun", kun);
+  if (formaKuni === null && yozilgan && !saqlangan.has("kun")) saqlangan.set("kun", kun);
 }
 
 let oxirgiRaqam = 0;
@@ -137,6 +135,8 @@ export function navXotirasi(
 ): NavXotirasi {
   const tinglovchilar = new Set<() => void>();
   const joylar = new WeakMap<EkranMarshruti, Joy>();
+  /** Pages whose own write is on its way, with the route that opens them again. */
+  const yoldagilar = new Map<Joy, string>();
   let tablar = boshTablar;
   let tab = boshTab;
   let chizilganTab = boshTab;
@@ -165,10 +165,15 @@ export function navXotirasi(
     for (const ish of [...tinglovchilar]) ish();
   }
 
+  const yolKaliti = (t: TabKaliti, marshrut: EkranMarshruti) => JSON.stringify([t, marshrut]);
+  const marshruti = ({ tab: t, joy: j }: Doira) => steklar[t].find((m) => joylar.get(m) === j);
+  const yoldagisi = (yol: string) =>
+    [...yoldagilar.keys()].find((j) => yoldagilar.get(j) === yol && !marshruti({ tab, joy: j }));
+
   function joy(marshrut: EkranMarshruti): Joy {
     let j = joylar.get(marshrut);
     if (!j) {
-      j = {
+      j = yoldagisi(yolKaliti(tab, marshrut)) ?? {
         raqam: ++oxirgiRaqam,
         chizilgan: new Set(),
         saqlangan: new Map(),
@@ -176,6 +181,7 @@ export function navXotirasi(
         kun: null,
         formaKuni: undefined,
         sarlavha: null,
+        javobsiz: 0,
       };
       joylar.set(marshrut, j);
     }
@@ -254,6 +260,17 @@ export function navXotirasi(
       };
     },
     amallar,
+    ochiqmi: (doira) => marshruti(doira) != null,
+    async yubor(doira, ish) {
+      const marshrut = marshruti(doira);
+      if (marshrut) yoldagilar.set(doira.joy, yolKaliti(doira.tab, marshrut));
+      try {
+        return await ish();
+      } finally {
+        yoldagilar.delete(doira.joy);
+      }
+    },
+    yuborilmoqdami: ({ joy: j }) => yoldagilar.has(j),
     ortga() {
       if (qoriqchilar.sora()) return true;
       if (steklar[tab].length > 1) ozgartir(tab, { [tab]: steklar[tab].slice(0, -1) });

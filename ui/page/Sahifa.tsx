@@ -3,6 +3,7 @@ import { Animated, RefreshControl, StyleSheet, View } from "react-native";
 import { useIlovaYoki } from "@/data/today/ilova";
 import { TortishQobiq } from "@/ui/egg/TortishQobiq";
 import { KlaviaturaQobiq } from "@/ui/keyboard/KlaviaturaQobiq";
+import { useQulf } from "@/ui/keyboard/qulf";
 import { useNavHolati, useSarlavhaQoy } from "@/ui/nav/nav";
 import { usePastkiBoshliq } from "@/ui/nav/pastkiBoshliq";
 import { kontekstsizmi } from "@/ui/nav/toplamlar";
@@ -19,8 +20,19 @@ import type { SahifaProps } from "./turlar";
 
 /** The frame of every screen: header, title, body and the call to action, all above the keyboard. */
 export function Sahifa(sahifa: SahifaProps) {
-  const { ichki, ostki, kattaSarlavha, scroll = true, ixcham, kundalikMaket, children, cta } = sahifa;
+  const {
+    ichki,
+    ostki,
+    kattaSarlavha,
+    scroll = true,
+    ixcham,
+    kundalikMaket,
+    brendsiz,
+    children,
+    cta,
+  } = sahifa;
   const { u } = useTema();
+  const qulf = useQulf();
   const { joriy } = useNavHolati();
   useSarlavhaQoy(sahifa.sarlavha);
   const pastkiBoshliq = usePastkiBoshliq();
@@ -29,6 +41,7 @@ export function Sahifa(sahifa: SahifaProps) {
   const header = sahifa.header ?? (ichki ? "markaz" : "xojalik");
   const chipli = !sahifa.kunChipiYoq && !kontekstsizmi(joriy);
   const ctaBor = Boolean(cta);
+  const gap = kundalikMaket ? kundalik.sarlavhaOraliq : ixcham ? oraliq.sm : undefined;
 
   return (
     <KlaviaturaQobiq>
@@ -36,12 +49,18 @@ export function Sahifa(sahifa: SahifaProps) {
       <Tana {...sahifa} aylanish={aylanish} past={ctaBor ? 0 : pastkiBoshliq}>
         <IchiQobiq
           style={[u.ekranIchi, !scroll && uslub.toliq]}
-          gap={kundalikMaket ? kundalik.sarlavhaOraliq : ixcham ? oraliq.sm : undefined}
+          gap={gap}
           yon={kundalikMaket ? kundalik.yon : undefined}
         >
           <SarlavhaQatori {...sahifa} header={header} chipli={chipli} />
           {ostki && <Ostki matn={ostki} katta={kattaSarlavha} />}
-          {children}
+          {brendsiz ? (
+            <IchiQobiq style={qulf} gap={gap}>
+              {children}
+            </IchiQobiq>
+          ) : (
+            children
+          )}
           {kundalikMaket && scroll && <DemoIzohi />}
         </IchiQobiq>
       </Tana>
@@ -57,7 +76,8 @@ export function Sahifa(sahifa: SahifaProps) {
 type TanaProps = SahifaProps & { aylanish: SahifaAylanishi; past: number };
 
 /** Fits the screen, scrolls at full size, or leaves the scrolling to a list inside. */
-function Tana({ scroll = true, oddiyScroll, zich, yangilash, tortish, aylanish, past, children }: TanaProps) {
+function Tana(sahifa: TanaProps) {
+  const { scroll = true, oddiyScroll, zich, brendsiz, yangilash, tortish, aylanish, past, children } = sahifa;
   const { r } = useTema();
   const joy = { paddingBottom: past };
   if (!scroll)
@@ -69,12 +89,15 @@ function Tana({ scroll = true, oddiyScroll, zich, yangilash, tortish, aylanish, 
   if (!oddiyScroll)
     return (
       <View style={[uslub.toliq, joy]}>
-        <Sigdir zich={zich}>{children}</Sigdir>
+        <Sigdir zich={zich} qulfsiz={brendsiz}>
+          {children}
+        </Sigdir>
       </View>
     );
   return (
     <SahifaScrolli
       y={aylanish.y}
+      qulfsiz={brendsiz}
       contentContainerStyle={joy}
       refreshControl={
         yangilash && (

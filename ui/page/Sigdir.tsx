@@ -1,19 +1,28 @@
 import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { fokusdagiMaydon, useFokusniKorsat, useKlaviatura } from "@/ui/keyboard/klaviatura";
+import { useQulf } from "@/ui/keyboard/qulf";
 import { useJoySiljishi } from "@/ui/nav/nav";
 import { FokusKonteksti } from "@/ui/theme/TextInput";
 import { sigdirish } from "@/ui/theme/tokenlar";
 import { sahifaKoeffitsiyenti, sahifaSigdimi, sigdirBoshi, sigdirQadami } from "./sigdirish";
 import { ZichlikKonteksti } from "./zichlik";
 
+interface Props {
+  children?: ReactNode;
+  zich?: boolean;
+  /** As for `KlaviaturaScroll`. */
+  qulfsiz?: boolean;
+}
+
 /**
  * Shows a page whole: with dense forms and a slightly smaller scale where that is enough, else at full size and
  * scrolling. While the user types nothing changes size.
  */
-export function Sigdir({ children, zich = false }: { children?: ReactNode; zich?: boolean }) {
+export function Sigdir({ children, zich = false, qulfsiz = false }: Props) {
   const [holat, setHolat] = useState(() => sigdirBoshi(zich));
   const klaviatura = useKlaviatura();
+  const qulf = useQulf();
   const [fokusda, setFokusda] = useState(false);
   const yozmoqda = klaviatura.ochiq || fokusda;
 
@@ -71,6 +80,7 @@ export function Sigdir({ children, zich = false }: { children?: ReactNode; zich?
         overScrollMode={sigadi ? "never" : "always"}
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={16}
+        contentContainerStyle={!qulfsiz && qulf}
         onContentSizeChange={joyi.onContentSizeChange}
         onScroll={(hodisa) => {
           siljish.current = hodisa.nativeEvent.contentOffset.y;

@@ -84,8 +84,8 @@ function Kiritish({ batchId, sana, korinish }: Props & { korinish: PartiyaKorini
   const { och, orqaga } = useNavAmallar();
   const { yangila } = useIlova();
   const { post, navbatniOch } = useNavbatliYuborish({ qoralamali: true });
-  const { xato: yuborishXatosi, yubor } = useYuborish();
   const { dokon, bugun, q, xato, band } = useKiritishDokoni(batchId, sana);
+  const { xato: yuborishXatosi, yubor } = useYuborish(() => (dokon.sahifaHolati().band ? "yolda" : null));
   const [royxat, setRoyxat] = useState<VaznJoyi | null>(null);
   const [yangiUsul, setYangiUsul] = useState<VaznUsuli | null>(null);
 

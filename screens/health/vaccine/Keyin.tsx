@@ -40,7 +40,7 @@ interface Props extends QadamProps {
 export function Keyin({ manba, oqim, eskirgan, v, oyna, ichildi, farq }: Props) {
   const { r, u, rejim } = useTema();
   const { orqaga } = useNavAmallar();
-  const { band, xato, yoz } = useYozuvYuborish("qoyadi", { radYangilar: true });
+  const { band, xato, yoz } = useYozuvYuborish("qoyadi", { radYangilar: true, yopadi: true });
   const [f, setF] = useJoyHolati(`keyin ${v.id}`, BOSHLANGICH_KEYIN, band);
   const qoy = (yangi: Partial<KeyinForma>) => setF((eski) => ({ ...eski, ...yangi }));
   const hozir = useSuvHozir(farq);

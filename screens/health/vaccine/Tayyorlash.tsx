@@ -42,7 +42,7 @@ interface Props extends QadamProps {
 export function Tayyorlash({ manba, oqim, eskirgan, oyna }: Props) {
   const { u } = useTema();
   // A unit has one vaccination at a time, so a second start is refused and never doubles the first
-  const { band, xato, yoz } = useYozuvYuborish("qoyadi", { radYangilar: true });
+  const { band, xato, yoz } = useYozuvYuborish("qoyadi", { radYangilar: true, yopadi: true });
   const [f, setF] = useJoyHolati("tayyorlash", BOSHLANGICH_FORMA, band);
   const qoy = (yangi: Partial<VaksinaForma>) => setF((eski) => ({ ...eski, ...yangi }));
   const { bosh } = oyna.kontekst;

@@ -92,6 +92,7 @@ export function SavdoTurMenyu({ tab, olibTashlash, onYop, onOzgardi }: Props) {
               sarlavha="Yangi nom"
               majburiy
               maxUzunlik={SAVDO_TUR_NOM_MAX}
+              qotgan={nomlash.band}
               qiymat={nom}
               onChange={setNom}
             />

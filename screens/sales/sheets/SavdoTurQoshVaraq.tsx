@@ -102,6 +102,7 @@ export function SavdoTurQoshVaraq({ korinadi, qismlar, onYop, onQoshildi }: Prop
           majburiy
           placeholder="Masalan: Go'ng"
           maxUzunlik={SAVDO_TUR_NOM_MAX}
+          qotgan={band}
           qiymat={nom}
           onChange={setNom}
         />

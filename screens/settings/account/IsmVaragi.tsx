@@ -28,6 +28,8 @@ export function IsmVaragi({ korinadi, y, ism, onYop }: Props) {
     boshqaYozuv();
     onYop();
   };
+  // A refusal shows in the sheet alone
+  const yopish = () => !band && yop();
   const saqla = () => {
     const tana: ProfilTanasi = { ism: tahrir ?? ism };
     return yoz({ yol: PROFIL_YOLI.profil, tana }, (kalit) => api("POST", PROFIL_YOLI.profil, tana, kalit), {
@@ -41,10 +43,10 @@ export function IsmVaragi({ korinadi, y, ism, onYop }: Props) {
     });
   };
   return (
-    <Varaq korinadi={korinadi} onYop={yop} sarlavha="Ism">
+    <Varaq korinadi={korinadi} onYop={yopish} sarlavha="Ism">
       <View style={{ gap: oraliq.md }}>
         {xato && <XabarQatori turi="xato" matn={xato} />}
-        <MatnMaydon sarlavha="Ism" qiymat={tahrir ?? ism} onChange={setTahrir} />
+        <MatnMaydon sarlavha="Ism" qotgan={band} qiymat={tahrir ?? ism} onChange={setTahrir} />
         <AsosiyTugma
           matn="Saqlash"
           navbatsiz="sozlama"

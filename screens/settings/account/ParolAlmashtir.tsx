@@ -15,7 +15,7 @@ export function ParolAlmashtir() {
   const { parolOrnat } = useSessiya();
   const { orqaga } = useNavAmallar();
   // After a lost answer the new password may be in force, and only the same write again can tell
-  const { band, xato, yoz, noaniq } = useYozuvYuborish("qoyadi");
+  const { band, xato, yoz, noaniq } = useYozuvYuborish("qoyadi", { yopadi: true });
   const [joriy, setJoriy] = useState("");
   const [yangi, setYangi] = useState("");
   const [takror, setTakror] = useState("");

@@ -26,11 +26,14 @@ import { MatnTugma } from "@/ui/kit/MatnTugma";
 import { useAmal } from "@/ui/kit/useAmal";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
+import { useTurganmi } from "@/ui/nav/useTurganmi";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
+import { type Kapsula, kapsulaKorsat } from "@/ui/toast/dokon";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { KodKataklari } from "./KodKataklari";
 import { KodMuddatiQatori, KodTasdiqTugmasi } from "./KodQadami";
 import { QadamChizigi } from "./QadamChizigi";
@@ -83,6 +86,11 @@ function Almashtirish({ profil }: { profil: ProfilJavobi }) {
     setQadam(1);
   };
 
+  const turganmi = useTurganmi();
+  /** Whoever has left the page meanwhile has to know which number he signs in with. */
+  const ketganga = (kapsula: Kapsula) => {
+    if (!turganmi()) kapsulaKorsat(kapsula);
+  };
   const almashganmi = async () => {
     const { telefon } = (await api("GET", PROFIL_YOLI.profil)) as ProfilJavobi;
     return !!telefon && telefonNormal(telefon) === telefonNormal(yangiTelefon);
@@ -95,8 +103,18 @@ function Almashtirish({ profil }: { profil: ProfilJavobi }) {
         // The same code is refused the second time: only the profile can tell whether it has worked
         const noaniq = javobsiz || yozuvNoaniqmi(sabab);
         setJavobsiz(noaniq);
-        if (!noaniq || !(await almashganmi().catch(() => false))) throw sabab;
+        if (!noaniq || !(await almashganmi().catch(() => false))) {
+          const kontekst = telefonXatoMatni(sabab);
+          ketganga({
+            turi: "ogoh",
+            muammo: true,
+            sarlavha: noaniq ? "Telefon almashgan boʻlishi mumkin" : "Telefon almashtirilmadi",
+            kontekst,
+          });
+          throw sabab;
+        }
       }
+      ketganga(saqlashKapsulasi({ bolim: "Telefon", qisqa: yangiMatn }));
       setJoriyParol("");
       setKod("");
       setQadam(3);

@@ -47,7 +47,8 @@ export function YordamEkran() {
     const yol = SOZLAMA_YOLI.murojaat;
     return yoz({ yol, tana }, (kalit) => api<MurojaatJavobi>("POST", yol, tana, kalit), {
       keyin: ({ royxat }) => {
-        setXabar("");
+        // What was written since isn't sent yet
+        setXabar((hozir) => (hozir === xabar ? "" : hozir));
         setTasdiq(false);
         murojaatlar.ornat(royxat);
       },

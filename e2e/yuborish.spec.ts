@@ -1,0 +1,73 @@
+import { aniqTugma, expect, maydon, och, oqtepa, tanla, test, tugma } from "./asos";
+import { soyishlar } from "./marshrutlar";
+
+test("the scale shuts while a crate is sent; left by then, the slaughter shows it all the same", async ({
+  page,
+  kir,
+  server,
+}) => {
+  const { soyishId } = soyishlar({ x: oqtepa(server), lahza: server.holat.soat() });
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "soyish", id: soyishId });
+  await tugma(page, /^Jigar: 10 kg/).click();
+  await page.getByRole("tab", { name: "Sof vazn" }).click();
+  for (const t of ["1", "5", "="]) await aniqTugma(page, t).click();
+  server.holat.nosozliklar.push({ usul: "POST", yol: "/tortish", kechikMs: 3000 });
+  await tugma(page, "Tortishni qo'shish").click();
+  await expect(aniqTugma(page, "2")).toHaveCSS("pointer-events", "none");
+  await tugma(page, /^Orqaga/).click({ timeout: 2000 });
+  await expect(tugma(page, /^Jigar: 25 kg/)).toBeVisible();
+});
+
+test("feed left while it is sent: the user is told, and the form is free for the next giving", async ({
+  page,
+  kir,
+  server,
+}) => {
+  await kir("botir");
+  await page.goto("/");
+  const yem = { nom: "yemKiritish", batchId: "b-024" };
+  await och(page, yem);
+  await maydon(page, /^Berilgan yem/).fill("33");
+  server.holat.nosozliklar.push({ usul: "POST", yol: /yem$/, kechikMs: 3000 });
+  await tugma(page, "Yemni saqlash").click();
+  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await expect(page.getByText("Yem: qayta kiritmang")).toBeVisible();
+  await och(page, yem);
+  await expect(maydon(page, /^Berilgan yem/)).toHaveValue("");
+  await expect(tugma(page, /^33 kg, /)).toBeVisible();
+});
+
+test("after a correction of the chicks' purchase the next one can be saved, too", async ({ page, kir }) => {
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "jojaTuzatish", batchId: "b-026" });
+  await maydon(page, /^1 jo'ja narxi/).fill("8100");
+  await maydon(page, "Sabab").fill("Hujjat keldi");
+  await tanla(page, "Ta'minotchi", "Jo'ja markazi");
+  await tugma(page, "Jo'ja narxini qo'shish").click();
+  await tugma(page, "Saqlash").click();
+  await expect(aniqTugma(page, "Orqaga")).toBeVisible();
+  await maydon(page, /^Tashish summasi/).fill("150000");
+  await expect(tugma(page, "Tuzatishni saqlash")).toBeVisible();
+});
+
+test("a weighing's correction on its way leaves the next one open", async ({ page, kir, server }) => {
+  const { soyishId: slaughterId } = soyishlar({ x: oqtepa(server), lahza: server.holat.soat() });
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "tarozi", ctx: { kontekst: "SOYISH", slaughterId }, mahsulot: "GOSHT" });
+  await page.getByRole("tab", { name: "Sof vazn" }).click();
+  for (const t of ["2", "0", "=", "Tortishni qo'shish"]) await aniqTugma(page, t).click();
+
+  await tugma(page, "Tuzatish").first().click();
+  await maydon(page, /^Yangi sof vazn/).fill("140");
+  await maydon(page, "Sabab").fill("Nol");
+  server.holat.nosozliklar.push({ usul: "POST", yol: /tuzatish$/, kechikMs: 1500 });
+  await tugma(page, "Tuzatish").nth(1).click();
+  await tugma(page, "Tuzatish").last().click();
+  await maydon(page, /^Yangi sof vazn/).fill("21");
+  await expect(page.getByText("Tuzatildi", { exact: true })).toBeVisible();
+  await expect(maydon(page, /^Yangi sof vazn/)).toHaveValue("21");
+});

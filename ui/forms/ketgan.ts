@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent } from "react";
+import { onlaynYangilaIshga } from "@/data/cache/onlaynYangila";
+import { xatoMatni, yozuvNoaniqmi } from "@/data/net/xato";
+import { useJoySarlavhasi, useJoyYuborishi } from "@/ui/nav/nav";
+import { useTurganmi } from "@/ui/nav/useTurganmi";
+import { type Kapsula, kapsulaKorsat } from "@/ui/toast/dokon";
+
+/** How a record stands while its form is open: on its way, or unanswered, so that it may be saved. */
+export type YozuvAhvoli = "yolda" | "noaniq";
+
+const MUAMMO = { turi: "ogoh", muammo: true } as const;
+const NOANIQ: Kapsula = { ...MUAMMO, sarlavha: "Yozuv saqlanmagan boʻlishi mumkin" };
+
+/** Opened again, the form would offer the record once more. */
+const KETAYOTGANGA: Readonly<Record<YozuvAhvoli, Kapsula>> = {
+  yolda: { turi: "navbat", sarlavha: "Hali yuborilmoqda", kontekst: "qayta kiritmang" },
+  noaniq: { ...NOANIQ, kontekst: "qayta kiritishdan oldin roʻyxatni tekshiring" },
+};
+
+/** What a user is told who closes a form before its record has an answer: `ahvol` is asked as the page goes. */
+export function useKetgan(ahvol: () => YozuvAhvoli | null = () => null) {
+  const turganmi = useTurganmi();
+  const sarlavha = useJoySarlavhasi();
+  const { yopildimi } = useJoyYuborishi();
+  /** The page's title tells which record is meant. */
+  const ayt = (kapsula: Kapsula, avlod?: number) =>
+    kapsulaKorsat({ ...kapsula, kontekst: [sarlavha(), kapsula.kontekst].filter(Boolean).join(": ") }, avlod);
+
+  const ketdi = useEffectEvent(() => {
+    const holat = yopildimi() ? ahvol() : null;
+    if (holat) ayt(KETAYOTGANGA[holat]);
+  });
+  useEffect(() => () => ketdi(), []);
+
+  return {
+    /** The record stands: the page that the user went back to asked before, and lacks it. */
+    saqlandi: () => {
+      if (!turganmi()) onlaynYangilaIshga(true);
+    },
+    /** It doesn't, or nobody knows: in place of what the page shows under its button. */
+    saqlanmadi: (xato: unknown, avlod: number) => {
+      const kapsula: Kapsula = yozuvNoaniqmi(xato) ? NOANIQ : { ...MUAMMO, sarlavha: "Yozuv SAQLANMADI" };
+      if (!turganmi()) ayt({ ...kapsula, kontekst: xatoMatni(xato) }, avlod);
+    },
+  };
+}
