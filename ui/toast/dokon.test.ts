@@ -110,6 +110,18 @@ test("toasts of another user, farm or unit and of a hidden app are dropped", () 
   expect([dokon.holat().joriy, soat.taymerSoni()]).toEqual([null, 0]);
 });
 
+test("a write that failed is told after another unit was chosen, never to another user", () => {
+  const avlod = dokon.avlod();
+  const muammo = { ...saqlandi, muammo: true };
+  dokon.yop({ darhol: true, muammoQolsin: true });
+  dokon.korsat(muammo, avlod);
+  dokon.yop({ darhol: true, muammoQolsin: true });
+  expect(dokon.holat().joriy).toMatchObject({ muammo: true });
+  dokon.yop({ darhol: true });
+  dokon.korsat(muammo, avlod);
+  expect(dokon.holat().joriy).toBeNull();
+});
+
 test("trouble waits until the page is in sight, and then has its full time", async () => {
   const rad = (kontekst: string): Kapsula => ({ turi: "ogoh", muammo: true, kontekst });
   const korinadi = () => dokon.holat().joriy?.kontekst;

@@ -53,8 +53,11 @@ export interface KapsulaDokoni {
    * read now waits until the page is in sight.
    */
   korsat(kapsula: Kapsula, avlod?: number): void;
-  /** Lets the toast leave; `darhol` takes it away and drops those that wait and those of writes still under way. */
-  yop(sozlama?: { darhol?: boolean }): void;
+  /**
+   * Lets the toast leave; `darhol` takes it away and drops those that wait and those of writes still under way. With
+   * `muammoQolsin` trouble that nobody has read yet is told all the same.
+   */
+  yop(sozlama?: { darhol?: boolean; muammoQolsin?: boolean }): void;
   avlod(): number;
   holat(): KapsulaDokonHolati;
   obuna(ish: () => void): () => void;
@@ -74,6 +77,8 @@ export function kapsulaDokonYarat(muhit: KapsulaDokonMuhiti): KapsulaDokoni {
   let oxirgiKalit = 0;
   let oxirgiQatlam = 0;
   let avlod = 0;
+  /** The oldest generation whose trouble is still told. */
+  let muammoAvlodi = 0;
   let taymerniOl = () => {};
   let yashirinlar = 0;
   let kutayotganlar: Kapsula[] = [];
@@ -146,16 +151,22 @@ export function kapsulaDokonYarat(muhit: KapsulaDokonMuhiti): KapsulaDokoni {
 
   return {
     korsat(kapsula, soralgan) {
-      if (soralgan !== undefined && soralgan !== avlod) return;
-      if (kutadimi(kapsula)) kutayotganlar.push(kapsula);
+      if (soralgan !== undefined && soralgan < (kapsula.muammo ? muammoAvlodi : avlod)) return;
+      // One trouble never pushes another out of sight
+      const oqilyapti = holat.joriy?.muammo && holat.joriy.bosqich === "ochiq";
+      if (kutadimi(kapsula) || (kapsula.muammo && oqilyapti)) kutayotganlar.push(kapsula);
       else if (ruxsatmi(kapsula)) och(kapsula);
     },
     yop(sozlama) {
       if (!sozlama?.darhol) return chiqar();
       avlod++;
-      kutayotganlar = [];
+      if (!sozlama.muammoQolsin) {
+        muammoAvlodi = avlod;
+        kutayotganlar = [];
+      } else if (holat.joriy?.muammo) return;
       taymerniOl();
       if (holat.joriy) ozgart({ joriy: null });
+      qara();
     },
     avlod: () => avlod,
     holat: () => holat,
