@@ -1,6 +1,8 @@
 import { useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
+import type { Yol } from "@/data/cache/yuklashTuri";
+import { useSessiya } from "@/data/session/turlar";
 import type { SoyishTafsiloti, TortishKonteksti, TortishYozuvi } from "@/data/slaughter/javoblar";
 import { miqdorMatn } from "@/domain/core/miqdor";
 import { GOSHT_MAHSULOTLARI, mingdanKgMatn, tortishlarJami } from "@/domain/core/soyish";
@@ -51,19 +53,22 @@ type Javob = Pick<SoyishTafsiloti, "tortishlar"> & Partial<SoyishTafsiloti>;
 /** Weighs one meat part, crate by crate. Every weighing is on the server at once; whoever opened this reads it there. */
 export function Tarozi({ ctx, mahsulot }: TaroziProps) {
   const savdo = ctx.kontekst === "SAVDO";
-  const yuklash = useOziniYuklash<Javob>(
-    savdo ? `/tortish/savdo/${ctx.qoralamaId}` : `/soyish/${ctx.slaughterId}`,
-  );
+  const yol: Yol<Javob> = savdo ? `/tortish/savdo/${ctx.qoralamaId}` : `/soyish/${ctx.slaughterId}`;
+  const yuklash = useOziniYuklash(yol);
+  const { api } = useSessiya();
   const [royxatda, setRoyxatda] = useState(false);
   const [h, setH] = useJoyHolati("tarozi", TAROZI_BOSH);
   const { data: javob, qayta } = yuklash;
-  const tortishlar = javob?.tortishlar.filter((t) => t.mahsulot === mahsulot) ?? [];
+  const shuniki = (x: Javob | null) => x?.tortishlar.filter((t) => t.mahsulot === mahsulot) ?? [];
+  const tortishlar = shuniki(javob);
   // Outlives the look at the list: a weighing whose answer was lost is not added twice
   const qoshish = useTortishQoshish({
     manba: { ...ctx, mahsulot },
     h,
     tortishlar,
-    yuklash,
+    // A stored copy of the list may lack older ones
+    yangilari: async () => (yuklash.keshdan ? shuniki(await api<Javob>("GET", yol)) : tortishlar),
+    qayta,
     onQoshildi: () => {
       setH(taroziKeyingisi);
       setRoyxatda(true);

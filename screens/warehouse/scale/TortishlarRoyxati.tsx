@@ -55,7 +55,7 @@ export function TortishlarRoyxati({ nom, tortishlar, yoziladi, savdo, qayta, onY
           raqam={i + 1}
           onTuzatish={yoziladi ? () => setTuzatilmoqda(tuzatilmoqda === t.id ? null : t.id) : null}
           tuzatilmoqda={yoziladi && tuzatilmoqda === t.id}
-          onTugadi={() => setTuzatilmoqda(null)}
+          onTugadi={() => setTuzatilmoqda((hozirgi) => (hozirgi === t.id ? null : hozirgi))}
           qayta={qayta}
         />
       ))}

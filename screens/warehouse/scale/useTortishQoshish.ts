@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from "react";
-import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { yozuvNoaniqmi } from "@/data/net/xato";
 import { useSessiya } from "@/data/session/turlar";
 import type { TortishKonteksti, TortishTanasi, TortishYozuvi } from "@/data/slaughter/javoblar";
@@ -15,9 +14,10 @@ const YOL = "/tortish";
 interface Sozlama {
   manba: TortishKonteksti & { mahsulot: string };
   h: TaroziHolati;
-  /** The product's weighings, and how they were loaded. */
+  /** The product's weighings as they are shown, and as the server has them. */
   tortishlar: readonly TortishYozuvi[];
-  yuklash: Pick<YuklashNatijasi<unknown>, "keshdan" | "qayta">;
+  yangilari: () => Promise<readonly TortishYozuvi[]>;
+  qayta: () => void;
   onQoshildi: () => void;
 }
 
@@ -27,6 +27,8 @@ interface Yuborilgan {
   oldin: number;
 }
 
+const vazni = (h: TaroziHolati) => `${h.usul} ${taroziNatijasi(h).sofMing}`;
+
 const kapsulasi = (h: TaroziHolati) =>
   saqlashKapsulasi({ bolim: "Tarozi", qiymat: `${miqdorMatn((taroziNatijasi(h).sofMing ?? 0) / 1000)} kg` });
 
@@ -34,9 +36,12 @@ const kapsulasi = (h: TaroziHolati) =>
  * Adds what the scale shows. After a lost answer the list tells whether the weighing stands; only then the next crate
  * of the same weight is another weighing, and no repeat.
  */
-export function useTortishQoshish({ manba, h, tortishlar, yuklash, onQoshildi }: Sozlama) {
+export function useTortishQoshish({ manba, h, tortishlar, yangilari, qayta, onQoshildi }: Sozlama) {
   const { api } = useSessiya();
-  const { band, xato, yoz, unut, boshqaYozuv } = useYozuvYuborish("qoshadi", { forma: true });
+  const { band, xato, yoz, unut, boshqaYozuv } = useYozuvYuborish("qoshadi", {
+    forma: true,
+    takrorlanadi: true,
+  });
   const [javobsizlar, setJavobsizlar] = useJoyHolati<readonly Yuborilgan[]>("javobsiz tortishlar", []);
   // By weight, how many there are since one was added: a list that hasn't loaded again has fewer
   const [sonlar, setSonlar] = useState<Readonly<Record<string, number>>>({});
@@ -46,28 +51,30 @@ export function useTortishQoshish({ manba, h, tortishlar, yuklash, onQoshildi }:
     unut({ yol: YOL });
     setJavobsizlar([]);
     kapsulaKorsat(kapsulasi(tortish.h));
-    // What was typed since is the next crate
-    if (tortish.h.matn === h.matn) onQoshildi();
+    // Another weight typed since is the next crate; the same one may be this crate once more, and the list shows it
+    if (vazni(tortish.h) === vazni(h)) onQoshildi();
   });
   useEffect(() => {
     if (saqlangan) topildi(saqlangan);
   }, [saqlangan]);
 
   const qosh = () => {
-    const { tana: natija, sofMing } = taroziNatijasi(h);
+    const { tana: natija } = taroziNatijasi(h);
     if (!natija) return;
     const tana: TortishTanasi = { ...manba, ...natija };
-    const vazn = `${h.usul} ${sofMing}`;
-    const oldin = Math.max(shundayTortishlar(h, tortishlar), sonlar[vazn] ?? 0);
-    // A stored copy of the list may lack older ones
-    if (!yuklash.keshdan) setJavobsizlar([...javobsizlar, { h, oldin }]);
+    const vazn = vazni(h);
+    let oldin = 0;
     const yubor = async (kalit: string) => {
+      // A repeat counts from its first press
+      const birinchisi = javobsizlar.find((t) => vazni(t.h) === vazn);
+      oldin = birinchisi?.oldin ?? Math.max(shundayTortishlar(h, await yangilari()), sonlar[vazn] ?? 0);
+      setJavobsizlar([...javobsizlar, { h, oldin }]);
       try {
         return await api("POST", YOL, tana, kalit);
       } catch (e) {
         if (!yozuvNoaniqmi(e)) setJavobsizlar(javobsizlar);
         // It may have got through all the same, or the slaughter is closed by now
-        yuklash.qayta();
+        qayta();
         throw e;
       }
     };
@@ -76,7 +83,7 @@ export function useTortishQoshish({ manba, h, tortishlar, yuklash, onQoshildi }:
         setJavobsizlar([]);
         setSonlar({ ...sonlar, [vazn]: oldin + 1 });
         onQoshildi();
-        yuklash.qayta();
+        qayta();
       },
       kapsula: () => kapsulasi(h),
     });
