@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { kunQosh, sanaKaliti } from "@/domain/core/sana";
+import { kunQosh, sanaKaliti, sanaMatn } from "@/domain/core/sana";
 import { hodisalar, tirikBosh } from "@/server/ledger";
 import { expect, maydon, och, oqtepa, tanla, test, tugma } from "./asos";
 
@@ -192,6 +192,26 @@ test("a flock's day: what went unanswered arrives once, and a weight is entered 
   expect(kuni("SUV").at(-1)).toMatchObject({ ming: 80_000 });
 });
 
+test("what is typed after a flock's day was saved with a warning is saved, too", async ({
+  page,
+  server,
+  kir,
+}) => {
+  const kuni = (tur: "YEM" | "SUV") => hodisalar(oqtepa(server), "t-07", tur, { dan: BUGUN });
+  const oldin = kuni("YEM").length;
+  await kir("botir");
+  await page.goto("/", { waitUntil: "networkidle" });
+  await och(page, { nom: "podaQayd", flockId: "t-07" });
+  await maydon(page, /^Yem qo'shish/).fill("90000");
+  await tugma(page, "Qaydni saqlash").click();
+  await expect(tugma(page, "Qayd saqlandi — orqaga")).toBeVisible();
+  await maydon(page, /^Suv qo'shish/).fill("333");
+  await tugma(page, "Qaydni saqlash").click();
+  await expect(sahifa(page, "Poda kunlik qaydi")).toBeHidden();
+  expect(kuni("SUV").at(-1)).toMatchObject({ ming: 333_000 });
+  expect(kuni("YEM")).toHaveLength(oldin + 1);
+});
+
 test("what the server leaves out of a flock's answer is unknown", async ({ page, kir }) => {
   await page.route(/\/tuxum\/t-07$/, async (r) => {
     const response = await r.fetch();
@@ -208,4 +228,22 @@ test("what the server leaves out of a flock's answer is unknown", async ({ page,
   await expect(page.getByLabel("Xona, Tuxumxona", { exact: true })).toBeVisible();
   await expect(tugma(page, "Yem: kiritilmagan")).toBeVisible();
   await expect(page.getByLabel(/^Ombor, sozlanmagan/)).toBeVisible();
+});
+
+test("with yesterday chosen the eggs are yesterday's", async ({ page, server, kir }) => {
+  const kecha = kunQosh(BUGUN, -1);
+  await kir("botir");
+  await page.goto("/");
+  await tugma(page, /^Poda: /).click();
+  await tugma(page, /T-07/).click();
+  await page.getByRole("button", { name: /^Davr: / }).click();
+  await tugma(page, sanaMatn(kecha)).click();
+  await tugma(page, "Tayyor").click();
+  await tugma(page, "Tuxum yig'imi").click();
+  await maydon(page, /^Butun/).fill("2000");
+  await maydon(page, /^Singan/).fill("0");
+  await maydon(page, /^Brak/).fill("0");
+  await tugma(page, "Yig'imni saqlash").click();
+  await expect(page.getByRole("heading", { name: "Tuxumni saralash" })).toBeVisible();
+  expect(hodisalar(oqtepa(server), "t-07", "TUXUM").at(-1)).toMatchObject({ sana: kecha, butun: 2000 });
 });

@@ -29,15 +29,15 @@ import { XizmatHujjatiEkran } from "./hatchery/XizmatHujjatiEkran";
 declare module "@/ui/nav/marshrut" {
   interface MarshrutParametrlari {
     tuxum: { flockId: string; sana?: SanaKalit | null };
-    tuxumYigim: { flockId: string };
-    onaYigim: { flockId: string };
+    tuxumYigim: { flockId: string; sana?: SanaKalit | null };
+    onaYigim: { flockId: string; sana?: SanaKalit | null };
     saralash: { lotId?: string | null };
     tuxumPartiya: { lotId: string };
     rezerv: { lotId: string };
     podaQayd: { flockId: string; sana?: SanaKalit | null };
     yangiPoda: { turi: string };
-    podaHarakati: { flockId: string; harakat?: PodaHarakatTuri };
-    xorozHarakati: { flockId: string };
+    podaHarakati: { flockId: string; harakat?: PodaHarakatTuri; sana?: SanaKalit | null };
+    xorozHarakati: { flockId: string; sana?: SanaKalit | null };
     inkubator: { batchId: string };
     taqsimlash: { batchId: string; tur: TaqsimotTuri };
     inkTekshiruv: { batchId: string };
@@ -53,14 +53,16 @@ declare module "@/ui/nav/marshrut" {
 
 export const layersEkranlari = {
   tuxum: ({ flockId, sana }) => <TuxumchiPoda flockId={flockId} sana={sana} />,
-  tuxumYigim: ({ flockId }) => <TuxumYigimSahifa flockId={flockId} />,
+  tuxumYigim: ({ flockId, sana }) => <TuxumYigimSahifa flockId={flockId} sana={sana} />,
   podaQayd: ({ flockId, sana }) => <PodaQaydForma flockId={flockId} sana={sana} />,
   yangiPoda: ({ turi }) => <YangiPoda turi={turi} />,
-  podaHarakati: ({ flockId, harakat }) => <PodaHarakati flockId={flockId} harakat={harakat} />,
+  podaHarakati: ({ flockId, harakat, sana }) => (
+    <PodaHarakati flockId={flockId} harakat={harakat} sana={sana} />
+  ),
   saralash: ({ lotId }) => <SaralashSahifa lotId={lotId} />,
   tuxumPartiya: ({ lotId }) => <TuxumPartiya lotId={lotId} />,
-  onaYigim: ({ flockId }) => <OnaYigimSahifa flockId={flockId} />,
-  xorozHarakati: ({ flockId }) => <XorozHarakatiSahifa flockId={flockId} />,
+  onaYigim: ({ flockId, sana }) => <OnaYigimSahifa flockId={flockId} sana={sana} />,
+  xorozHarakati: ({ flockId, sana }) => <XorozHarakatiSahifa flockId={flockId} sana={sana} />,
   rezerv: ({ lotId }) => <RezervSahifa lotId={lotId} />,
   inkubator: ({ batchId }) => <InkubatorSahifa batchId={batchId} />,
   taqsimlash: ({ batchId, tur }) => <TaqsimlashSahifa batchId={batchId} tur={tur} />,

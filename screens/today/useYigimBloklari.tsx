@@ -1,4 +1,5 @@
 import type { TuxumPodaKorinishi } from "@/data/layers/javoblar";
+import { useYozuvKuni } from "@/data/period/davr";
 import { useQator } from "@/data/session/ruxsatlar";
 import { korsatilganKun } from "@/data/today/sana";
 import { useBugunKun } from "@/data/today/useBugun";
@@ -23,6 +24,7 @@ export function useYigimBloklari({ flockId, sana, yuklash, tanlov }: TuxumPaneli
   const { data: k, keshdan } = yuklash;
   const { poda, bugun, kunlikQayd } = k;
   const yigim = useQator("tuxum.yigim:yigim");
+  const yozuvKuni = useYozuvKuni(useBugunKun());
   const kun = korsatilganKun(sana, { sana: bugun.sana, keshdan }, useBugunKun());
   const sarf = (nom: string, x: number | null, birlik: string) =>
     `${nom} · ${kiritilganmi(x) ? `${yaxlitMiqdorMatn(x)} ${birlik}` : "kiritilmagan"}`;
@@ -39,7 +41,8 @@ export function useYigimBloklari({ flockId, sana, yuklash, tanlov }: TuxumPaneli
           sana={kun}
           onYigim={
             poda.ochiq && yigim
-              ? () => och({ nom: poda.turi === "ONA_PODA" ? "onaYigim" : "tuxumYigim", flockId })
+              ? () =>
+                  och({ nom: poda.turi === "ONA_PODA" ? "onaYigim" : "tuxumYigim", flockId, sana: yozuvKuni })
               : undefined
           }
           yopiqSababi={poda.ochiq ? "Yig'im kiritish ruxsati yo'q" : "Poda yopilgan — yig'im kiritilmaydi."}

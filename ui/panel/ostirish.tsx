@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { TuxumPodaKorinishi } from "@/data/layers/javoblar";
-import { qaydSarlavhasi } from "@/data/period/davr";
+import { qaydSarlavhasi, useYozuvKuni } from "@/data/period/davr";
 import { useQator } from "@/data/session/ruxsatlar";
 import { korsatilganKun } from "@/data/today/sana";
 import { useBugunKun } from "@/data/today/useBugun";
@@ -48,6 +48,7 @@ export function useOstirishBloklari({ k, flockId, sana, keshdan }: OstirishProps
   const qaydRuxsati = useQator("tuxum.yigim:kunlik-qayd");
   const chiqim = useQator("tuxum.yigim:hodisa");
   const xarajat = useQator("xarajat.yozish:xarajat");
+  const yozuvKuni = useYozuvKuni(useBugunKun());
   const kun = korsatilganKun(sana, { sana: bugun.sana, keshdan }, useBugunKun());
   const qaydOchiq = poda.ochiq && qaydRuxsati;
   const amalHolati = (ruxsat: boolean) =>
@@ -76,7 +77,7 @@ export function useOstirishBloklari({ k, flockId, sana, keshdan }: OstirishProps
             ikonka="mortality.skull"
             matn="Chiqim"
             {...amalHolati(chiqim)}
-            onPress={() => och({ nom: "podaHarakati", flockId, harakat: "NOBUD" })}
+            onPress={() => och({ nom: "podaHarakati", flockId, harakat: "NOBUD", sana: sana && yozuvKuni })}
           />
           <PanelAmal
             ikonka="expense.receipt.reference"

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { type RasmManbai, rasmOlish, type TanlanganRasm } from "@/data/photos/rasmOlish";
-import { useJoyHolati } from "@/ui/nav/nav";
+import { useJoyKunSoni } from "@/ui/nav/nav";
 
 /** The most photos of one note. */
 export const FOTO_MAX = 3;
@@ -20,9 +20,9 @@ export interface IzohFoto {
   yuborish: () => { base64: string }[];
 }
 
-/** The photos of a note that is being written; they live as long as the entry's page, as `useJoyHolati` keeps them. */
+/** The photos of a note that is being written; they live as long as the day's number that it belongs to. */
 export function useIzohFoto(yuborilgan = false): IzohFoto {
-  const [fotolar, setFotolar] = useJoyHolati<readonly TanlanganRasm[]>("fotolar", [], yuborilgan);
+  const [fotolar, setFotolar] = useJoyKunSoni<readonly TanlanganRasm[]>("fotolar", [], yuborilgan);
   const [xato, setXato] = useState<string | null>(null);
   const [manbaOyna, setManbaOyna] = useState(false);
   return {

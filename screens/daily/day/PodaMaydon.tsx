@@ -6,7 +6,7 @@ import type { SanaKalit } from "@/domain/core/turlar";
 import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import type { TanlovVarianti } from "@/ui/kit/oynaTurlari";
-import { useJoyHolati, useJoyKuni } from "@/ui/nav/nav";
+import { useJoyKuni, useJoyTanlovi } from "@/ui/nav/nav";
 
 const TOVUQ = "revavez.hen.hero";
 
@@ -22,7 +22,7 @@ export interface PodaTanlovi {
 }
 
 export function usePodaTanlovi(boshlangich: string, sana: SanaKalit | null = null): PodaTanlovi {
-  const [batchId, setBatchId] = useJoyHolati("partiya", boshlangich);
+  const [batchId, setBatchId] = useJoyTanlovi("partiya", boshlangich);
   const [tanlanganKun, setKun] = useJoyKuni(sana);
   const { data } = useYuklash<BugunJavobi>(OFLAYN_YOL.bugun);
   const bugun = useBugunKun();

@@ -17,11 +17,12 @@ import { klaviatura } from "@/platform/klaviatura";
 import { kunlikFormaFiltri, kunlikKorinish } from "@/queue/kunlik";
 import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
 import { useKunlikYuborildiQayta } from "@/ui/forms/kunlikNavbat";
+import { useBosishKuni } from "@/ui/forms/useBosishKuni";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { MatnTugma } from "@/ui/kit/MatnTugma";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import type { EkranMarshruti } from "@/ui/nav/marshrut";
-import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
+import { useJoyKunSoni, useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
 import { BittaQiymatSahifa } from "@/ui/records/BittaQiymatSahifa";
@@ -51,10 +52,11 @@ export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?:
   const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi");
 
   const yuborilgan = band || noaniq;
-  const [matn, setMatn] = useJoyHolati("matn", "", yuborilgan);
-  const [izoh, setIzoh] = useJoyHolati("izoh", "", yuborilgan);
+  const kun = useBosishKuni(sana ?? bugun, yuborilgan);
+  const [matn, setMatn] = useJoyKunSoni("matn", "", yuborilgan);
+  const [izoh, setIzoh] = useJoyKunSoni("izoh", "", yuborilgan);
   const foto = useIzohFoto(yuborilgan);
-  const [tanlangan, setTanlangan] = useJoyHolati<string | null>("yem", null);
+  const [tanlangan, setTanlangan] = useJoyTanlovi<string | null>("yem", null);
   const [saqlandi, setSaqlandi] = useState<string | null>(null);
 
   const { data } = oyna;
@@ -69,7 +71,7 @@ export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?:
   const saqla = () => {
     if (kg == null) return;
     const yol = `${asosYoli(manba)}/yem`;
-    const tana = (fotolar: readonly object[]) => yemTana({ kg, turId, izoh, fotolar, sana: sana ?? bugun });
+    const tana = (fotolar: readonly object[]) => yemTana({ kg, turId, izoh, fotolar, sana: kun });
     const miqdor = `${yaxlitMiqdorMatn(kg)} kg`;
     const korinish = kunlikKorinish(`Yem · ${k.kod}`, [
       ["Yem", miqdor],

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { TovuqSoniKorinishi } from "@/data/daily/javoblar";
-import { amaldagiKun, useDavr } from "@/data/period/davr";
+import { useYozuvKuni } from "@/data/period/davr";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useBugunKun } from "@/data/today/useBugun";
 import { sanaMatn } from "@/domain/core/sana";
@@ -40,11 +40,8 @@ function MalumotBor({ k, davrYuki }: Props) {
   const { r, u } = useTema();
   const { och } = useNavAmallar();
   const ruxsat = useQator("broyler.qayd:nobud");
-  const davr = useDavr();
-  const bugun = useBugunKun();
+  const sana = useYozuvKuni(useBugunKun());
   const { partiya, balans, yigindi } = k;
-  // A longer period is chosen to read the history: what is written then is today's
-  const birKun = davr.tur === "oraliq" && davr.dan === davr.gacha ? davr.dan : null;
   const yozuvOchiq = partiya.kunlikQaydKutiladi;
   const tugmaMatni = () => {
     if (!yozuvOchiq) return `Partiya «${partiya.holatMatni}» — yozuv yopiq`;
@@ -59,7 +56,7 @@ function MalumotBor({ k, davrYuki }: Props) {
         <AsosiyTugma
           matn={tugmaMatni()}
           ochiq={yozuvOchiq && ruxsat}
-          onPress={() => och({ nom: "nobudKiritish", batchId: partiya.id, sana: amaldagiKun(birKun, bugun) })}
+          onPress={() => och({ nom: "nobudKiritish", batchId: partiya.id, sana })}
         />
       }
     >

@@ -12,7 +12,7 @@ import { boshKalkNatijasi, boshKalkOstki, boshMatni, kalkVaraqAmal } from "@/dom
 import { KalkVaraq } from "@/ui/calculator/KalkVaraq";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
+import { useJoyKunSoni, useNavAmallar } from "@/ui/nav/nav";
 import { useNavbatliYuborish } from "@/ui/queue/useYuborgich";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { soyildiTanasi } from "./chiqimTanasi";
@@ -30,10 +30,10 @@ export function useSoyildi(
   const { oqimniYakunla } = useNavAmallar();
   const { post, navbatniOch } = useNavbatliYuborish();
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
-  const [matn, setMatn] = useJoyHolati("soyildi", "");
-  const [izoh, setIzoh] = useJoyHolati("soyildi izohi", "");
-  const [kalk, setKalk] = useJoyHolati<KalkHolat | null>("soyildi kalkulyatori", null);
-  const [jurnal, setJurnal] = useJoyHolati<readonly KalkHodisasi[]>("soyildi jurnali", []);
+  const [matn, setMatn] = useJoyKunSoni("soyildi", "");
+  const [izoh, setIzoh] = useJoyKunSoni("soyildi izohi", "");
+  const [kalk, setKalk] = useJoyKunSoni<KalkHolat | null>("soyildi kalkulyatori", null);
+  const [jurnal, setJurnal] = useJoyKunSoni<readonly KalkHodisasi[]>("soyildi jurnali", []);
   const { data: kunJavobi } = useOziniYuklash<SoyildiKunJavobi>(
     ochiqQator ? `/soyildi/kun?sana=${kun}` : null,
   );
@@ -56,7 +56,13 @@ export function useSoyildi(
   const saqla = () => {
     const yol = `/broyler/${batchId}/soyildi`;
     const tana = soyildiTanasi({ sana: kun, bosh, izoh });
-    const korinish = { sarlavha: "So'yildi", qatorlar: [{ yorliq: "Bosh", qiymat: sonMatn(bosh) }] };
+    const korinish = {
+      sarlavha: "So'yildi",
+      qatorlar: [
+        { yorliq: "Partiya", qiymat: partiya.kod },
+        { yorliq: "Bosh", qiymat: sonMatn(bosh) },
+      ],
+    };
     void yoz(
       { yol, tana },
       (kalit) => post({ marshrut: "/broyler/:batchId/soyildi", yol, tana, kalit, korinish }),

@@ -9,8 +9,9 @@ import { kunlikFormaFiltri, kunlikKorinish } from "@/queue/kunlik";
 import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
 import { useKunlikYuborildiQayta } from "@/ui/forms/kunlikNavbat";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
+import { useBosishKuni } from "@/ui/forms/useBosishKuni";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
+import { useJoyKunSoni, useNavAmallar } from "@/ui/nav/nav";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
 import { BittaQiymatSahifa } from "@/ui/records/BittaQiymatSahifa";
@@ -32,11 +33,12 @@ export function HaroratKiritish({ batchId, sana }: Props) {
   const { yangila } = useIlova();
   const yubor = useKunlikYubor();
   const ruxsat = useQator("broyler.qayd:harorat");
-  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi", { yopadi: true });
   const { yuklash, data, kunSanasi, eski } = useHaroratKuni(batchId, sana);
   const yuborilgan = band || noaniq;
-  const [matn, setMatn] = useJoyHolati("matn", "", yuborilgan);
-  const [izoh, setIzoh] = useJoyHolati("izoh", "", yuborilgan);
+  const kun = useBosishKuni(kunSanasi, yuborilgan);
+  const [matn, setMatn] = useJoyKunSoni("matn", "", yuborilgan);
+  const [izoh, setIzoh] = useJoyKunSoni("izoh", "", yuborilgan);
   const foto = useIzohFoto(yuborilgan);
   useKunlikYuborildiQayta(yuklash.qayta);
   if (!data) return <Yuklash sarlavha="Harorat" {...yuklashHolati(yuklash)} />;
@@ -56,7 +58,7 @@ export function HaroratKiritish({ batchId, sana }: Props) {
     if (yaroqli == null) return;
     const qiymat = `${yaroqli} °C`;
     const yol = `/broyler/${batchId}/harorat`;
-    const tana = haroratTanasi({ haroratC: yaroqli, izoh, fotolar: foto.yuborish(), sana: kunSanasi });
+    const tana = haroratTanasi({ haroratC: yaroqli, izoh, fotolar: foto.yuborish(), sana: kun });
     const korinish = kunlikKorinish(`Harorat · ${partiya.kod}`, [["Harorat", qiymat]]);
     await yoz(
       // megabytes of photos are told apart by their addresses

@@ -12,13 +12,13 @@ import { YuklashTanasi } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { donaOqi } from "../donaOqi";
-import { useYigim } from "./useYigim";
+import { useYigim, type YigimProps } from "./useYigim";
 import { useYigimSaqlash, YigimTugmasi } from "./yigimSaqlash";
 
 /** The eggs of one shift of a parent flock: for the incubator, for food, and spoilt. */
-export function OnaYigimSahifa({ flockId }: { flockId: string }) {
+export function OnaYigimSahifa(p: YigimProps) {
   const { u } = useTema();
-  const y = useYigim(flockId, "ONA_PODA");
+  const y = useYigim(p, "ONA_PODA");
   const saqlash = useYigimSaqlash(y, ONA_YIGIM_YOLI, "Ona poda yig'imi");
   const [inkubatsiyaMatni, setInkubatsiya] = useJoyHolati("inkubatsiya", "");
   const [oziqMatni, setOziq] = useJoyHolati("oziq", "");

@@ -15,13 +15,13 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { donaOqi } from "../donaOqi";
-import { useYigim } from "./useYigim";
+import { useYigim, type YigimProps } from "./useYigim";
 import { useYigimSaqlash, YigimTugmasi } from "./yigimSaqlash";
 
 /** The eggs of one shift of a layer flock. Sent at once, they go on to the sorting. */
-export function TuxumYigimSahifa({ flockId }: { flockId: string }) {
+export function TuxumYigimSahifa(p: YigimProps) {
   const { r, u } = useTema();
-  const y = useYigim(flockId, "TUXUMCHI");
+  const y = useYigim(p, "TUXUMCHI");
   const saqlash = useYigimSaqlash(y, YIGIM_YOLI, "Tuxum yig'imi");
   const [butunMatni, setButun] = useJoyHolati("butun", "");
   const [singanMatni, setSingan] = useJoyHolati("singan", "");

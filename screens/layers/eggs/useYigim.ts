@@ -3,22 +3,29 @@ import { useYuklash } from "@/data/cache/useYuklash";
 import type { Malumotnoma } from "@/data/farms/javoblar";
 import { useSessiya } from "@/data/session/turlar";
 import type { BugunJavobi, XojalikBirligi } from "@/data/today/javoblar";
+import type { SanaKalit } from "@/domain/core/turlar";
 import { navbatKalit } from "@/queue/ega";
 import { useNavbatBirinchiUrinish, useNavbatRoyxati } from "@/queue/useNavbat";
-import { useJoyHolati, useJoyKuni } from "@/ui/nav/nav";
+import { useJoyKuni, useJoyTanlovi } from "@/ui/nav/nav";
 import { yuklashHolati } from "@/ui/page/Yuklash";
 import { usePodaKuni } from "../flocks/podaKuni";
 import { navbatdagiSmenalar, yigimSmenasi, yigimYiguvchisi } from "./yigim";
 
+export interface YigimProps {
+  flockId: string;
+  /** A past day; absent for today. */
+  sana?: SanaKalit | null;
+}
+
 /** Whose eggs, of which day and shift, and who collected them: what both kinds of collection ask first. */
-export function useYigim(boshlangich: string, turi: XojalikBirligi["turi"]) {
+export function useYigim({ flockId: boshlangich, sana: kuni }: YigimProps, turi: XojalikBirligi["turi"]) {
   const { men, xojalikId } = useSessiya();
   const navbat = useNavbatRoyxati(navbatKalit(men, xojalikId))?.royxat ?? [];
   const yuborilmoqda = useNavbatBirinchiUrinish();
-  const [flockId, setFlockId] = useJoyHolati("flockId", boshlangich);
-  const [sana, setSana] = useJoyKuni();
-  const [tanlanganSmena, setSmena] = useJoyHolati<string | null>("smena", null);
-  const [tanlanganYiguvchi, setYiguvchi] = useJoyHolati<string | null>("yiguvchi", null);
+  const [flockId, setFlockId] = useJoyTanlovi("flockId", boshlangich);
+  const [sana, setSana] = useJoyKuni(kuni);
+  const [tanlanganSmena, setSmena] = useJoyTanlovi<string | null>("smena", null);
+  const [tanlanganYiguvchi, setYiguvchi] = useJoyTanlovi<string | null>("yiguvchi", null);
   const poda = usePodaKuni(flockId, sana);
   const ilova = useYuklash<BugunJavobi>(OFLAYN_YOL.bugun);
   const malumotnoma = useYuklash<Malumotnoma>(OFLAYN_YOL.malumotnoma);

@@ -7,6 +7,7 @@ import { useQator } from "@/data/session/ruxsatlar";
 import { NOBUD_SABABLARI } from "@/domain/core/boshHodisa";
 import { sanaMatn } from "@/domain/core/sana";
 import { ayir, jamla, sonMatn } from "@/domain/core/son";
+import type { SanaKalit } from "@/domain/core/turlar";
 import { kunlikFormaFiltri } from "@/queue/kunlik";
 import { KunlikNavbatOgoh } from "@/ui/forms/kunlikNavbat";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
@@ -39,11 +40,13 @@ interface Props {
   flockId: string;
   /** Chosen in advance. */
   harakat?: PodaHarakatTuri;
+  /** A past day; absent for today. */
+  sana?: SanaKalit | null;
 }
 
 /** Birds that died or were culled, a move of the whole flock, or the way to a sale. */
-export function PodaHarakati({ flockId, harakat }: Props) {
-  const [tanlanganKun, setTanlanganKun] = useJoyKuni();
+export function PodaHarakati({ flockId, harakat, sana }: Props) {
+  const [tanlanganKun, setTanlanganKun] = useJoyKuni(sana);
   // The flock as it is now, whichever day is written for
   const poda = usePodaKuni(flockId, null);
   const podalar = useYuklash<PodalarJavobi>(OFLAYN_YOL.podalar);
@@ -63,7 +66,8 @@ export function PodaHarakati({ flockId, harakat }: Props) {
   const { kochirish, hodisa } = usePodaYozuvlari(flockId, () => setTasdiq(false));
 
   const k = poda.data?.poda;
-  if (!k || !podalar.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(poda, podalar)} />;
+  if (!k || !podalar.data)
+    return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(poda, podalar)} />;
 
   const { boshXonalar } = podalar.data;
   const kun = tanlanganKun ?? poda.bugun;
@@ -95,6 +99,7 @@ export function PodaHarakati({ flockId, harakat }: Props) {
   return (
     <Sahifa
       ichki
+      kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
         <View style={{ gap: oraliq.sm }}>

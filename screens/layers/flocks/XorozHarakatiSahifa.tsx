@@ -9,6 +9,7 @@ import type { BugunJavobi } from "@/data/today/javoblar";
 import { MINUS } from "@/domain/core/matn";
 import { sanaMatn } from "@/domain/core/sana";
 import { sonMatn } from "@/domain/core/son";
+import type { SanaKalit } from "@/domain/core/turlar";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { SanaMaydon } from "@/ui/forms/SanaMaydon";
@@ -35,8 +36,8 @@ const XOROZ_HARAKATLARI = [
 type XorozHarakati = (typeof XOROZ_HARAKATLARI)[number]["kalit"];
 
 /** Roosters of a parent flock: bought in, moved to another flock, or replaced. */
-export function XorozHarakatiSahifa({ flockId }: { flockId: string }) {
-  const [tanlanganKun, setTanlanganKun] = useJoyKuni();
+export function XorozHarakatiSahifa({ flockId, sana }: { flockId: string; sana?: SanaKalit | null }) {
+  const [tanlanganKun, setTanlanganKun] = useJoyKuni(sana);
   const poda = usePodaKuni(flockId, null);
   const ilova = useYuklash<BugunJavobi>(OFLAYN_YOL.bugun);
   const { api } = useSessiya();
@@ -52,7 +53,8 @@ export function XorozHarakatiSahifa({ flockId }: { flockId: string }) {
   const [tasdiq, setTasdiq] = useState(false);
 
   const k = poda.data?.poda;
-  if (!k || !ilova.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(poda, ilova)} />;
+  if (!k || !ilova.data)
+    return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(poda, ilova)} />;
 
   const kun = tanlanganKun ?? poda.bugun;
   const manzillar = ilova.data.birliklar.filter((b) => b.turi === "ONA_PODA" && b.id !== flockId);
@@ -103,6 +105,7 @@ export function XorozHarakatiSahifa({ flockId }: { flockId: string }) {
   return (
     <Sahifa
       ichki
+      kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
         <SaqlashQismi

@@ -33,7 +33,7 @@ export function usePodaAmallari(
         matn: "Poda harakati",
         izoh: "Ko'chirish · Chiqim · Saralash",
         belgi: "action.swap",
-        onPress: () => och({ nom: "podaHarakati", flockId }),
+        onPress: () => och({ nom: "podaHarakati", flockId, sana }),
       },
     poda.ochiq &&
       ona &&
@@ -42,7 +42,7 @@ export function usePodaAmallari(
         matn: "Xo'roz harakati",
         izoh: "Kirim · Ko'chirish · Chiqim",
         belgi: "revavez.rooster",
-        onPress: () => och({ nom: "xorozHarakati", flockId }),
+        onPress: () => och({ nom: "xorozHarakati", flockId, sana }),
       },
     sotuv && {
       id: "tirik",
