@@ -1,9 +1,9 @@
 import type { Page } from "@playwright/test";
 import { miqdorMatn } from "@/domain/core/miqdor";
-import { kunQosh, sanaKaliti } from "@/domain/core/sana";
+import { kunQosh, qisqaSana, sanaKaliti, sanaMatn } from "@/domain/core/sana";
 import { hodisalar, qoldiqMing, Yozuvchi } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
-import { expect, maydon, och, oqtepa, test, tugma } from "./asos";
+import { expect, maydon, och, oqtepa, tanla, test, tugma } from "./asos";
 
 const sahifa = (page: Page, nom: string) => page.getByRole("heading", { name: nom, exact: true });
 
@@ -105,7 +105,7 @@ test("a batch changed on a slow network: nothing of the first one is saved to th
   expect(JSON.parse(server.holat.yozuvlar.at(-1)!.tana)).not.toHaveProperty("kurslar");
 });
 
-test("a day saved with more feed than there is says what is missing, and foretells nothing more", async ({
+test("a day saved with more feed than there is says what is missing; the next house is another record", async ({
   page,
   server,
   kir,
@@ -123,9 +123,19 @@ test("a day saved with more feed than there is says what is missing, and foretel
   // The day's new figures have come
   await expect(page.getByText(/^20.\d{3},5 kg · 2 marta$/)).toBeVisible();
   await expect(bashorat).toBeHidden();
+  // What is typed over the warning is added to it, not to what is saved already
+  await expect(maydon(page, /^Yem qo'shish/)).toHaveValue("");
   await expect(page.getByText("Qo'shiladigan chiqim 0 dan katta bo'lsin")).toBeHidden();
   await rasm("kq-minus-saqlandi");
   expect(kuni(server, "YEM", BUGUN).at(-1)).toMatchObject({ ming: 20_000_000 });
+
+  await tugma(page, /^Poda: B-024/).click();
+  await tugma(page, /^B-025/).click();
+  await maydon(page, /^Yem qo'shish/).fill("55");
+  await maydon(page, /^Chiqim/).fill("4");
+  await tugma(page, "Qaydni saqlash").click();
+  await expect.poll(() => kuni(server, "BOSH", BUGUN, "b-025").at(-1)).toMatchObject({ bosh: 4 });
+  expect(kuni(server, "YEM", BUGUN, "b-025").at(-1)).toMatchObject({ ming: 55_000 });
 });
 
 test("deaths that someone else has written meanwhile are asked about, and then added once", async ({
@@ -158,12 +168,8 @@ test("deaths that someone else has written meanwhile are asked about, and then a
   expect(kuni(server, "BOSH", BUGUN)).toMatchObject([{ bosh: 4 }, { bosh: 3 }]);
 });
 
-test("the day's feed in three presses; with a photo and a lost answer it is pressed again, and written once; what was changed is to be looked up", async ({
-  page,
-  server,
-  kir,
-  rasm,
-}) => {
+/** A photo to choose. Feed that carries one doesn't go through the queue. */
+async function galereyaQoy(page: Page) {
   const base64 =
     "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==";
   await page.addInitScript((b) => {
@@ -174,6 +180,20 @@ test("the day's feed in three presses; with a photo and a lost answer it is pres
       },
     };
   }, base64);
+}
+async function rasmliSaqla(page: Page) {
+  await tugma(page, "Rasm qo'shish").click();
+  await tugma(page, /^Galereyadan/).click();
+  await tugma(page, "Yemni saqlash").click();
+}
+
+test("the day's feed in three presses; with a photo and a lost answer it is pressed again, and written once; what was changed is to be looked up", async ({
+  page,
+  server,
+  kir,
+  rasm,
+}) => {
+  await galereyaQoy(page);
   const oldin = kuni(server, "YEM", BUGUN).length;
   await kir("jasur");
   await page.goto("/");
@@ -203,10 +223,8 @@ test("the day's feed in three presses; with a photo and a lost answer it is pres
   ]);
 
   await maydon(page, /^Berilgan yem/).fill("20");
-  await tugma(page, "Rasm qo'shish").click();
-  await tugma(page, /^Galereyadan/).click();
   server.holat.nosozliklar.push({ yol: "/broyler/b-024/yem", usul: "POST", uzil: "keyin" });
-  await tugma(page, "Yemni saqlash").click();
+  await rasmliSaqla(page);
   await expect(page.getByText("Yozuv SAQLANMADI")).toBeVisible();
   await maydon(page, /^Berilgan yem/).fill("25");
   await tugma(page, "Yemni saqlash").click();
@@ -248,6 +266,27 @@ test("pages left while they save tell of a refusal; a record of the queue waits 
   await expect(page.getByText("Partiya yopilgan")).toBeVisible();
 });
 
+test("a giving that was corrected elsewhere meanwhile is corrected from what it is by then", async ({
+  page,
+  server,
+  kir,
+}) => {
+  const [yem] = kuni(server, "YEM", BUGUN);
+  await kir("botir");
+  await page.goto("/");
+  await expect(page.getByText("Bugungi qayd")).toBeVisible();
+  await och(page, { nom: "sarfTafsiloti", batchId: "b-024", turi: "yem", id: yem!.id });
+  await tugma(page, /^Xato ketdi/).click();
+  await maydon(page, /^To'g'ri qiymat/).fill("700");
+  await maydon(page, "Nima xato ketdi?").fill("Qop yarimta edi");
+  yem!.ming = 650_000;
+  await tugma(page, "Davom etish").click();
+  await tugma(page, "Ha, saqlash").click();
+  await expect(page.getByText("650 kg → 700 kg")).toBeVisible();
+  await tugma(page, "Ha, saqlash").click();
+  await expect(sahifa(page, "Yem · 700 kg")).toBeVisible();
+});
+
 test("a saved giving is corrected, then taken back; the day's total and the stock follow", async ({
   page,
   server,
@@ -281,4 +320,80 @@ test("a saved giving is corrected, then taken back; the day's total and the stoc
   await expect(page.getByText("O'chirilgan — kunlik jamiga kirmaydi")).toBeVisible();
   await rasm("kq-ochirilgan");
   expect(qoldiq()).toBe(bor + ming);
+});
+
+const korinish = (page: Page, holat: "hidden" | "visible") =>
+  page.evaluate((h) => {
+    Object.defineProperty(document, "visibilityState", { value: h, configurable: true });
+    document.dispatchEvent(new Event("visibilitychange"));
+  }, holat);
+
+async function tunda(page: Page, server: NamunaServer) {
+  await korinish(page, "hidden");
+  server.holat.soat = () => Date.now() + 86_400_000;
+  await page.clock.fastForward("24:00:00");
+  await korinish(page, "visible");
+  await page.clock.runFor(1000);
+}
+
+test("put away overnight, a day's number begins anew, but not one whose answer was lost", async ({
+  page,
+  server,
+  kir,
+}) => {
+  await galereyaQoy(page);
+  await page.clock.install();
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "yemKiritish", batchId: "b-024" });
+  await tanla(page, "Yem turi", /yem/);
+  const yem = maydon(page, /^Berilgan yem/);
+  await yem.fill("31");
+  await tunda(page, server);
+  await expect(yem).toHaveValue("", { timeout: 3000 });
+
+  await tanla(page, "Yem turi", /yem/);
+  await yem.fill("31");
+  server.holat.nosozliklar.push({ yol: "/broyler/b-024/yem", usul: "POST", uzil: "keyin" });
+  await rasmliSaqla(page);
+  await expect(page.getByText("Yozuv SAQLANMADI")).toBeVisible();
+  await tunda(page, server);
+  await tugma(page, "Yemni saqlash").click({ timeout: 5000 });
+  // The very same record once more, of its own day
+  await expect(yem).toHaveValue("");
+  const yozilgan = hodisalar(oqtepa(server), "b-024", "YEM", { dan: BUGUN, gacha: kunQosh(BUGUN, 9) });
+  expect(yozilgan.filter(({ ming }) => ming === 31_000)).toHaveLength(1);
+});
+
+test("put away overnight: what was typed stays with its day, a period up to today goes on with it", async ({
+  page,
+  server,
+  kir,
+}) => {
+  const [kecha, ertaga] = [kunQosh(BUGUN, -1), kunQosh(BUGUN, 1)];
+  const davr = async (...kunlar: string[]) => {
+    await page.getByRole("button", { name: /^Davr: / }).click();
+    for (const kun of kunlar) await tugma(page, sanaMatn(kun)).click();
+    await tugma(page, "Tayyor").click();
+  };
+  await page.clock.install();
+  await kir("botir");
+  await page.goto("/");
+  await davr(kunQosh(BUGUN, -5), kecha);
+  // The range is there to read: money is spent today
+  await och(page, { nom: "xarajatYozish", hisoblash: "JAMI" });
+  await expect(page.getByText(`Bugun, ${sanaMatn(BUGUN)}`)).toBeVisible();
+  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await davr(BUGUN);
+  await qaydniOch(page);
+  await maydon(page, /^Yem qo'shish/).fill("41");
+  await maydon(page, /^Chiqim/).fill("3");
+
+  await tunda(page, server);
+  await expect(tugma(page, `Sana: ${sanaMatn(BUGUN)}`)).toBeVisible();
+  await tugma(page, "Qaydni saqlash").click();
+  await expect(sahifa(page, "Kunlik qayd")).toBeHidden();
+  expect(kuni(server, "YEM", BUGUN).at(-1)).toMatchObject({ ming: 41_000 });
+  await expect(tugma(page, `Davr: ${qisqaSana(ertaga)}`)).toBeVisible();
+  await expect(page.getByText("Bugungi qayd")).toBeVisible();
 });

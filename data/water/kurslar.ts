@@ -13,6 +13,7 @@ export interface SuvKursQismi {
 }
 
 export const OFLAYN_KURS_MATNI = "Kurslar yuklanmadi, dori bu yozuvga qo'shilmaydi";
+export const VAKSINA_KURS_MATNI = "Vaksina jarayoni ochiq, dori bu yozuvga qo'shilmaydi";
 
 /** How far the phone's clock is behind the server's, in milliseconds. */
 export function suvSiljish(serverVaqt: string, olingan: number | null, qurilmaHozir: number): number {
@@ -69,20 +70,29 @@ export function suvYozuvKurslari(
   return { bak, yuboriladi: (oyna.bugunmi ? bak : kurslar).map((k) => k.id) };
 }
 
+interface FormaLahzasi {
+  kun: SanaKalit;
+  bugun: SanaKalit;
+  olingan: number | null;
+  qurilmaHozir: number;
+}
+
+/** The server's time, the courses that run at it, and whether an open vaccination keeps them out of the water. */
+function formaKurslari(oyna: SuvOynaJavobi, o: FormaLahzasi) {
+  const hozir = o.qurilmaHozir + suvSiljish(oyna.serverVaqt, o.olingan, o.qurilmaHozir);
+  const yuradi = ekrandagiKurslar(oyna.faolKurslar, { ...o, hozir, ochiqKurs: null });
+  return { hozir, yuradi, turibdi: oyna.bugunmi && oyna.vaksina != null };
+}
+
 /**
  * The courses' part of a record that is written now. While a vaccination is open the courses stand still: the water
  * page then takes no record of whoever leads it, but the day's form doesn't know of it.
  */
-export function formaSuvTanasi(
-  oyna: SuvOynaJavobi | null,
-  o: { kun: SanaKalit; bugun: SanaKalit; olingan: number | null; qurilmaHozir: number },
-): SuvKursQismi {
+export function formaSuvTanasi(oyna: SuvOynaJavobi | null, o: FormaLahzasi): SuvKursQismi {
   if (!oyna) return { yozildi: new Date(o.qurilmaHozir).toISOString() };
-  const hozir = o.qurilmaHozir + suvSiljish(oyna.serverVaqt, o.olingan, o.qurilmaHozir);
-  const turibdi = oyna.bugunmi && oyna.vaksina != null;
-  const kurslar = turibdi ? [] : ekrandagiKurslar(oyna.faolKurslar, { ...o, hozir, ochiqKurs: null });
+  const { hozir, yuradi, turibdi } = formaKurslari(oyna, o);
   return {
-    kurslar: suvYozuvKurslari(kurslar, oyna, hozir).yuboriladi,
+    kurslar: suvYozuvKurslari(turibdi ? [] : yuradi, oyna, hozir).yuboriladi,
     yozildi: new Date(hozir).toISOString(),
   };
 }
@@ -94,4 +104,17 @@ export function formaKursNomalum(
   qism: SuvKursQismi | null,
 ): boolean {
   return yoqilgan && (qism ? qism.kurslar === undefined : oyna == null);
+}
+
+/** What the toast says of a record that goes without its courses; null when there is nothing to say. */
+export function formaKursIzohi(
+  yoqilgan: boolean,
+  oyna: SuvOynaJavobi | null,
+  qism: SuvKursQismi | null,
+  o: FormaLahzasi,
+): string[] | null {
+  if (formaKursNomalum(yoqilgan, oyna, qism)) return [OFLAYN_KURS_MATNI];
+  if (!oyna || qism?.kurslar?.length) return null;
+  const { yuradi, turibdi } = formaKurslari(oyna, o);
+  return turibdi && yuradi.length > 0 ? [VAKSINA_KURS_MATNI] : null;
 }

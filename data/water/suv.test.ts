@@ -2,7 +2,15 @@ import { expect, test } from "vitest";
 import type { PodaSarfOynasi } from "../daily/javoblar";
 import type { SuvKursi, SuvOynaJavobi } from "./javoblar";
 import { KalitliQism } from "./kalitliQism";
-import { ekrandagiKurslar, formaKursNomalum, formaSuvTanasi, vaksinaSaqlashniTosadimi } from "./kurslar";
+import {
+  ekrandagiKurslar,
+  formaKursIzohi,
+  formaKursNomalum,
+  formaSuvTanasi,
+  OFLAYN_KURS_MATNI,
+  VAKSINA_KURS_MATNI,
+  vaksinaSaqlashniTosadimi,
+} from "./kurslar";
 import { kunsizOyna, oflaynSuvOynasi } from "./oynalar";
 import { aralashmaQatorlari, kunKorinishi } from "./tarix";
 
@@ -86,6 +94,17 @@ test("a repeat carries the part that was built first, though the window has come
   expect(qismlar.ol("k2", () => yoz(oyna(), 8)).kurslar).toHaveLength(2);
   expect(formaKursNomalum(true, null, qismlar.oxirgi())).toBe(false);
   expect(formaKursNomalum(false, null, null)).toBe(false);
+});
+
+test("the toast names why a record goes without medicine that is being given", () => {
+  const izoh = (o: SuvOynaJavobi | null, qurilma = 8) => {
+    const lahza = { kun: KUN, bugun: KUN, olingan: ms(7), qurilmaHozir: ms(qurilma) };
+    return formaKursIzohi(true, o, formaSuvTanasi(o, lahza), lahza);
+  };
+  expect(izoh(null)).toEqual([OFLAYN_KURS_MATNI]);
+  expect(izoh(oyna())).toBeNull();
+  expect(izoh(oyna({ vaksina: vaksina(false) }))).toEqual([VAKSINA_KURS_MATNI]);
+  expect(izoh(oyna({ vaksina: vaksina(true), faolKurslar: [kurs("a", 2, 10)] }), 9)).toBeNull();
 });
 
 test("the substitute window takes water without courses; of yesterday's copy the day's own goes, the age counts on", () => {

@@ -13,7 +13,7 @@ import { kechagiNusxami } from "../today/sana";
 import { useBugunKun, useKunAlmashsa, useKunLahzasi } from "../today/useBugun";
 import type { SuvOynaJavobi } from "./javoblar";
 import { KalitliQism } from "./kalitliQism";
-import { formaKursNomalum, formaSuvTanasi, type SuvKursQismi } from "./kurslar";
+import { formaKursIzohi, formaSuvTanasi, type SuvKursQismi } from "./kurslar";
 import { kunsizOyna, oflaynSuvOynasi } from "./oynalar";
 
 export type SuvOynasi = Pick<YuklashNatijasi<SuvOynaJavobi>, "holat" | "data" | "xato" | "qayta" | "olingan">;
@@ -74,7 +74,7 @@ export function useFormaSuvOyna(manba: BirlikManbasi, sana: SanaKalit | null, yo
  *
  *     const suv = useFormaSuvTanasi({ tur: "partiya", id }, sana);
  *     yoz(yozuv, (kalit) => yubor({ ...yozuv, tana: { ...tana, ...(suvLitr && suv.tana(kalit)) } }), {
- *       kapsula: (natija) => saqlashKapsulasi({ …, izoh: suv.kursNomalum() ? [OFLAYN_KURS_MATNI] : null }),
+ *       kapsula: (natija) => saqlashKapsulasi({ …, izoh: suvLitr ? suv.kursIzohi() : null }),
  *     });
  */
 export function useFormaSuvTanasi(
@@ -83,18 +83,16 @@ export function useFormaSuvTanasi(
 ): {
   /** The same part for the same key. Not in the `tana` by which `yoz` tells writes apart. */
   tana: (kalit: string) => SuvKursQismi;
-  /** Whether the record goes out without its courses; of the last part built, if there is one. */
-  kursNomalum: () => boolean;
+  /** What the toast says of courses that the record goes out without; of the last part built, if there is one. */
+  kursIzohi: () => string[] | null;
 } {
   const yoqilgan = useQator(manba.tur === "partiya" ? "broyler.korish:yem-suv" : "tuxum.korish:poda-kunlik");
   const { data, olingan } = useFormaSuvOyna(manba, sana, yoqilgan);
   const bugun = useBugunKun();
   const [qism] = useState(() => new KalitliQism<SuvKursQismi>());
+  const lahza = () => ({ kun: sana ?? bugun, bugun, olingan, qurilmaHozir: vaqt.hozir() });
   return {
-    tana: (kalit) =>
-      qism.ol(kalit, () =>
-        formaSuvTanasi(data, { kun: sana ?? bugun, bugun, olingan, qurilmaHozir: vaqt.hozir() }),
-      ),
-    kursNomalum: () => formaKursNomalum(yoqilgan, data, qism.oxirgi()),
+    tana: (kalit) => qism.ol(kalit, () => formaSuvTanasi(data, lahza())),
+    kursIzohi: () => formaKursIzohi(yoqilgan, data, qism.oxirgi(), lahza()),
   };
 }

@@ -25,7 +25,7 @@ declare module "@/ui/nav/marshrut" {
     hodisaTafsiloti: { batchId: string; hodisaId: string };
     vaznTafsiloti: { batchId: string; olchovId: string };
     kunlikQayd: { batchId: string; sana?: SanaKalit | null };
-    boshHodisa: { batchId: string };
+    boshHodisa: { batchId: string; sana?: SanaKalit };
     tovuqSoni: { batchId: string };
     nobudKiritish: { batchId: string; sana?: SanaKalit | null };
     jojaTuzatish: { batchId: string };
@@ -40,7 +40,7 @@ declare module "@/ui/nav/marshrut" {
 export const dailyEkranlari = {
   kunlikQayd: ({ batchId, sana }) => <KunlikQaydSahifa batchId={batchId} sana={sana} />,
   vaznOlchash: ({ batchId, sana }) => <VaznKiritishSahifa batchId={batchId} sana={sana} />,
-  boshHodisa: ({ batchId }) => <BoshHodisaSahifa batchId={batchId} />,
+  boshHodisa: ({ batchId, sana }) => <BoshHodisaSahifa batchId={batchId} sana={sana} />,
   tovuqSoni: ({ batchId }) => <TovuqSoniSahifa batchId={batchId} />,
   nobudKiritish: ({ batchId, sana }) => <NobudSahifa batchId={batchId} sana={sana} />,
   harorat: ({ batchId, sana }) => <HaroratBolimi batchId={batchId} sana={sana} />,

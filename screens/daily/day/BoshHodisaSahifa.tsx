@@ -1,9 +1,10 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { tarmoqHozirOflaynmi } from "@/data/net/tarmoq";
 import { useIlova } from "@/data/today/ilova";
 import { ALOHIDA_HODISA_TURLARI, NOBUD_SABABLARI } from "@/domain/core/boshHodisa";
 import { sonMatn } from "@/domain/core/son";
-import type { KalitNom } from "@/domain/core/turlar";
+import type { KalitNom, SanaKalit } from "@/domain/core/turlar";
 import { kunlikFormaFiltri, kunlikKorinish } from "@/queue/kunlik";
 import { KunlikNavbatOgoh, useKunlikYuborildiQayta } from "@/ui/forms/kunlikNavbat";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
@@ -32,15 +33,17 @@ import {
 } from "./boshHodisa";
 import { KunVaPoda, usePodaTanlovi } from "./PodaMaydon";
 import { usePartiyaKuni } from "./partiyaKuni";
+import { useNobudYozilgan } from "./useNobudYozilgan";
 
 const variantlar = (royxat: readonly KalitNom<string>[]) =>
   royxat.map(({ kalit, nom }) => ({ id: kalit, matn: nom }));
 
 /** Birds that died or were culled, entered on their own with the reason. */
-export function BoshHodisaSahifa({ batchId }: { batchId: string }) {
-  const poda = usePodaTanlovi(batchId);
+export function BoshHodisaSahifa({ batchId, sana }: { batchId: string; sana?: SanaKalit }) {
+  const poda = usePodaTanlovi(batchId, sana);
   const { kun } = poda;
-  const { data, xato: yuklashXatosi, qayta } = usePartiyaKuni(poda.batchId, kun);
+  const { data, olingan, xato: yuklashXatosi, qayta } = usePartiyaKuni(poda.batchId, kun);
+  const yozilgan = useNobudYozilgan(poda.batchId, kun, olingan) || (data?.bugungiQayd.nobud ?? null) != null;
   useKunlikYuborildiQayta(qayta);
   const { yangila } = useIlova();
   const { orqaga } = useNavAmallar();
@@ -109,7 +112,11 @@ export function BoshHodisaSahifa({ batchId }: { batchId: string }) {
             />
           )}
           {xato != null && ziddiyat == null && <XabarQatori turi="xato" matn={xato} />}
-          <AsosiyTugma {...tugma} yuklanmoqda={band} onPress={() => void yubor(false)} />
+          <AsosiyTugma
+            {...tugma}
+            yuklanmoqda={band}
+            onPress={() => void yubor(yozilgan && tarmoqHozirOflaynmi())}
+          />
         </View>
       }
     >

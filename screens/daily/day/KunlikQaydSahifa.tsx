@@ -1,26 +1,21 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { BirlikManbasi } from "@/data/cache/oflaynYollar";
-import { nobudYozilganmi } from "@/data/daily/nobudKunlari";
 import { useQator } from "@/data/session/ruxsatlar";
-import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
-import { OFLAYN_KURS_MATNI } from "@/data/water/kurslar";
 import { useFormaSuvTanasi } from "@/data/water/useSuvOyna";
 import { sanaMatn } from "@/domain/core/sana";
 import { type ZaxiraOgohi, zaxiraSaqlanganMatni } from "@/domain/core/sarf";
 import { sonMatn } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
-import { navbatKalit } from "@/queue/ega";
 import { type NavbatFiltri, partiyaNavbatFiltri } from "@/queue/kunlik";
-import { useNavbatBirinchiUrinish, useNavbatRoyxati } from "@/queue/useNavbat";
 import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
 import { KunlikNavbatBlok, KunlikNavbatOgoh } from "@/ui/forms/kunlikNavbat";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { useTurganmi } from "@/ui/nav/useTurganmi";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { YuklashTanasi } from "@/ui/page/Yuklash";
@@ -28,6 +23,7 @@ import { useKunlikYubor } from "@/ui/queue/useYuborgich";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { IkkinchiAmal } from "./IkkinchiAmal";
+import { JojasizOgoh } from "./JojasizOgoh";
 import { KunlikMaydonlar } from "./KunlikMaydonlar";
 import {
   BOSH_KUNLIK_MATNLAR,
@@ -35,11 +31,10 @@ import {
   kunlikNusxa,
   kunlikTana,
   type KunlikMaydonlar as Maydonlar,
-  nobudNavbatdami,
-  saqlanganHukm,
 } from "./kunlikQayd";
 import { KunVaPoda, usePodaTanlovi } from "./PodaMaydon";
 import { usePartiyaKuni } from "./partiyaKuni";
+import { useNobudYozilgan } from "./useNobudYozilgan";
 
 interface KunlikQaydJavobi {
   ogohlantirishlar?: string[];
@@ -58,12 +53,11 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
   const { orqaga } = useNavAmallar();
   const turganmi = useTurganmi();
   const kunlikYubor = useKunlikYubor();
-  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi", { yopadi: true });
 
   const [saqlandi, setSaqlandi] = useState<string | null>(null);
-  const yuborilgan = band || noaniq || saqlandi != null;
-  const [matnlar, setMatnlar] = useJoyHolati("matnlar", BOSH_KUNLIK_MATNLAR, yuborilgan);
-  const [tanlanganYem, setTanlanganYem] = useJoyHolati<string | null>("yem", null);
+  const [matnlar, setMatnlar] = useJoyHolati("matnlar", BOSH_KUNLIK_MATNLAR, band || noaniq);
+  const [tanlanganYem, setTanlanganYem] = useJoyTanlovi<string | null>("yem", null);
   const [ziddiyat, setZiddiyat] = useState<string | null>(null);
 
   const boshi = {
@@ -74,7 +68,17 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
   };
   const nimaga = (
     <KunVaPoda
-      poda={poda}
+      poda={{
+        ...poda,
+        setBatchId: (id) => {
+          setSaqlandi(null);
+          poda.setBatchId(id);
+        },
+        setKun: (yangi) => {
+          setSaqlandi(null);
+          poda.setKun(yangi);
+        },
+      }}
       boshlangan={data?.partiya.boshlanganSana}
       tushuntirish="Qayd qaysi kun uchun. Kelajakdagi kunni va partiya boshlanishidan oldingi kunni tanlab bo'lmaydi."
     />
@@ -122,8 +126,10 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
           yangila();
           const ogoh = natija.navbatda ? null : (natija.javob as KunlikQaydJavobi).ogohlantirish;
           // Drawn anew behind the PIN lock the form is empty, and would ask for the same day again
-          if (ogoh && turganmi()) setSaqlandi(zaxiraSaqlanganMatni(ogoh));
-          else orqaga();
+          if (!ogoh || !turganmi()) return orqaga();
+          setSaqlandi(zaxiraSaqlanganMatni(ogoh));
+          // It is written: whatever is typed from here on is another record
+          setMatnlar(BOSH_KUNLIK_MATNLAR);
         },
         kapsula: (natija) =>
           saqlashKapsulasi({
@@ -131,7 +137,7 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
             bolim: "Kunlik qayd",
             qisqa: poda.nomi,
             ogoh: natija.navbatda ? null : (natija.javob as KunlikQaydJavobi).ogohlantirishlar,
-            izoh: suvli && suv.kursNomalum() ? [OFLAYN_KURS_MATNI] : null,
+            izoh: suvli ? suv.kursIzohi() : null,
           }),
       },
     );
@@ -154,6 +160,7 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
       }
     >
       {nimaga}
+      {data.balans && data.balans.tirikBosh == null && <JojasizOgoh batchId={poda.batchId} />}
       <KunlikNavbatBlok filtr={filtr} qayta={qayta} />
       <KunlikMaydonlar
         manba={manba}
@@ -161,12 +168,15 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
         qayd={data.bugungiQayd}
         yemTurlari={data.yemTurlari}
         jamisiz={jamisiz}
-        hukm={saqlandi == null ? hukm : saqlanganHukm(hukm)}
+        hukm={hukm}
         matnlar={matnlar}
-        ozgartir={(qism) => setMatnlar((hozir) => ({ ...hozir, ...qism }))}
+        ozgartir={(qism) => {
+          setSaqlandi(null);
+          setMatnlar((hozir) => ({ ...hozir, ...qism }));
+        }}
         onYemTuri={setTanlanganYem}
       />
-      {kunlikQaydKutiladi && <BoshqaYozuvlar manba={manba} />}
+      {kunlikQaydKutiladi && <BoshqaYozuvlar manba={manba} sana={kun === poda.bugun ? undefined : kun} />}
       <TasdiqOynasi
         korinadi={ziddiyat != null}
         amal={`Chiqim qo'shish: ${qoshilayotgan(maydonlar)} bosh`}
@@ -184,18 +194,7 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
 const qoshilayotgan = ({ nobud, nobudQoshish = nobud }: Maydonlar) =>
   nobudQoshish === undefined ? "" : sonMatn(nobudQoshish);
 
-/** The day's figure of deaths waits on the phone, or has left it since the answer came. */
-function useNobudYozilgan(batchId: string, kun: SanaKalit, olingan: number | null): boolean {
-  const { men, xojalikId } = useSessiya();
-  const navbat = useNavbatRoyxati(navbatKalit(men, xojalikId));
-  const yuborilmoqda = useNavbatBirinchiUrinish();
-  return (
-    nobudNavbatdami(navbat?.royxat ?? [], batchId, kun, yuborilmoqda) ||
-    nobudYozilganmi(batchId, kun, olingan)
-  );
-}
-
-function BoshqaYozuvlar({ manba }: { manba: BirlikManbasi }) {
+function BoshqaYozuvlar({ manba, sana }: { manba: BirlikManbasi; sana: SanaKalit | undefined }) {
   const { och } = useNavAmallar();
   const vazn = useQator("broyler.qayd:vazn");
   const hodisa = useQator("broyler.qayd:hodisa");
@@ -206,7 +205,7 @@ function BoshqaYozuvlar({ manba }: { manba: BirlikManbasi }) {
         <IkkinchiAmal
           ikonka="scale-balance"
           matn="Vazn o'lchash"
-          onPress={() => och({ nom: "vaznOlchash", batchId })}
+          onPress={() => och({ nom: "vaznOlchash", batchId, sana })}
         />
       )}
       <AnalitikaTugmasi manba={manba} bolim="vazn" izoh="Vazn analitikasi" />
@@ -214,7 +213,7 @@ function BoshqaYozuvlar({ manba }: { manba: BirlikManbasi }) {
         <IkkinchiAmal
           ikonka="skull-outline"
           matn="Chiqim / saralash"
-          onPress={() => och({ nom: "boshHodisa", batchId })}
+          onPress={() => och({ nom: "boshHodisa", batchId, sana })}
         />
       )}
     </View>

@@ -110,13 +110,6 @@ export function kunlikHukm(matnlar: KunlikMatnlar, s: KunlikSharoit): KunlikHukm
   };
 }
 
-/** Of a saved record: what still stands in the fields is written and won't be added once more. */
-export const saqlanganHukm = (hukm: KunlikHukm): KunlikHukm => ({
-  ...hukm,
-  zaxira: null,
-  xatolar: { yem: null, suv: null, nobud: null, harorat: null },
-});
-
 export function kunlikTana(
   maydonlar: KunlikMaydonlar,
   o: { sana: SanaKalit; tasdiq: boolean; suvQismi: SuvKursQismi | null },

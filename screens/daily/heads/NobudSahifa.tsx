@@ -1,6 +1,7 @@
 import { useState } from "react";
 import type { TovuqSoniKorinishi } from "@/data/daily/javoblar";
 import { API_ENG_UZOQ_KUTISH_MS } from "@/data/net/sorov";
+import { tarmoqHozirOflaynmi } from "@/data/net/tarmoq";
 import { jamiSarlavhasi } from "@/data/period/davr";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useIlova } from "@/data/today/ilova";
@@ -13,17 +14,19 @@ import { kunlikFormaFiltri, kunlikKorinish } from "@/queue/kunlik";
 import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
 import { SegmentTanlov } from "@/ui/forms/SegmentTanlov";
+import { useBosishKuni } from "@/ui/forms/useBosishKuni";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { MatnTugma } from "@/ui/kit/MatnTugma";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useJoyKunSoni, useNavAmallar } from "@/ui/nav/nav";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
 import { BittaQiymatSahifa } from "@/ui/records/BittaQiymatSahifa";
 import { meyorChizigi } from "@/ui/records/meyorQatori";
 import { useIzohFoto } from "@/ui/records/useIzohFoto";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { JojasizOgoh } from "../day/JojasizOgoh";
+import { useNobudYozilgan } from "../day/useNobudYozilgan";
 import { nobudTanasi } from "./chiqimTanasi";
 import { TovuqTarixi } from "./TovuqTarixi";
 import { useSoyildi } from "./useSoyildi";
@@ -101,12 +104,12 @@ function ChiqimForma(p: FormaProps) {
 function useNobud({ k, batchId, sana, kechagi, yuklash }: FormaProps) {
   const bugun = useBugunKun();
   const { yangila } = useIlova();
-  const { och, oqimniYakunla } = useNavAmallar();
+  const { oqimniYakunla } = useNavAmallar();
   const kunlikYubor = useKunlikYubor();
-  const { band, xato, setXato, noaniq, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, setXato, noaniq, yoz } = useYozuvYuborish("qoshadi", { yopadi: true });
   const yuborilgan = band || noaniq;
-  const [matn, setMatn] = useJoyHolati("matn", "", yuborilgan);
-  const [izoh, setIzoh] = useJoyHolati("izoh", "", yuborilgan);
+  const [matn, setMatn] = useJoyKunSoni("matn", "", yuborilgan);
+  const [izoh, setIzoh] = useJoyKunSoni("izoh", "", yuborilgan);
   const foto = useIzohFoto(yuborilgan);
   const [ziddiyat, setZiddiyat] = useState<string | null>(null);
 
@@ -115,7 +118,8 @@ function useNobud({ k, batchId, sana, kechagi, yuklash }: FormaProps) {
   const nobud = oqilgan.ok ? oqilgan.qiymat : null;
   const ortiqcha = (nobuddanKeyin(balans.tirikBosh, nobud) ?? 0) < 0;
   const ochiq = partiya.kunlikQaydKutiladi && kelish != null;
-  const kun = sana ?? bugun;
+  const kun = useBosishKuni(sana ?? bugun, yuborilgan);
+  const yozilgan = useNobudYozilgan(batchId, kun, yuklash.olingan) || (kunNobud?.jami ?? 0) > 0;
   const boshlar = `${sonMatn(nobud)} bosh`;
   const tugmaMatni = () => {
     if (!ochiq) return "Yozuv yopiq";
@@ -163,12 +167,7 @@ function useNobud({ k, batchId, sana, kechagi, yuklash }: FormaProps) {
         }
       : null,
     meyor: kunNobud && !kechagi ? meyorChizigi("nobud", kunNobud.jami, nobud, kunNobud.meyor, "bosh") : null,
-    tepa: kelish == null && (
-      <>
-        <XabarQatori turi="xato" matn="Avval «Tovuq soni» da kelgan kuni va sonini kiriting" />
-        <MatnTugma matn="Tovuq soni" onPress={() => och({ nom: "tovuqSoni", batchId })} />
-      </>
-    ),
+    tepa: kelish == null && <JojasizOgoh batchId={batchId} />,
     maydon: {
       sarlavha: "Chiqim soni",
       tushuntirish: "Chiqim bo'lgan bosh soni. Tirik bosh shu songa o'zi kamayadi.",
@@ -190,7 +189,8 @@ function useNobud({ k, batchId, sana, kechagi, yuklash }: FormaProps) {
       matn: tugmaMatni(),
       ochiq: ochiq && nobud != null && !ortiqcha,
       yuklanmoqda: band,
-      onPress: () => void yubor(false),
+      // Nobody can be asked when it leaves the queue; what the day has already stands above the button
+      onPress: () => void yubor(yozilgan && tarmoqHozirOflaynmi()),
       xato: ziddiyat == null ? xato : null,
     },
     oynalar: (

@@ -131,7 +131,7 @@ export function SuvTanasi(p: Props) {
         qiymat={suv.matn}
         setQiymat={suv.setMatn}
         bakLitr={bak.litr}
-        kurslar={bakda}
+        kurslar={tosiq ? [] : bakda}
         kontekst={oyna.kontekst}
         xato={bak.xato}
         tozaSuv={ekranda.length > 0}
@@ -172,6 +172,8 @@ export function SuvTanasi(p: Props) {
       <KursQoshishVaragi
         korinadi={varaq != null}
         onYop={() => {
+          // Once it is through, the course closes the sheet, and with it a second one that was begun meanwhile
+          if (kurs.boshlash.band) return;
           varaqniYop();
           // a start whose answer was lost may stand
           if (kurs.boshlash.noaniq) qayta();

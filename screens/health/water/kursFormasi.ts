@@ -54,6 +54,8 @@ const sonXomi = (x: number | null | undefined) => (x == null ? "" : String(x).re
 
 export function kursFormasi(shablon: KursShabloni | null, bugun: SanaKalit, hozir: Lahza): KursFormasi {
   const doza = shablon?.doza;
+  // The day of that very hour: abroad the farm's may be another one, and the course would begin a day late
+  const { sana: boshKun, soat } = lahzaQismlari(hozir) ?? { sana: bugun, soat: "08:00" };
   return {
     turi: "DORI",
     nom: shablon?.nom ?? "",
@@ -61,10 +63,10 @@ export function kursFormasi(shablon: KursShabloni | null, bugun: SanaKalit, hozi
     birlik: doza?.birlik ?? "g",
     doza: sonXomi(doza?.miqdor),
     kuch: sonXomi(doza?.kuchFoiz),
-    boshKun: bugun,
-    soat: lahzaQismlari(hozir)?.soat ?? "08:00",
+    boshKun,
+    soat,
     tugashi: !shablon || shablon.muddatKun != null,
-    oxirKun: kunQosh(bugun, shablon?.muddatKun ?? STANDART_KUN),
+    oxirKun: kunQosh(boshKun, shablon?.muddatKun ?? STANDART_KUN),
     cheklov: null,
     dori: null,
   };

@@ -141,6 +141,7 @@ export function Qiymat({ nom, matn, onPress }: { nom?: string; matn: string; onP
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={nom ?? matn}
+      aria-valuetext={nom?.includes(matn) === false ? matn : undefined}
       onPress={onPress}
       style={({ pressed }) => [uslub.tugma, pressed && u.bosilgan]}
     >

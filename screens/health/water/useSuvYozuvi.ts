@@ -12,8 +12,9 @@ import type { SanaKalit } from "@/domain/core/turlar";
 import { klaviatura } from "@/platform/klaviatura";
 import { vaqt } from "@/platform/vaqt";
 import { kunlikKorinish } from "@/queue/kunlik";
+import { useBosishKuni } from "@/ui/forms/useBosishKuni";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { useJoyHolati, useJoySaqlangani } from "@/ui/nav/nav";
+import { useJoyKunSoni } from "@/ui/nav/nav";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
 import { suvSaqlashKapsulasi } from "./kapsula";
 import { type SuvYozuviQismi, suvTanasi, suvYozuviQismi } from "./suvYozuvi";
@@ -32,14 +33,14 @@ interface Suv {
 /** Writes down the water of one tank with the courses that are in it at that moment. */
 export function useSuvYozuvi({ manba, oyna, kun, bugun, siljish, keyin }: Suv) {
   const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi");
-  const [matn, setMatn] = useJoyHolati("litr", "", band || noaniq);
-  const saqlangan = useJoySaqlangani();
+  const [matn, setMatn] = useJoyKunSoni("litr", "", band || noaniq);
+  const bosishKuni = useBosishKuni(kun, band || noaniq);
   const yubor = useKunlikYubor();
   const { yangila } = useIlova();
   const [qismlar] = useState(() => new KalitliQism<SuvYozuviQismi>());
 
   const saqla = (suvLitr: number) => {
-    const yozuv = { yol: SUV_YOLI.yozuv(manba), tana: suvTanasi(suvLitr, kun) };
+    const yozuv = { yol: SUV_YOLI.yozuv(manba), tana: suvTanasi(suvLitr, bosishKuni) };
     return yoz(
       yozuv,
       (kalit) => {
@@ -62,8 +63,6 @@ export function useSuvYozuvi({ manba, oyna, kun, bugun, siljish, keyin }: Suv) {
           klaviatura.yashir();
           // The next tank may have been typed while this one was on its way
           setMatn((hozirgi) => (hozirgi === matn ? "" : hozirgi));
-          // The queue may answer before the field was drawn busy: a page that loads anew would bring the text back
-          if (saqlangan?.get("litr") === matn) saqlangan.delete("litr");
           keyin();
           yangila();
         },

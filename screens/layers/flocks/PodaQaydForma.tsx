@@ -6,7 +6,6 @@ import { podaAmalYoli } from "@/data/layers/yollar";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useIlova } from "@/data/today/ilova";
 import { useBugunKun, useKunAlmashsa } from "@/data/today/useBugun";
-import { OFLAYN_KURS_MATNI } from "@/data/water/kurslar";
 import { useFormaSuvTanasi } from "@/data/water/useSuvOyna";
 import { sanaMatn } from "@/domain/core/sana";
 import { type ZaxiraOgohi, zaxiraSaqlanganMatni } from "@/domain/core/sarf";
@@ -22,7 +21,7 @@ import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { KartaQator } from "@/ui/kit/KartaQator";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
-import { useJoyHolati, useJoyKuni, useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useJoyKuni, useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { useTurganmi } from "@/ui/nav/useTurganmi";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { kutishMatni, YuklashTanasi } from "@/ui/page/Yuklash";
@@ -66,18 +65,21 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
   const { orqaga } = useNavAmallar();
   const turganmi = useTurganmi();
   const kunlikYubor = useKunlikYubor();
-  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi", { yopadi: true });
 
   const [saqlandi, setSaqlandi] = useState<string | null>(null);
-  const yuborilgan = band || noaniq || saqlandi != null;
+  const yuborilgan = band || noaniq;
   const [matnlar, setMatnlar] = useJoyHolati("matnlar", BOSH_PODA_QAYDI, yuborilgan);
   const [izoh, setIzoh] = useJoyHolati("izoh", "", yuborilgan);
-  const [tanlanganYem, setYem] = useJoyHolati<string | null>("yem", null);
+  const [tanlanganYem, setYem] = useJoyTanlovi<string | null>("yem", null);
 
-  const kunTanla = (yangi: SanaKalit) => {
-    setTanlanganKun(yangi);
+  const bosha = () => {
     setMatnlar(BOSH_PODA_QAYDI);
     setIzoh("");
+  };
+  const kunTanla = (yangi: SanaKalit) => {
+    setTanlanganKun(yangi);
+    bosha();
     setSaqlandi(null);
   };
 
@@ -142,8 +144,11 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
           yangila();
           const ogoh = natija.navbatda ? null : (natija.javob as QaydJavobi).ogohlantirish;
           // Drawn anew behind the PIN lock the form is empty, and would ask for the same day again
-          if (ogoh && turganmi()) setSaqlandi(zaxiraSaqlanganMatni(ogoh));
-          else orqaga();
+          if (!ogoh || !turganmi()) return orqaga();
+          setSaqlandi(zaxiraSaqlanganMatni(ogoh));
+          // It is written: whatever is typed from here on is another record
+          bosha();
+          yuklash.qayta();
         },
         kapsula: (natija) =>
           saqlashKapsulasi({
@@ -151,7 +156,7 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
             bolim: "Kunlik qayd",
             qisqa: k.poda.kod,
             ogoh: natija.navbatda ? null : (natija.javob as QaydJavobi).ogohlantirishlar,
-            izoh: suvli && suv.kursNomalum() ? [OFLAYN_KURS_MATNI] : null,
+            izoh: suvli ? suv.kursIzohi() : null,
           }),
       },
     );
@@ -190,9 +195,12 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
         k={k}
         jamisiz={jamisiz}
         yozadi={yozadi}
-        hukm={saqlandi == null ? hukm : { ...hukm, zaxira: null }}
+        hukm={hukm}
         matnlar={matnlar}
-        ozgartir={(qism) => setMatnlar((hozir) => ({ ...hozir, ...qism }))}
+        ozgartir={(qism) => {
+          setSaqlandi(null);
+          setMatnlar((hozir) => ({ ...hozir, ...qism }));
+        }}
         onYemTuri={setYem}
       />
       {yozadi && (
@@ -202,7 +210,10 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
           kopQator
           maxUzunlik={500}
           qiymat={izoh}
-          onChange={setIzoh}
+          onChange={(yangi) => {
+            setSaqlandi(null);
+            setIzoh(yangi);
+          }}
         />
       )}
       {k.tarix.map((oldingi) => (

@@ -115,6 +115,7 @@ function BirMartalik(p: Props & { m: Extract<PodaQaydMaydoni, { qoshiladi: false
         belgi={BELGILAR[m.kalit]}
         qiymat={p.matnlar[m.kalit]}
         onChange={(matn) => p.ozgartir({ [m.kalit]: matn })}
+        xato={p.hukm.xatolar[m.kalit]}
       />
     );
   if (m.kalit !== "haroratC") return maydon;

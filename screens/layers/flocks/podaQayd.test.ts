@@ -16,6 +16,7 @@ const K: PodaKunlikQaydKorinishi = {
 
 const SAQLA = "Qaydni saqlash";
 const NOL = "Majburiy: 0 dan katta son kiriting";
+const ISSIQ = "Harorat −40…60 °C oralig'ida bo'lsin";
 test.each([
   [{}, null, {}, SAQLA, false],
   [{ suvLitr: "12,5" }, null, { suvLitr: 12.5 }, SAQLA, true],
@@ -27,6 +28,8 @@ test.each([
   [{ ortachaVaznKg: "1,9" }, null, {}, SAQLA, false],
   [{ haroratC: "0" }, null, { haroratC: 0 }, SAQLA, true],
   [{ haroratC: "20,123", suvLitr: "5" }, null, { suvLitr: 5 }, SAQLA, false],
+  // Without its comma the server would refuse it, and the day's water with it
+  [{ haroratC: "225", suvLitr: "5" }, null, { haroratC: 225, suvLitr: 5 }, ISSIQ, false],
 ])("typed %j with feed %j: the record carries %j", (matnlar, yemTuri, qiymatlar, matn, ochiq) => {
   const hukm = podaQaydHukmi({ ...BOSH_PODA_QAYDI, ...matnlar }, K, yemTuri);
   expect([hukm.qiymatlar, hukm.tugma]).toEqual([qiymatlar, { matn, ochiq }]);

@@ -1,4 +1,5 @@
 import type { PodaKunlikQaydKorinishi, PodaKunQiymatlari, PodaQaydTanasi } from "@/data/layers/javoblar";
+import { haroratKiritishXatosi } from "@/domain/core/harorat";
 import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import {
   oldindanYemTuri,
@@ -63,7 +64,7 @@ export function podaQaydKuni(
 export interface PodaQaydHukmi {
   yemTuriId: string | null;
   yemTuriMajburiy: boolean;
-  /** Of feed and water. */
+  /** Of feed, water and temperature: for one wrong figure the server refuses the whole day. */
   xatolar: Partial<Record<Maydon, string | null>>;
   zaxira: ZaxiraOgohi | null;
   /** What the record carries. */
@@ -88,9 +89,11 @@ export function podaQaydHukmi(
     else if (o.qiymat != null) {
       qiymatlar[kalit] = o.qiymat;
       if (qoshiladi) xatolar[kalit] = sarfKiritishXatosi(o.qiymat);
+      else if (kalit === "haroratC") xatolar[kalit] = haroratKiritishXatosi(o.qiymat);
     }
   }
-  const sarfXatosi = Object.values(xatolar).some((xato) => xato != null);
+  const { haroratC: haroratXatosi, ...sarfXatolari } = xatolar;
+  const sarfXatosi = Object.values(sarfXatolari).some((xato) => xato != null);
   const yemTuriMajburiy = matnlar.yemKg.trim() !== "";
   const tur = k.yemlar.find((y) => y.id === yemTuriId);
   const { yemKg } = qiymatlar;
@@ -101,9 +104,13 @@ export function podaQaydHukmi(
     zaxira: tur && yemKg !== undefined && !xatolar.yemKg ? yemTuriOgohi(tur, yemKg) : null,
     qiymatlar,
     tugma: {
-      matn: sarfXatosi ? `Majburiy: ${SARF_NOL_XATOSI}` : "Qaydni saqlash",
+      matn: sarfXatosi ? `Majburiy: ${SARF_NOL_XATOSI}` : (haroratXatosi ?? "Qaydni saqlash"),
       ochiq:
-        oqildi && !sarfXatosi && Object.keys(qiymatlar).length > 0 && (!yemTuriMajburiy || yemTuriId != null),
+        oqildi &&
+        !sarfXatosi &&
+        haroratXatosi == null &&
+        Object.keys(qiymatlar).length > 0 &&
+        (!yemTuriMajburiy || yemTuriId != null),
     },
   };
 }
