@@ -5,7 +5,7 @@ import type { QulfSozlamasi } from "@/data/lock/turlar";
 import type { Bildirishnomalar } from "@/platform/turlar";
 import { navbatFaylNomi } from "@/queue/ega";
 import { NAMUNA_PAROL } from "@/server/ferma";
-import { hodisalar, qoldiqMing } from "@/server/ledger";
+import { hodisalar, qoldiqMing, Yozuvchi } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
 import { NAMUNA_KODI } from "@/server/routes/men";
 import { saqlanganYozuv, tolov } from "@/testing/navbat";
@@ -235,6 +235,33 @@ test("an employee is made once, whatever the lock hides; his password is shown u
   expect(server.holat.foydalanuvchilar.filter((f) => f.ism === "Sherzod Qodirov")).toMatchObject([{ parol }]);
 });
 
+test("a count isn't held against a balance that changed behind the lock", async ({ page, server }) => {
+  const x = oqtepa(server);
+  const sana = new Date(server.holat.soat()).toISOString().slice(0, 10);
+  const boshqa = new Yozuvchi(x, "zafar", server.holat.soat());
+  await page.goto("/");
+  await ter(page, PIN);
+  await och(page, { nom: "omborAmal", amal: "STOCK_COUNT", productId: "d-1", omborId: "oqtepa-ombor" });
+  await maydon(page, "Sanab topildi").fill("18");
+  await maydon(page, "Sabab / izoh").fill("Oy oxiri");
+  await expect(page.getByText("+1,125 kg · ortiqcha")).toBeVisible();
+  boshqa.ombor({ mahsulotId: "d-1", omborId: "oqtepa-ombor", sana, turi: "CHIQIM", ming: 5000 });
+  await qulfla(page);
+  await tugma(page, "Sanashni tekshirish").click();
+  await tugma(page, "Tasdiqlash").click();
+  await expect(page.getByText("Hisobdagi qoldiq o'zgardi — qayta tekshiring")).toBeVisible();
+  expect(qoldiqMing(x, "d-1")).toBe(11_875);
+
+  await och(page, { nom: "pulSanash", hisobId: "h-naqd" });
+  await maydon(page, "Sanalgan summa").fill("14350000");
+  await expect(tugma(page, "Natijani koʻrish")).toBeEnabled();
+  boshqa.pul({ hisobId: "h-naqd", sana, turi: "KIRIM", pulTuri: "SALE_PAYMENT", summaTiyin: 100_000_000 });
+  await qulfla(page);
+  await tugma(page, "Natijani koʻrish").click();
+  await tugma(page, /^(Tasdiqlash|Masʻulga yuborish)$/).click();
+  await expect(page.getByText("Hisob qoldig'i o'zgardi — qayta sanang")).toBeVisible();
+});
+
 test("rights being changed, a noted password and the step with the SMS code are there again", async ({
   page,
   server,
@@ -256,8 +283,8 @@ test("rights being changed, a noted password and the step with the SMS code are 
   await aniqTugma(page, "Saqlash").click();
   await aniqTugma(page, "Tayyor").last().click();
   await aniqTugma(page, "Tayyor").click();
-  await expect.poll(() => jasur.ruxsatlar).not.toContain("salomatlik.korish");
-  expect(jasur.qatorTaqiqlari).toContain("broyler.korish:vazifalar");
+  await expect.poll(() => jasur.qatorTaqiqlari).toContain("broyler.korish:vazifalar");
+  expect(jasur.ruxsatlar).not.toContain("salomatlik.korish");
 
   await och(page, { nom: "pulRuxsat", id: "nigora" });
   const otkazma = ulagich("Oʻtkazma qilish");

@@ -174,6 +174,8 @@ test("moved away from his only batch a worker needs a new place; his access ends
 
   server.holat.nosozliklar.push({ usul: "PATCH", yol: `/xodim/${sardor.id}`, kechikMs: 5000 });
   await rolTanla(page, "Veterinar");
+  // Saved meanwhile, another place would be dropped
+  await expect(qator(page, "Qayerda ishlaydi")).toBeHidden();
   await tugma(page, "Kirishni to'xtatish").click();
   await tugma(page, "Kirishni to'xtatish").last().click();
   await expect(page.getByText("Ilovaga kirish vaqtincha yopilgan")).toBeVisible();

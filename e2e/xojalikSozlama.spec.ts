@@ -30,9 +30,10 @@ test("another farm's settings open for that farm alone, also for one that this p
   await page.getByRole("checkbox", { name: "Broyler" }).click();
   await tugma(page, "Sozlamalarni saqlash").click();
   await expect(page.getByRole("checkbox", { name: "Broyler" })).toBeChecked();
+  await expect.poll(() => chirchiq!.yonalishlar).toEqual(["BROYLER", "TUXUMCHI"]);
   await expect(tugma(page, "Sozlamalarni saqlash")).toBeDisabled();
   expect([oqtepa!.nom, chirchiq!.nom]).toEqual(["Oqtepa parranda", "Chirchiq oltin tuxum"]);
-  expect(chirchiq).toMatchObject({ vaqtMintaqasi: "Asia/Samarkand", yonalishlar: ["BROYLER", "TUXUMCHI"] });
+  expect(chirchiq!.vaqtMintaqasi).toBe("Asia/Samarkand");
 
   await page.getByRole("checkbox", { name: "Tuxumchi" }).click();
   await tugma(page, "Sozlamalarni saqlash").click();

@@ -6,7 +6,7 @@ export function xojalikSozlamaTana({
   ...tana
 }: Omit<XojalikTahrirTanasi, "hudud"> & { hudud: string | null }): XojalikTahrirTanasi {
   const { nom, vaqtMintaqasi, yonalishlar } = tana;
-  return { nom, vaqtMintaqasi, yonalishlar, ...(hudud != null && { hudud }) };
+  return { nom: nom.trim(), vaqtMintaqasi, yonalishlar, ...(hudud != null && { hudud }) };
 }
 
 /** The regions to choose from; null hides the field, since older servers send none. */

@@ -1,3 +1,4 @@
+import { royxatniKochir } from "@/access/rolTahriri";
 import { HAMMA_JOY } from "@/access/ruxsat";
 import type { JoyTanlovi, PartiyaVarianti } from "./partiyaCheklovi";
 
@@ -92,6 +93,18 @@ export function joyTanasi(eski: JoyTanlovi, yangi: JoyTanlovi | null): JoyTanasi
     if (a && b && joylarOzgardimi(a, b)) tana[nom] = [...b];
   }
   return tana;
+}
+
+/**
+ * A choice that was begun on an older record, for a newer one: both changes stand. Null when nothing would be left of it,
+ * for that means every place.
+ */
+export function joyniKochir(joy: JoyTanlovi, eski: JoyTanlovi, yangi: JoyTanlovi): JoyTanlovi | null {
+  if (hammaJoymi(yangi)) return joy;
+  const royxati = (nom: keyof JoyTanlovi) =>
+    joy[nom] && { [nom]: royxatniKochir(joy[nom], eski[nom] ?? [], yangi[nom] ?? []) };
+  const kochgan = { ...joy, ...royxati("xonalar"), ...royxati("partiyalar"), ...royxati("podalar") };
+  return hammaJoymi(kochgan) && !hammaJoymi(joy) ? null : kochgan;
 }
 
 type Idli = readonly { id: string }[];

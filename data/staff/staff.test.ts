@@ -5,6 +5,7 @@ import type { XodimYozuvi } from "./javoblar";
 import {
   joyChipBos,
   joyMatni,
+  joyniKochir,
   joyTanasi,
   partiyaChipBos,
   partiyaGuruhlari,
@@ -136,12 +137,21 @@ test.each([
   (ozgarish, hozir, bor) => expect(yozuvdaBormi({ ...yozuv, ...hozir }, ozgarish)).toBe(bor),
 );
 
-test("a place that another phone took away during the edit isn't given back, nor is every place", () => {
-  const ikkiXonali = { ...yozuv, joylar: ["x1", "x2"] };
+test.each([
+  ["a place given elsewhere stays beside mine", ["1"], ["1", "2"], ["1", "3"], ["1", "2", "3"]],
+  ["one taken away elsewhere doesn't come back", ["1", "2"], ["1", "2", "3"], ["1"], ["1", "3"]],
+  ["of an employee who may go everywhere by now", ["1"], ["1", "2"], [], ["1", "2"]],
+])("places chosen while another phone changes them: %s", (_, eski, meniki, yangi, kutilgan) =>
+  expect(joyniKochir({ xonalar: meniki }, { xonalar: eski }, { xonalar: yangi })).toEqual({
+    xonalar: kutilgan,
+  }),
+);
+
+test("with no place left of a choice it is dropped: it would mean everywhere", () => {
   const tahrir = { ...TAHRIRSIZ_XODIM, ism: "Vali", joy: { xonalar: ["x1"] } };
-  const kochgan = xodimTahririniKochir(tahrir, ikkiXonali, { ...yozuv, joylar: ["x2"] });
-  expect(tahrirHolati({ ...yozuv, joylar: ["x2"] }, kochgan).tana).toEqual({ ism: "Vali" });
-  expect(xodimTahririniKochir(tahrir, ikkiXonali, { ...ikkiXonali })).toEqual(tahrir);
+  const hozir = { ...yozuv, joylar: ["x2"] };
+  const kochgan = xodimTahririniKochir(tahrir, { ...yozuv, joylar: ["x1", "x2"] }, hozir);
+  expect(tahrirHolati(hozir, kochgan).tana).toEqual({ ism: "Vali" });
 });
 
 test.each([

@@ -1,6 +1,7 @@
 import { loginNormal, loginXatosi } from "@/access/login";
 import {
   type RuxsatTahriri,
+  royxatniKochir,
   ruxsatsizmi,
   ruxsatTanasi,
   TAHRIRSIZ,
@@ -15,6 +16,7 @@ import {
   hammaJoymi,
   type JoyTanasi,
   joylarOzgardimi,
+  joyniKochir,
   joyTanasi,
   joyTanlovFermada,
 } from "./joyTanlovi";
@@ -57,6 +59,23 @@ export function farmTanasi(y: XodimYozuvi, tanlangan: readonly string[] | null):
   return joylarOzgardimi(ichidan(y.farmIds), yangi) ? yangi : null;
 }
 
+/** The lists and the role of a record that a change replaces. */
+export const xodimAsosi =
+  (tana: XodimTahrirTanasi) =>
+  ({
+    xodim: { rol, qolda },
+    ruxsatlar,
+    qatorTaqiqlari,
+    farmIds,
+    joylar,
+    partiyalar,
+    podalar,
+  }: XodimYozuvi) => ({
+    ...((tana.rol || tana.ruxsatlar || tana.qatorTaqiqlari) && { rol, qolda, ruxsatlar, qatorTaqiqlari }),
+    ...(tana.farmIds && { farmIds }),
+    ...((tana.joylar || tana.partiyalar || tana.podalar) && { joylar, partiyalar, podalar }),
+  });
+
 /** What an employee's profile changes in one press. */
 export type ProfilOzgarishi = Pick<XodimTahrirTanasi, "rol" | "farmIds" | keyof JoyTanasi>;
 
@@ -72,14 +91,14 @@ export function yozuvdaBormi(y: XodimYozuvi, { rol, farmIds, ...joy }: ProfilOzg
   );
 }
 
-/** The edits of the form, begun on an older copy of the record, for a newer one. Farms and places that changed meanwhile are chosen anew: too much hangs on them. */
+/** The edits of the form, begun on an older copy of the record, for a newer one. */
 export function xodimTahririniKochir(t: XodimTahriri, eski: XodimYozuvi, yangi: XodimYozuvi): XodimTahriri {
-  const joyOzgardi = Object.keys(joyTanasi(aslJoyTanlovi(eski), aslJoyTanlovi(yangi))).length > 0;
+  const farmIds = t.farmIds && royxatniKochir(t.farmIds, eski.farmIds, yangi.farmIds);
   return {
     ...t,
     huquq: tahrirniKochir(t.huquq, eski, yangi),
-    farmIds: joylarOzgardimi(eski.farmIds, yangi.farmIds) ? null : t.farmIds,
-    joy: joyOzgardi ? null : t.joy,
+    farmIds: farmIds?.length ? farmIds : null,
+    joy: t.joy && joyniKochir(t.joy, aslJoyTanlovi(eski), aslJoyTanlovi(yangi)),
   };
 }
 

@@ -50,6 +50,7 @@ export function Yopish({ batchId }: { batchId: string }) {
       k={yopish.data}
       bosqichlar={partiya.data.bosqichlar}
       ornat={yopish.ornat}
+      qayta={yopish.qayta}
       ozgardi={() => partiyaHolatiOzgardi(ilova, partiya)}
     />
   );
@@ -66,10 +67,11 @@ interface TanaProps {
   k: YopishKorinishi;
   bosqichlar: PartiyaKorinishi["bosqichlar"];
   ornat: YuklashNatijasi<YopishKorinishi>["ornat"];
+  qayta: () => void;
   ozgardi: () => void;
 }
 
-function YopishTanasi({ batchId, k, bosqichlar, ornat, ozgardi }: TanaProps) {
+function YopishTanasi({ batchId, k, bosqichlar, ornat, qayta, ozgardi }: TanaProps) {
   const { u } = useTema();
   const { api } = useSessiya();
   const { orqaga, tabga } = useNavAmallar();
@@ -117,6 +119,12 @@ function YopishTanasi({ batchId, k, bosqichlar, ornat, ozgardi }: TanaProps) {
             setBosildi(false);
           }
           ozgardi();
+        },
+        // Somebody else may have moved the batch on
+        rad: () => {
+          qayta();
+          ozgardi();
+          return false;
         },
         kapsula: () => saqlashKapsulasi({ bolim: "Partiya", qisqa: yozuv.kapsula }),
       },

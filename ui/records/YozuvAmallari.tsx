@@ -38,9 +38,15 @@ export function YozuvAmallari<T = unknown>(props: YozuvAmallariProps<T>) {
     if (rejim == null || !holat.tayyor) return;
     const sorov = yozuvAmalSorovi({ ...props, rejim, qiymat: holat.qiymat, sabab });
     await yoz(sorov, (kalit) => api<T>("POST", sorov.yol, sorov.tana, kalit), {
+      asos: props.asos,
       keyin: (javob) => {
         qadam.yop();
         return onTayyor(javob);
+      },
+      // Somebody else may have corrected it: without the record in its answer the page loads it again
+      rad: () => {
+        onTayyor({});
+        return false;
       },
       kapsula: () => (rejim === "tahrir" ? saqlashKapsulasi({ bolim: "Yozuv", qisqa: "tahrirlandi" }) : null),
     });

@@ -35,6 +35,8 @@ export interface YozuvAmallariProps<T = unknown> {
   tahrirTosigi?: string | null;
   ochirishTosigi?: string | null;
   tuzatishTanasi?: TuzatishTanasi;
+  /** For a record whose request doesn't name the old value; see `asosniTekshir`. */
+  asos?: () => Promise<() => void>;
   tasirNeytral?: (rejim: YozuvRejimi, qiymat: number | null) => boolean;
   matnlar?: YozuvAmalMatnlari;
   /** Gets the server's answer; the page shows the record anew. */

@@ -22,7 +22,8 @@ export function useYozuvQadamlari(kartalar: Record<YozuvRejimi, boolean>, joy: s
     setXato(null);
   };
   return {
-    rejim: tanlangan && kartalar[tanlangan] ? tanlangan : null,
+    // A refusal is read first, though the record may have lost its card with it
+    rejim: tanlangan && (kartalar[tanlangan] || xato != null) ? tanlangan : null,
     sabab,
     setSabab,
     och: (rejim: YozuvRejimi) => {

@@ -10,14 +10,17 @@ export function JojaTuzatish({ batchId }: { batchId: string }) {
   const [saqlandi, setSaqlandi] = useState(false);
   const [ziddiyat, setZiddiyat] = useState<string | null>(null);
   const k = yuklash.data;
-  const [tasdiqlangan, setTasdiqlangan] = useState(false);
-  if (!tasdiqlangan && k && !yuklash.keshdan) setTasdiqlangan(true);
-  if (!k) return <Yuklash sarlavha="Jo'ja xaridini tuzatish" {...yuklashHolati(yuklash)} />;
+  if (!k)
+    return (
+      <Yuklash
+        sarlavha="Jo'ja xaridini tuzatish"
+        sahifa={{ kunChipiYoq: true }}
+        {...yuklashHolati(yuklash)}
+      />
+    );
   return (
     <JojaTuzatishForma
-      // With the server's first answer, after a save, or when somebody else has changed the purchase, the fields begin
-      // anew; not whenever the answer is asked for again, as after a night
-      key={[batchId, tasdiqlangan, k.tuzatishlar.length, k.xarid?.id].join()}
+      key={batchId}
       k={k}
       nusxa={yuklash.keshdan}
       batchId={batchId}

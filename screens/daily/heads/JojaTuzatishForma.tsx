@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { ASOS_OZGARGAN, asosniTekshir } from "@/data/cache/asos";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
@@ -19,9 +20,11 @@ import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { JojaTuzatishMaydonlari, SaqlanganMaydonlar } from "./JojaTuzatishMaydonlari";
-import { jojaTuzatishHukmi, tuzatishBoshi } from "./jojaTuzatishHukmi";
+import { jojaTuzatishHukmi, type TuzatishMaydonlari, tuzatishBoshi } from "./jojaTuzatishHukmi";
 import { type TuzatishSavoli, tuzatishSavoli } from "./jojaTuzatishSavoli";
 import { XaridSummalari } from "./XaridSummalari";
+
+const TAHRIRSIZ: Partial<TuzatishMaydonlari> = {};
 
 interface Props {
   k: JojaXaridiKorinishi;
@@ -40,9 +43,11 @@ export function JojaTuzatishForma({ k, nusxa, batchId, saqlandi, onSaqlandi, zid
   const { yangila } = useIlova();
   const { orqaga } = useNavAmallar();
   const { band, xato, setXato, yoz } = useYozuvYuborish("qoyadi");
-  const [boshi] = useState(() => tuzatishBoshi(k));
-  // Named by the figures that it corrects: over others it begins anew
-  const [m, setM] = useJoyHolati(JSON.stringify(boshi), boshi, band);
+  // Only what was typed: the rest follows the purchase, which somebody else may change meanwhile
+  const [tahrir, setTahrir] = useJoyHolati("tahrir", TAHRIRSIZ, band);
+  const m = { ...tuzatishBoshi(k), ...tahrir };
+  // What is changed after a save is another correction
+  const yozildi = saqlandi && tahrir === TAHRIRSIZ;
   const [savol, setSavol] = useState<TuzatishSavoli | null>(null);
   const hukm = jojaTuzatishHukmi(k, m);
   const narxQoshiladi = narxQoshishRejimi(k);
@@ -53,8 +58,20 @@ export function JojaTuzatishForma({ k, nusxa, batchId, saqlandi, onSaqlandi, zid
     const yol = `/broyler/${batchId}/joja-tuzatish`;
     let soraladi = false;
     await yoz({ yol, tana }, (kalit) => api<{ korinish: JojaXaridiKorinishi }>("POST", yol, tana, kalit), {
+      asos: () =>
+        asosniTekshir<JojaXaridiKorinishi>(
+          api,
+          `/broyler/${batchId}/joja-xaridi`,
+          // `onZiddiyat` loads it again
+          { data: k, ornat: () => {} },
+          ({ keldi, kelishdaNobud, xarid, tashish }) => ({ keldi, kelishdaNobud, xarid, tashish }),
+        ),
       rad: (x) => {
         if (x.status !== 409) return false;
+        if (x.kod === ASOS_OZGARGAN) {
+          onZiddiyat(x.message);
+          return true;
+        }
         if (x.kod === "TOLOV_KAMAYSINMI") {
           const farq = x.tafsilot?.farqTiyin;
           setSavol({ kamayadiTiyin: typeof farq === "number" ? farq : 0 });
@@ -65,6 +82,7 @@ export function JojaTuzatishForma({ k, nusxa, batchId, saqlandi, onSaqlandi, zid
         return narxQoshiladi;
       },
       keyin: ({ korinish }) => {
+        setTahrir(TAHRIRSIZ);
         onSaqlandi(korinish);
         yangila();
       },
@@ -81,18 +99,19 @@ export function JojaTuzatishForma({ k, nusxa, batchId, saqlandi, onSaqlandi, zid
     if (!k.tuzatishMumkin) return "Tuzatib bo'lmaydi";
     return narxQoshiladi ? "Jo'ja narxini qo'shish" : "Tuzatishni saqlash";
   };
-  const tahrir = k.tuzatishMumkin && !nusxa;
+  const tahrirlanadi = k.tuzatishMumkin && !nusxa;
   return (
     <Sahifa
       ichki
+      kunChipiYoq
       oddiyScroll
       sarlavha="Jo'ja xaridini tuzatish"
       cta={
         <View style={uslub.pastki}>
-          {ziddiyat != null && !saqlandi && <XabarQatori turi="ogoh" matn={ziddiyat} />}
+          {ziddiyat != null && !yozildi && <XabarQatori turi="ogoh" matn={ziddiyat} />}
           {xato != null && savol == null && <XabarQatori turi="xato" matn={xato} />}
-          {hukm.taminotchiYoq && !saqlandi && <XabarQatori turi="ogoh" matn="Ta'minotchini tanlang" />}
-          {saqlandi ? (
+          {hukm.taminotchiYoq && !yozildi && <XabarQatori turi="ogoh" matn="Ta'minotchini tanlang" />}
+          {yozildi ? (
             <AsosiyTugma matn="Orqaga" onPress={orqaga} />
           ) : (
             <AsosiyTugma
@@ -100,7 +119,7 @@ export function JojaTuzatishForma({ k, nusxa, batchId, saqlandi, onSaqlandi, zid
               ikonka="check"
               navbatsiz="tuzatish"
               yuklanmoqda={band}
-              ochiq={tahrir && hukm.tana(false) != null && !hukm.taminotchiYoq}
+              ochiq={tahrirlanadi && hukm.tana(false) != null && !hukm.taminotchiYoq}
               onPress={() => {
                 setXato(null);
                 setSavol({ kamayadiTiyin: null });
@@ -127,12 +146,12 @@ export function JojaTuzatishForma({ k, nusxa, batchId, saqlandi, onSaqlandi, zid
           ]}
         />
       )}
-      {tahrir ? (
+      {tahrirlanadi ? (
         <JojaTuzatishMaydonlari
           k={k}
           m={m}
           hukm={hukm}
-          qoy={(yangi) => setM((hozir) => ({ ...hozir, ...yangi }))}
+          qoy={(yangi) => setTahrir((hozir) => ({ ...hozir, ...yangi }))}
         />
       ) : (
         <SaqlanganMaydonlar k={k} />

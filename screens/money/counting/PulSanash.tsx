@@ -34,19 +34,25 @@ export function PulSanash(p: PulSanashProps) {
   const { orqaga, almashtir } = useNavAmallar();
   const bugun = kunOyMatn(useBugunKun());
   const [hisobId, setHisobId] = useJoyHolati("hisob", p.hisobId);
-  const [xom, setXom] = useJoyHolati("summa", () => tiyinXom(p.sanalganTiyin ?? null));
+  const [boshXom] = useState(() => tiyinXom(p.sanalganTiyin ?? null));
+  const [xom, setXom] = useJoyHolati("summa", boshXom);
   const [izoh, setIzoh] = useJoyHolati("izoh", p.izoh ?? "");
+  /** What the account held when the money was counted: behind the lock the page loads it anew. */
+  const [asos, setAsos] = useJoyHolati<SverkaJavobi | null>("asos", null);
   const [oyna, setOyna] = useState(false);
 
   const y = useYuklash<SverkaJavobi>(sverkaYoli(hisobId));
   const hisoblar = y.data?.hisoblar ?? [];
   // Nothing is counted against another account's balance, nor against a stored one
-  const javob = y.data?.hisob.id === hisobId && !y.begona && !y.keshdan ? y.data : null;
+  const yangi = y.data?.hisob.id === hisobId && !y.begona && !y.keshdan ? y.data : null;
+  const javob = asos?.hisob.id === hisobId ? asos : yangi;
+  // A recount begins with the last sum, and with the balance as it is now
+  if (xom !== boshXom && yangi && javob !== asos) setAsos(yangi);
   const marshrutdan =
     hisobId === p.hisobId && p.hisobNomi !== undefined && p.kutilganTiyin !== undefined
       ? { nom: p.hisobNomi, kutilganTiyin: p.kutilganTiyin }
       : null;
-  const hisob = marshrutdan ?? (javob && { nom: javob.hisob.nom, kutilganTiyin: javob.kutilganTiyin });
+  const hisob = javob ? { nom: javob.hisob.nom, kutilganTiyin: javob.kutilganTiyin } : marshrutdan;
   const hisobNomi = hisob?.nom ?? hisoblar.find(({ id }) => id === hisobId)?.nom;
   const korrona = hisob != null && hisob.kutilganTiyin == null;
 
@@ -106,7 +112,10 @@ export function PulSanash(p: PulSanashProps) {
           yorliq="Sanalgan summa"
           a11y="Sanalgan summa"
           xom={xom}
-          onChange={setXom}
+          onChange={(matn) => {
+            setXom(matn);
+            setAsos(yangi);
+          }}
           xato={xom !== "" && sanalganTiyin == null}
         />
         <PulGuruhKarta>

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { asosniTekshir } from "@/data/cache/asos";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { HamkorKartasi, HamkorTuri } from "@/data/money/hamkorJavoblari";
 import type { HamkorTanasi } from "@/data/money/tanalar";
@@ -34,10 +35,20 @@ interface Maydonlar {
   izoh: string;
 }
 
+const tahrirlanadigani = ({ turi, nom, telefon, manzil, masul, izoh }: HamkorKartasi) => ({
+  turi,
+  nom,
+  telefon,
+  manzil,
+  masul,
+  izoh,
+});
+
 /** A new partner, or the details of one. */
 export function HamkorForma({ kind, id }: Partial<HamkorManzili>) {
   const tahrir = kind !== undefined;
-  const y = useOziniYuklash<HamkorKartasi>(tahrir && id ? `/hamkor/${kind}/${id}` : null);
+  const yol = tahrir && id ? `/hamkor/${kind}/${id}` : null;
+  const y = useOziniYuklash<HamkorKartasi>(yol);
   // Only what the user typed: the rest follows the server, whose answer may come after a stored copy
   const [yozilgan, qoy] = useMaydonlar<Partial<Maydonlar>>(() => ({}));
   const [takror, setTakror] = useState<string | null>(null);
@@ -73,6 +84,7 @@ export function HamkorForma({ kind, id }: Partial<HamkorManzili>) {
       izoh: m.izoh.trim() || null,
     };
     return yoz({ yol: "/hamkor", tana }, (kalit) => api("POST", "/hamkor", tana, kalit), {
+      asos: yol == null ? undefined : () => asosniTekshir(api, yol, y, tahrirlanadigani),
       rad(x) {
         if (x.kod !== "TELEFON_TAKROR") return false;
         setTakror(x.message);

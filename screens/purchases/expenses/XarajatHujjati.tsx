@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { asosniTekshir } from "@/data/cache/asos";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { XarajatHujjatJavobi } from "@/data/expenses/javoblar";
 import {
@@ -16,6 +17,7 @@ import {
   xarajatYangiSumma,
 } from "@/data/expenses/xarajatAmali";
 import { useQatorliRuxsat } from "@/data/session/ruxsatlar";
+import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import { summaYokiXato } from "@/domain/core/butun";
 import { davrMatn } from "@/domain/core/davr";
@@ -49,6 +51,7 @@ export function XarajatHujjati({ id, onOrtga, onOzgardi }: Props) {
   const { yangila } = useIlova();
   const ruxsat = useQatorliRuxsat();
   const yoli = `/xarajat/${id}`;
+  const { api } = useSessiya();
   const yuklash = useOziniYuklash<XarajatHujjatJavobi>(yoli);
   const h = yuklash.data;
   if (!h) return <Yuklash sarlavha="Xarajat" sahifa={{ onOrtga }} {...yuklashHolati(yuklash)} />;
@@ -86,6 +89,13 @@ export function XarajatHujjati({ id, onOrtga, onOzgardi }: Props) {
         qoshimcha={(som) => xarajatTahrirOldiXatosi(h, som)}
         tahrirTosigi={xarajatTahrirTosigi(h)}
         ochirishTosigi={xarajatOchirishTosigi(h)}
+        asos={() =>
+          asosniTekshir(api, yoli, yuklash, ({ holat, summaTiyin, tolangan }) => ({
+            holat,
+            summaTiyin,
+            tolangan,
+          }))
+        }
         tuzatishTanasi={(som, izoh) => xarajatTuzatishTanasi(maydon.kalit, som, izoh)}
         matnlar={matnlari(h, maydon)}
         onTayyor={() => {

@@ -1,3 +1,4 @@
+import { asosniTekshir } from "@/data/cache/asos";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { YemKirimHujjatJavobi } from "@/data/purchases/javoblar";
 import {
@@ -15,6 +16,7 @@ import {
   yemKirimVakolati,
 } from "@/data/purchases/yemKirimAmali";
 import { useQatorliRuxsat } from "@/data/session/ruxsatlar";
+import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { pulMatn, somdanTiyin } from "@/domain/core/pul";
@@ -47,6 +49,7 @@ export function YemKirimHujjati({ id }: { id: string }) {
   const ruxsat = useQatorliRuxsat();
   const [maydon, setMaydon] = useJoyHolati<YemKirimMaydoni>("maydon", "miqdor");
   const yoli = `/yem/kirim/${id}`;
+  const { api } = useSessiya();
   const yuklash = useOziniYuklash<YemKirimHujjatJavobi>(yoli);
   const h = yuklash.data;
   if (!h) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
@@ -98,6 +101,14 @@ export function YemKirimHujjati({ id }: { id: string }) {
         qoshimcha={(x) => yemKirimTahrirOldiXatosi(h, maydon, x)}
         tahrirTosigi={tahrirTosigi}
         ochirishTosigi={yemKirimOchirishTosigi(h)}
+        asos={() =>
+          asosniTekshir(api, yoli, yuklash, ({ holat, kg, narxTiyin, tolanganTiyin }) => ({
+            holat,
+            kg,
+            narxTiyin,
+            tolanganTiyin,
+          }))
+        }
         tuzatishTanasi={(x, sabab) => yemKirimTuzatishTanasi(maydon, x, sabab)}
         matnlar={matnlari(h, maydon, tahrir.nom)}
         onTayyor={() => {

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { View } from "react-native";
+import { asosniTekshir } from "@/data/cache/asos";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { QaydTuzatishJavobi, TuzatiladiganQayd } from "@/data/daily/javoblar";
 import { useQatorliRuxsat } from "@/data/session/ruxsatlar";
@@ -31,17 +32,16 @@ export function KunlikQaydTuzatishEkran({ id }: { id: string }) {
   const { yangila } = useIlova();
   const { och, orqaga } = useNavAmallar();
   const ruxsat = useQatorliRuxsat();
-  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const yol = `/kunlik-qayd/${encodeURIComponent(id)}`;
   const yuklash = useOziniYuklash<TuzatiladiganQayd>(yol);
   const [ogoh, setOgoh] = useState<string | null>(null);
-  const yuborilgan = band || noaniq || ogoh != null;
-  const [kalit, setKalit] = useJoyHolati<string | null>("kalit", null, yuborilgan);
-  const [yozilgan, setYozilgan] = useJoyHolati("yozilgan", "", yuborilgan);
-  const [sabab, setSabab] = useJoyHolati("sabab", "", yuborilgan);
+  const [kalit, setKalit] = useJoyHolati<string | null>("kalit", null);
+  const [yozilgan, setYozilgan] = useJoyHolati("yozilgan", "");
+  const [sabab, setSabab] = useJoyHolati("sabab", "");
 
   const x = yuklash.data;
-  if (!x) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
+  if (!x) return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(yuklash)} />;
 
   const ruxsatli = x.maydonlar.filter((v) => maydonRuxsatimi(v, ruxsat));
   const variantlar = ruxsatli.filter((v) => v.qiymat != null);
@@ -51,10 +51,17 @@ export function KunlikQaydTuzatishEkran({ id }: { id: string }) {
     if (!m) return;
     const yozuv = { yol: `${yol}/tuzatish`, tana: tuzatishTanasi(m, yozilgan, sabab) };
     return yoz(yozuv, (idem) => api<QaydTuzatishJavobi>("POST", yozuv.yol, yozuv.tana, idem), {
+      // The day's sum is set, and somebody may have fed once more
+      asos: () =>
+        asosniTekshir(api, yol, yuklash, (y) => y.maydonlar.find((v) => v.kalit === m.kalit)?.qiymat),
       keyin: (javob) => {
         yangila();
-        if (javob.ogohlantirish) setOgoh(zaxiraSaqlanganMatni(javob.ogohlantirish));
-        else orqaga();
+        if (!javob.ogohlantirish) return orqaga();
+        setOgoh(zaxiraSaqlanganMatni(javob.ogohlantirish));
+        setKalit(null);
+        setYozilgan("");
+        setSabab("");
+        yuklash.qayta();
       },
       kapsula: () => saqlashKapsulasi({ bolim: "Yozuv", qisqa: "tuzatildi" }),
     });
@@ -63,6 +70,7 @@ export function KunlikQaydTuzatishEkran({ id }: { id: string }) {
   return (
     <Sahifa
       ichki
+      kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
         <View style={{ gap: oraliq.sm }}>
@@ -101,7 +109,11 @@ export function KunlikQaydTuzatishEkran({ id }: { id: string }) {
           izoh: `${qiymatMatni(v.qiymat)} ${v.birlik}`,
         }))}
         tanlangan={m?.kalit ?? null}
-        onTanla={setKalit}
+        onTanla={(yangi) => {
+          // The page stays open after a warning: a change begins another correction
+          setOgoh(null);
+          setKalit(yangi);
+        }}
       />
       {m && (
         <>
@@ -122,7 +134,10 @@ export function KunlikQaydTuzatishEkran({ id }: { id: string }) {
         majburiy
         placeholder="Miqdor xato kiritilgan"
         qiymat={sabab}
-        onChange={setSabab}
+        onChange={(yangi) => {
+          setOgoh(null);
+          setSabab(yangi);
+        }}
       />
       <OqishMaydon
         sarlavha="Tasdiqlovchi"

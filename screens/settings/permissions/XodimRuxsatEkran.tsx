@@ -1,8 +1,11 @@
 import { ruxsatsizmi, ruxsatTanasi, TAHRIRSIZ } from "@/access/rolTahriri";
+import { asosniTekshir } from "@/data/cache/asos";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
+import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { useSessiya } from "@/data/session/turlar";
 import { XODIM_YOLI, type XodimYozuvi } from "@/data/staff/javoblar";
 import { fermaMatni } from "@/data/staff/xodimMatnlari";
+import { xodimAsosi } from "@/data/staff/xodimTahriri";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
@@ -23,17 +26,18 @@ export function XodimRuxsatEkran({ id }: { id: string }) {
         {...yuklashHolati(y)}
       />
     );
-  return <Muharrir id={id} yozuv={y.data} tasdiqlangan={!y.keshdan} />;
+  return <Muharrir id={id} y={y} yozuv={y.data} tasdiqlangan={!y.keshdan} />;
 }
 
 interface Props {
   id: string;
+  y: YuklashNatijasi<XodimYozuvi>;
   yozuv: XodimYozuvi;
   /** The server has confirmed the record. */
   tasdiqlangan: boolean;
 }
 
-function Muharrir({ id, yozuv, tasdiqlangan }: Props) {
+function Muharrir({ id, y, yozuv, tasdiqlangan }: Props) {
   const { api } = useSessiya();
   const { orqaga } = useNavAmallar();
   const darvoza = useNavbatsizAmalDarvozasi("xodim");
@@ -49,6 +53,7 @@ function Muharrir({ id, yozuv, tasdiqlangan }: Props) {
     if (!tahrirMumkin || Object.keys(tana).length === 0) return orqaga();
     const yol = XODIM_YOLI.xodim(id);
     return yoz({ yol, tana }, (kalit) => api("PATCH", yol, tana, kalit), {
+      asos: () => asosniTekshir(api, yol, y, xodimAsosi(tana)),
       keyin: orqaga,
       kapsula: () => saqlashKapsulasi({ bolim: "Xodim" }),
     });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { oxirgiKirishMatni } from "@/access/audit";
 import { ROL_ANDOZALARI } from "@/access/matritsa";
 import { andozaNomi, MAXSUS, rolRuxsatTanasi, TAHRIRSIZ, tanlanadiganAndozalar } from "@/access/rolTahriri";
+import { asosniTekshir } from "@/data/cache/asos";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
 import { yozuvNoaniqmi } from "@/data/net/xato";
 import { RASM_YOLI } from "@/data/photos/yuborish";
@@ -11,7 +12,7 @@ import { useSessiya } from "@/data/session/turlar";
 import { XODIM_YOLI, type XodimHolatTanasi, type XodimTahrirTanasi } from "@/data/staff/javoblar";
 import { aslJoyTanlovi, joyTanasi } from "@/data/staff/joyTanlovi";
 import { fermaMatni, yozuvJoyMatni } from "@/data/staff/xodimMatnlari";
-import { farmTanasi, type ProfilOzgarishi, yozuvdaBormi } from "@/data/staff/xodimTahriri";
+import { farmTanasi, type ProfilOzgarishi, xodimAsosi, yozuvdaBormi } from "@/data/staff/xodimTahriri";
 import { useBugunKun } from "@/data/today/useBugun";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
@@ -51,7 +52,7 @@ export function XodimProfili({ id }: { id: string }) {
   const bugun = useBugunKun();
   const darvoza = useNavbatsizAmalDarvozasi("xodim");
   const rasm = useProfilRasm(RASM_YOLI.xodim(id), y.qayta, "xodim");
-  const { xato: yozuvXatosi, setXato, yoz } = useYozuvYuborish("qoyadi");
+  const { band, xato: yozuvXatosi, setXato, yoz } = useYozuvYuborish("qoyadi");
   // Ending his access waits for no other change
   const kirish = useYozuvYuborish("qoyadi");
   const [soralganKirish, setSoralganKirish] = useState<boolean | null>(null);
@@ -92,6 +93,7 @@ export function XodimProfili({ id }: { id: string }) {
     setYuborilgan(tana);
     if (Object.keys(tana).length === 0) return;
     void yoz({ yol, tana }, (kalit) => yubor("PATCH", yol, tana, kalit), {
+      asos: () => asosniTekshir(api, yol, y, xodimAsosi(tana)),
       keyin: y.qayta,
       kapsula: () => saqlashKapsulasi({ bolim: "Xodim" }),
     });
@@ -173,7 +175,8 @@ export function XodimProfili({ id }: { id: string }) {
         fermaMatn={fermaMatni(yozuv, yozuv.farmIds)}
         joyMatn={yozuv.joylar ? yozuvJoyMatni(yozuv) : null}
         joyTahrirli={joyBeradi}
-        onVaraq={tahrirli ? setVaraq : undefined}
+        // A second change would be dropped while the first is on its way
+        onVaraq={tahrirli && !band && (y.keshdan || y.holat !== "yuklanmoqda") ? setVaraq : undefined}
         onLogin={tahrirli ? () => och({ nom: "xodimTahrir", id }) : undefined}
         onRuxsat={() => och({ nom: "xodimRuxsat", id })}
       />

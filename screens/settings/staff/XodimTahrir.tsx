@@ -1,12 +1,14 @@
 import { useState } from "react";
 import { loginXatosi } from "@/access/login";
 import { RUXSATSIZ_IZOH, ruxsatsizmi } from "@/access/rolTahriri";
+import { asosniTekshir } from "@/data/cache/asos";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
+import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
 import { XODIM_YOLI, type XodimTahrirTanasi, type XodimYozuvi } from "@/data/staff/javoblar";
 import { bolimMatni, fermaMatni, JOY_TANLANG, yozuvJoyMatni } from "@/data/staff/xodimMatnlari";
-import { loginBandXatosimi, loginHolati, tahrirHolati } from "@/data/staff/xodimTahriri";
+import { loginBandXatosimi, loginHolati, tahrirHolati, xodimAsosi } from "@/data/staff/xodimTahriri";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { GuruhKarta } from "@/ui/kit/GuruhKarta";
@@ -40,6 +42,7 @@ export function XodimTahrir({ id }: { id: string }) {
   return (
     <Forma
       id={id}
+      y={y}
       yozuv={y.data}
       tasdiqlangan={!y.keshdan}
       xato={y.keshdan && y.holat === "xato" ? y.xato : null}
@@ -50,6 +53,7 @@ export function XodimTahrir({ id }: { id: string }) {
 
 interface FormaProps {
   id: string;
+  y: YuklashNatijasi<XodimYozuvi>;
   yozuv: XodimYozuvi;
   /** The server has confirmed the record. */
   tasdiqlangan: boolean;
@@ -58,7 +62,7 @@ interface FormaProps {
 }
 
 /** Changes an employee in one save; the permission editor is its second face. */
-function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaProps) {
+function Forma({ id, y, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaProps) {
   const { api } = useSessiya();
   const { och, orqaga } = useNavAmallar();
   const { u } = useTema();
@@ -110,6 +114,7 @@ function Forma({ id, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: FormaP
       }
     };
     return yoz({ yol, tana }, yubor, {
+      asos: () => asosniTekshir(api, yol, y, xodimAsosi(tana)),
       keyin: orqaga,
       kapsula: () => saqlashKapsulasi({ bolim: "Xodim", qisqa: login || null }),
     });

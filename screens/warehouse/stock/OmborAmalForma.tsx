@@ -51,6 +51,12 @@ export function OmborAmalForma(parametrlar: OmborAmalParametrlari) {
   const keshdan = m === y.data && y.keshdan;
   const h = omborHukmi(amal, f, m, { bugun, keshdan });
 
+  const ozgar = (yangi: Partial<OmborFormasi>) => {
+    // Behind the lock the page is drawn anew, with another balance beside the old count
+    const asosMing = "miqdor" in yangi && !keshdan ? h.hisobdagiMing : null;
+    const yangiAsos = "miqdor" in yangi || "lot" in yangi ? { asosMing } : null;
+    setF((eski) => ({ ...eski, ...yangi, ...yangiAsos }));
+  };
   const yubor = () => {
     const tana = omborAmalTanasi(amal, f, h);
     setYuborilgan(m);
@@ -64,6 +70,7 @@ export function OmborAmalForma(parametrlar: OmborAmalParametrlari) {
       },
       // The balances on the screen may be what was refused
       rad: () => {
+        setF((eski) => ({ ...eski, asosMing: null }));
         y.qayta();
         return false;
       },
@@ -92,15 +99,7 @@ export function OmborAmalForma(parametrlar: OmborAmalParametrlari) {
         />
       }
     >
-      <OmborAmalMaydonlari
-        amal={amal}
-        f={f}
-        h={h}
-        m={m}
-        bugun={bugun}
-        keshdan={keshdan}
-        ozgar={(yangi) => setF((eski) => ({ ...eski, ...yangi }))}
-      />
+      <OmborAmalMaydonlari amal={amal} f={f} h={h} m={m} bugun={bugun} keshdan={keshdan} ozgar={ozgar} />
       {h.xatolar.map((matn) => (
         <XabarQatori key={matn} turi="xato" matn={matn} />
       ))}

@@ -45,6 +45,8 @@ export interface OmborFormasi {
   productId: string | null;
   lot: string;
   miqdor: string;
+  /** The book balance beside which a count was typed; null for the one on the screen. */
+  asosMing: number | null;
   masulUserId: string | null;
   sababMatni: string;
   /** Of a write-off. */
@@ -75,6 +77,7 @@ export function omborBoshFormasi({
     manzilRoomId: null,
     lot: LOTSIZ,
     miqdor: "",
+    asosMing: null,
     omborId: XONADAN.includes(amal) ? null : omborId,
     manzilOmborId: amal === "ROOM_RETURN" ? omborId : null,
     masulUserId: null,
@@ -249,7 +252,7 @@ export function omborAmalTanasi(amal: OmborAmalTuri, f: OmborFormasi, h: OmborHu
     ROOM_RETURN: { roomId, manzilOmborId, miqdor, masulUserId, sabab },
     ROOM_TRANSFER: { manbaRoomId: roomId, manzilRoomId, miqdor, masulUserId, sabab },
     WRITE_OFF: { omborId, miqdor, sabab: f.sabab, masulUserId },
-    STOCK_COUNT: { omborId, sanalgan: miqdor, sabab, hisobdagiMing: h.hisobdagiMing },
+    STOCK_COUNT: { omborId, sanalgan: miqdor, sabab, hisobdagiMing: f.asosMing ?? h.hisobdagiMing },
     OPENING: {
       omborId,
       miqdor,

@@ -1,0 +1,40 @@
+import { NavbatRadXato } from "@/queue/radXato";
+import { ApiXato, xatoMatni, yozuvNoaniqmi } from "../net/xato";
+import type { SessiyaQiymati } from "../session/turlar";
+import type { Yol, YuklashNatijasi } from "./yuklashTuri";
+
+export const ASOS_OZGARGAN = "ASOS_OZGARGAN";
+const OZGARGAN = "Maʼlumot shu orada oʻzgargan — yangisi koʻrsatildi. Tekshirib, tugmani yana bosing.";
+
+/** The order of a list says nothing. */
+const izi = (x: unknown): string =>
+  JSON.stringify(x, (_, qiymat) => (Array.isArray(qiymat) ? [...qiymat].sort() : qiymat));
+
+/** Shown records that the user himself has changed since: the next correction may come before the new one is loaded. */
+const ozgartirilgan = new WeakSet<object>();
+
+/**
+ * For a write that replaces what the page shows, and so would undo what another phone has changed since. `qismi` is
+ * what the write rests on. If that is no longer as shown, nothing is sent: the page gets the new record, carries its
+ * edits over, and is saved with one more press. The answer is to be called once the write is accepted.
+ *
+ *     yoz(yozuv, yubor, { asos: () => asosniTekshir(api, yol, y, ({ nom, telefon }) => ({ nom, telefon })) });
+ */
+export async function asosniTekshir<T extends object>(
+  api: SessiyaQiymati["api"],
+  yol: Yol<T>,
+  { data, ornat }: Pick<YuklashNatijasi<T>, "data" | "ornat">,
+  qismi: (yozuv: T) => unknown,
+): Promise<() => void> {
+  const eskirdi = () => {
+    if (data != null) ozgartirilgan.add(data);
+  };
+  if (data != null && ozgartirilgan.has(data)) return eskirdi;
+  const hozir = await api<T>("GET", yol).catch((x) => {
+    // Nothing was sent yet, so nothing may stand
+    throw yozuvNoaniqmi(x) ? new NavbatRadXato(xatoMatni(x) ?? "Xato") : x;
+  });
+  if (data != null && izi(qismi(hozir)) === izi(qismi(data))) return eskirdi;
+  ornat(hozir);
+  throw new ApiXato(409, ASOS_OZGARGAN, OZGARGAN);
+}

@@ -1,0 +1,59 @@
+import type { Page } from "@playwright/test";
+import { hodisalar, Yozuvchi } from "@/server/ledger";
+import { aniqTugma, expect, maydon, och, oqtepa, tanla, test, tugma } from "./asos";
+
+/** What somebody else changes between the opening of a page and its save. */
+const ayta = (page: Page) => expect(page.getByText(/^Maʼlumot shu orada oʻzgargan/)).toBeVisible();
+const ulagich = (page: Page, nom: string) => page.getByRole("switch", { name: nom, exact: true });
+
+test.beforeEach(async ({ page, kir }) => {
+  await kir("botir");
+  await page.goto("/");
+});
+
+test("a feeding written meanwhile outlives the correction of the day's sum", async ({ page, server }) => {
+  const yem = hodisalar(oqtepa(server), "b-024", "YEM").at(-1)!;
+  const kun = { dan: yem.sana, gacha: yem.sana };
+  const jami = () => hodisalar(oqtepa(server), "b-024", "YEM", kun).reduce((s, y) => s + y.ming, 0) / 1000;
+  const oldin = jami();
+  await och(page, { nom: "kunlikTuzatish", id: `b-024:${yem.sana}` });
+  await tanla(page, "Tuzatiladigan qiymat", /^Yem/);
+  await maydon(page, /^To'g'ri qiymat/).fill(String(oldin - 10));
+  await maydon(page, /^Tuzatish sababi/).fill("Tarozi xatosi");
+  const { id: _, ...yangi } = yem;
+  new Yozuvchi(oqtepa(server), "zafar", server.holat.soat()).hodisa({ ...yangi, ming: 200_000 });
+  await tugma(page, "Tuzatishni tasdiqlash").click();
+  await ayta(page);
+  expect(jami()).toBe(oldin + 200);
+  await expect(page.getByText("−210 kg")).toBeVisible();
+});
+
+test("rights, settings and a partner keep what another phone has changed", async ({ page, server }) => {
+  const x = oqtepa(server);
+  const nigora = server.holat.foydalanuvchilar.find((f) => f.id === "nigora")!;
+  nigora.ruxsatlar = ["pul.korish", "pul.yozish"];
+  await och(page, { nom: "pulRuxsat", id: "nigora" });
+  await ulagich(page, "Kassa farqini tasdiqlash").click();
+  nigora.ruxsatlar = ["pul.korish"];
+  await aniqTugma(page, "Saqlash").click();
+  await ayta(page);
+  await aniqTugma(page, "Saqlash").click();
+  await expect.poll(() => nigora.ruxsatlar).toEqual(["pul.korish", "pul.sverka"]);
+
+  await och(page, { nom: "eslatmaSozlama" });
+  await maydon(page, /^Yem zaxirasi chegarasi/).fill("9");
+  x.eslatma.qaydVaqti = "18:00";
+  await tugma(page, "Sozlamalarni saqlash").click();
+  await ayta(page);
+  await tugma(page, "Sozlamalarni saqlash").click();
+  await expect.poll(() => x.eslatma).toMatchObject({ yemChegaraKun: 9, qaydVaqti: "18:00" });
+
+  const mijoz = x.mijozlar.find((m) => m.id === "m-1")!;
+  await och(page, { nom: "hamkorForma", kind: "m", id: "m-1" });
+  await maydon(page, /^Manzil/).fill("Qumqishloq");
+  mijoz.telefon = "+998909999999";
+  await tugma(page, "Hamkorni saqlash").click();
+  await ayta(page);
+  await tugma(page, "Hamkorni saqlash").click();
+  await expect.poll(() => mijoz).toMatchObject({ manzil: "Qumqishloq", telefon: "+998909999999" });
+});
