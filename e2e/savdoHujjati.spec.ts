@@ -4,6 +4,7 @@ import { bugun } from "@/server/holat";
 import { hamkorHisobi, hisobQoldigi, hodisalar, qoldiqMing, tirikBosh, Yozuvchi } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
 import { kirishTokeni } from "@/server/token";
+import { hamkorTolovi } from "@/server/writes/pul";
 import { savdoTahrirla, savdoYoz } from "@/server/writes/savdo";
 import { expect, och, oqtepa, sur, tanla, test, tugma } from "./asos";
 
@@ -199,6 +200,34 @@ test("a sale edited, put right from its card, partly returned and cancelled: eve
   expect(ahvol()).toEqual(boshida);
 });
 
+test("money that came in while a sale was being edited stays in the books", async ({ page, kir, server }) => {
+  await kirib(page, kir);
+  const x = oqtepa(server);
+  const kassa = hisobQoldigi(x, "h-naqd");
+  const { qarzTiyin } = hamkorHisobi(x, "MIJOZ", MIJOZ);
+  const d = new Yozuvchi(x, "olim", server.holat.soat());
+  const { id } = savdoYoz(d, savdoTanasi(server.holat));
+  await tahrirgaOch(page, id);
+  await page.getByLabel("Narx (so'm/dona), so'm").fill("1200");
+  await tugma(page, "To'lovga o'tish").click();
+  const sana = bugun(server.holat);
+  const tolov = { hamkorId: MIJOZ, hisobId: "h-naqd", summaTiyin: 28_000_000, sana, hujjatlar: [id] };
+  hamkorTolovi(d, "MIJOZ", tolov);
+  const tasdiqla = async () => {
+    await tugma(page, "Savdoni tasdiqlash").click();
+    await tugma(page, "Tanlash").click();
+  };
+  await tasdiqla();
+  await expect(page.getByText(/^Sotuv boshqa joyda o'zgartirilgan/)).toBeVisible();
+
+  // Opened anew, the sheet has kept its price and knows of the payment
+  await tahrirgaOch(page, id);
+  await tugma(page, "To'lovga o'tish").click();
+  await tasdiqla();
+  await expect.poll(() => hamkorHisobi(x, "MIJOZ", MIJOZ).qarzTiyin).toBe(qarzTiyin + 2_000_000);
+  expect(hisobQoldigi(x, "h-naqd")).toBe(kassa + 78_000_000);
+});
+
 test("meat put right after its batch has sold out stays that batch's", async ({ page, kir, server }) => {
   await kirib(page, kir);
   const x = oqtepa(server);
@@ -239,7 +268,7 @@ test("meat put right after its batch has sold out stays that batch's", async ({ 
   await expect(karta.getByRole("button", { name: "Saqlash" })).toBeEnabled();
   savdoTahrirla(d, savdolar[1], { ...tana(3_100_000), sabab: "Kelishildi" });
   await karta.getByRole("button", { name: "Saqlash" }).click();
-  await expect(karta.getByText(/^Sotuv boshqa joyda o'zgartirilgan/)).toBeVisible();
+  await expect(karta.getByText(/^Maʼlumot shu orada oʻzgargan/)).toBeVisible();
   for (const { qatorlar } of savdolar)
     expect(qatorlar).toMatchObject([{ birlikId: "b-024", summaTiyin: 31_000_000 }]);
 });
@@ -305,6 +334,59 @@ test("a day's feed corrected: the stock gets the difference back", async ({ page
   expect(qoldiqMing(x, yem.mahsulotId!)).toBe(oldin + 10_000);
 });
 
+test("a return whose answer was lost: whoever leaves it is told, and typed anew it is the same one", async ({
+  page,
+  kir,
+  server,
+}) => {
+  const id = await sot(page, server);
+  const tuxum = () => qoldiqMing(oqtepa(server), "tx-1");
+  const boshi = tuxum();
+  await kirib(page, kir);
+  const qaytar = async () => {
+    await och(page, { nom: "savdoHujjat", id });
+    await tugma(page, /^Tuxum/).click();
+    await page.getByLabel(/^Qaytgan miqdor/).fill("10");
+    await tanla(page, "Mahsulot holati", /yaroqli/);
+    await tanla(page, "Qabul ombori", /ombor$/);
+    await tugma(page, "Hisob-kitobga o'tish").click();
+    await page.getByLabel("Sabab / izoh").fill("Ortib qoldi");
+    await tugma(page, "Qaytarishni tasdiqlash").click();
+  };
+  server.holat.nosozliklar.push({ usul: "POST", yol: /qaytarish$/, uzil: "keyin" });
+  await qaytar();
+  await expect(page.getByText(/SAQLANMADI/)).toBeVisible();
+  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await expect(page.getByText(/qayta kiritishdan oldin roʻyxatni tekshiring$/)).toBeVisible();
+  await qaytar();
+  await expect(page.getByText(/^Qarzdan kamaytirildi/)).toBeVisible();
+  expect(tuxum()).toBe(boshi + 10_000);
+});
+
+test("after a correction that is saved with a warning the next one is sent, too", async ({
+  page,
+  kir,
+  server,
+}) => {
+  const x = oqtepa(server);
+  const suv = hodisalar(x, "b-024", "SUV").at(-1)!;
+  const jami = (tur: "YEM" | "SUV") =>
+    hodisalar(x, "b-024", tur, { dan: suv.sana, gacha: suv.sana }).reduce((s, y) => s + y.ming, 0) / 1000;
+  await kirib(page, kir);
+  await och(page, { nom: "kunlikTuzatish", id: `b-024:${suv.sana}` });
+  const tuzat = async (nima: RegExp, qiymat: string) => {
+    await tanla(page, "Tuzatiladigan qiymat", nima);
+    await page.getByLabel(/^To'g'ri qiymat/).fill(qiymat);
+    await page.getByLabel("Tuzatish sababi").fill("Tarozi xatosi");
+    await tugma(page, "Tuzatishni tasdiqlash").click();
+  };
+  await tuzat(/^Yem/, "90000");
+  await expect(tugma(page, "Tuzatish saqlandi — orqaga")).toBeVisible();
+  await tuzat(/^Suv/, "1000");
+  await expect(page.getByLabel("Tuzatish sababi")).toBeHidden();
+  expect([jami("YEM"), jami("SUV")]).toEqual([90_000, 1000]);
+});
+
 test("an edit whose goods can't be loaded any more doesn't hold up the next sale", async ({
   page,
   server,
@@ -317,8 +399,14 @@ test("an edit whose goods can't be loaded any more doesn't hold up the next sale
     r.fulfill({ status: 404, json: { xato: { kod: "TOPILMADI", xabar: "Sotuv topilmadi" } } }),
   );
   await page.reload();
-  await och(page, { nom: "yangiSavdo" });
+  await och(page, { nom: "yangiSavdo", tahrirga: true });
   await expect(page.getByText("Sotuv topilmadi")).toBeVisible();
   await tugma(page, "Yangi savdo varag'i").click();
   await expect(tugma(page, "To'lovga o'tish")).toBeVisible();
+
+  // Left open, it never stands in for the next customer's sale
+  await page.reload();
+  await och(page, { nom: "yangiSavdo" });
+  await expect(tugma(page, "To'lovga o'tish")).toBeVisible();
+  await expect(page.getByText(/ tahriri$/)).toBeHidden();
 });

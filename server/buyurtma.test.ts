@@ -1,10 +1,10 @@
 import { expect, test } from "vitest";
 import { kunQosh } from "@/domain/core/sana";
 import { bugun, yangiHolat } from "./holat";
-import { hamkorHisobi, hisobQoldigi, tirikBosh, Yozuvchi } from "./ledger";
+import { type Hujjat, hamkorHisobi, hisobQoldigi, tirikBosh, Yozuvchi } from "./ledger";
 import { buyurtmaKartasi } from "./views/buyurtma";
 import { bandAvans, partiyaBuyurtmalari } from "./views/buyurtmaAhvoli";
-import { boshManbalar } from "./views/savdo";
+import { boshManbalar, savdoHujjati } from "./views/savdo";
 import { buyurtmaQoldiqBekor, buyurtmaTopshir, buyurtmaYoz } from "./writes/buyurtma";
 import { savdoBekorla } from "./writes/savdo";
 
@@ -68,4 +68,15 @@ test("an order in two deliveries, the advance used up: heads, debt and cash foll
   buyurtmaQoldiqBekor(d, b, { sabab: "Mijoz olmaydi" });
   expect(farq()).toMatchObject({ bosh: -70, avans: 30_000 });
   expect(bandAvans(x, "m-2")).toBe(0);
+});
+
+test("an edited sale names the account that its own money came to, though a later payment stands before it", () => {
+  const holat = yangiHolat();
+  const x = holat.xojaliklar[0]!;
+  const { pul, idlar } = x.daftar;
+  const kirim = pul.filter((p) => p.turi === "KIRIM" && p.hujjatId !== null && p.asosId === p.hujjatId);
+  const oziniki = kirim.find((p) => p.hisobId === "h-naqd")!;
+  pul.unshift({ ...oziniki, id: "keyin", asosId: null, hisobId: "h-bank" });
+  const savdo = idlar.get(oziniki.hujjatId!) as Hujjat;
+  expect(savdoHujjati(holat, x, savdo).tolovKassaId).toBe("h-naqd");
 });

@@ -1,34 +1,36 @@
 import { ApiXato } from "../net/xato";
 import type { SessiyaQiymati } from "../session/turlar";
 import type { SavdoHujjati } from "./javoblar";
+import { pulOzgarganmi, type TahrirBelgisi } from "./sheets/varaq";
 import type { VaraqDokoni } from "./sheets/varaqDokoni";
 import type { SavdoTanasi } from "./sheets/varaqTolovi";
 import type { TahrirVaragi } from "./sheets/varaqToplami";
+import { tahrirBelgisi } from "./sotuvTahriri";
 import { savdoHujjatYoli } from "./yollar";
 
 const OZGARTIRILGAN = "Sotuv boshqa joyda o'zgartirilgan — hujjatidan qayta tahrirga oching";
 
-/** An edit replaces the sale as a whole, and so would undo what another phone has changed since `versiya`. */
-export async function ozgarmaganiniTekshir(
+/** An edit replaces the sale as a whole, and so would undo what was changed or paid since its sheet was opened. */
+async function ozgarmaganiniTekshir(
   { api }: Pick<SessiyaQiymati, "api">,
-  saleId: string,
-  versiya = 1,
+  tahrir: TahrirBelgisi,
 ): Promise<void> {
   // Never the loader's copy
-  const hozir = await api<SavdoHujjati>("GET", savdoHujjatYoli(saleId));
-  if ((hozir.versiya ?? 1) > versiya) throw new ApiXato(409, "SOTUV_OZGARTIRILGAN", OZGARTIRILGAN);
+  const hozir = tahrirBelgisi(await api<SavdoHujjati>("GET", savdoHujjatYoli(tahrir.saleId)), "");
+  if (hozir.versiya > tahrir.versiya || pulOzgarganmi(hozir, tahrir))
+    throw new ApiXato(409, "SOTUV_OZGARTIRILGAN", OZGARTIRILGAN);
 }
 
 /**
- * Sends an edited sale, inside the store's `yubor`, unless another phone has changed it since the sheet was opened. An
- * edit whose answer was lost is repeated without that question, for the change may be its own.
+ * Sends an edited sale, inside the store's `yubor`, unless it has changed since the sheet was opened. An edit whose
+ * answer was lost is repeated without that question, for the change may be its own.
  */
 export async function tahrirYubor(
   { api, dokon }: Pick<SessiyaQiymati, "api"> & { dokon: VaraqDokoni },
   { id, idem, tahrir }: TahrirVaragi,
   tana: SavdoTanasi,
 ): Promise<{ id?: string }> {
-  if (!tahrir.javobsiz) await ozgarmaganiniTekshir({ api }, tahrir.saleId, tahrir.versiya);
+  if (!tahrir.javobsiz) await ozgarmaganiniTekshir({ api }, tahrir);
   const yol = `${savdoHujjatYoli(tahrir.saleId)}/tahrir`;
   return dokon.javobniKut(id, () => api<{ id: string }>("POST", yol, tana, idem));
 }

@@ -13,7 +13,7 @@ import { YangiSavdo } from "./sheets/YangiSavdo";
 declare module "@/ui/nav/marshrut" {
   interface MarshrutParametrlari {
     /** What the first line of a new sheet sells, and from where. */
-    yangiSavdo: { tur?: SavdoTuri; manbaId?: string; miqdor?: string };
+    yangiSavdo: { tur?: SavdoTuri; manbaId?: string; miqdor?: string; tahrirga?: boolean };
     buyurtma: { id: string };
     kunlikTuzatish: { id: string };
     savdoHujjat: { id: string };
@@ -24,8 +24,8 @@ declare module "@/ui/nav/marshrut" {
 }
 
 export const salesEkranlari = {
-  yangiSavdo: ({ tur, manbaId, miqdor }, { tanlanganId }) => (
-    <YangiSavdo tur={tur} manbaId={manbaId} miqdor={miqdor} joriyId={tanlanganId} />
+  yangiSavdo: ({ tur, manbaId, miqdor, tahrirga }, { tanlanganId }) => (
+    <YangiSavdo tur={tur} manbaId={manbaId} miqdor={miqdor} tahrirga={tahrirga} joriyId={tanlanganId} />
   ),
   savdoHujjat: ({ id }) => <SavdoHujjatEkran id={id} />,
   // Null asks for the whole farm

@@ -266,10 +266,11 @@ export function savdoHujjati(holat: Holat, x: Xojalik, h: Hujjat): HujjatJavobi 
   const pul = hujjatPuli(x, h.id);
   const mijoz = x.mijozlar.find((m) => m.id === h.hamkorId);
   const bekor = h.izlar.findLast(izBekormi);
-  // The account of the first payment, which may have come long after the sale
-  const tolov = x.daftar.pul.find(
+  const tolovlar = x.daftar.pul.filter(
     (p) => p.hujjatId === h.id && !p.bekor && p.turi === "KIRIM" && p.hisobId !== null,
   );
+  // Sold on credit it has none of its own, but an edit that keeps what was paid since needs an account
+  const tolov = tolovlar.find((p) => p.asosId === h.id) ?? tolovlar[0];
   return {
     id: h.id,
     raqam: h.raqam,

@@ -52,6 +52,9 @@ export interface TahrirBelgisi {
   javobsiz?: boolean;
 }
 
+export const pulOzgarganmi = (a: TahrirBelgisi, b: TahrirBelgisi): boolean =>
+  a.tolanganTiyin !== b.tolanganTiyin || a.keyinTiyin !== b.keyinTiyin;
+
 export interface SavdoVaragi extends SavdoQoralama, VaraqKimligi {
   tahrir?: TahrirBelgisi;
 }

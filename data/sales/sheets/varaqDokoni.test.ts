@@ -12,6 +12,7 @@ import { type SavdoVaragi, savdoVaraqYangi, type TahrirBelgisi } from "./varaq";
 import { VaraqDokoni } from "./varaqDokoni";
 import { savdoQoralamaNomi, savdoVaraqlarNomi, savdoVaraqTugi } from "./varaqlarFayli";
 import { savdoVaraqlarTikla } from "./varaqOqish";
+import { boshTolov } from "./varaqTolovi";
 import { savdoVaraqlarBosh } from "./varaqToplami";
 import { yangiQator } from "./yangiQator";
 
@@ -183,6 +184,24 @@ test("of one sent sale there is one sheet", () => {
   expect(diskda()!.varaqlar.map(miqdor)).toEqual([...Array(9).fill("1"), "20"]);
   expect(() => d.tahrirOch(varaq({ ...tahrir(1, "x"), saleId: "s2" }, "1"))).toThrow("Ochiq savdolar 10 ta");
   expect(savdoVaraqlarBosh(birinchi).joriy).toBe(birinchi.id);
+});
+
+test("an edit opened again keeps what was typed for its payment, but not a sum that money has overtaken", () => {
+  const d = och();
+  d.tahrirOch(varaq(tahrir(1, "Xato"), "10"));
+  const id = joriy(d);
+  const terilgan = {
+    ...boshTolov(),
+    rejim: "QISMAN",
+    olingan: "500",
+    kassaId: "k2",
+    izoh: "Eshikda",
+  } as const;
+  d.tolovniQoy(id, terilgan);
+  d.tahrirOch(varaq(tahrir(1, "Takror"), "10"));
+  expect(d.holat().tolovlar.get(id)).toEqual(terilgan);
+  d.tahrirOch(varaq({ ...tahrir(1, "Takror"), keyinTiyin: 50_000 }, "10"));
+  expect(d.holat().tolovlar.get(id)).toEqual({ ...terilgan, rejim: "QARZ", olingan: "" });
 });
 
 const EGA: NavbatKaliti = { userId: "u", xojalikId: FERMA };

@@ -2,10 +2,10 @@ import type { KalkHodisasi } from "@/domain/trade/kalkJurnal";
 import type { SavdoQatori } from "@/domain/trade/savdoManbasi";
 import { diskdagiKalitlar } from "@/queue/boshqaEga";
 import { yozuvNoaniqmi, yozuvRadEtildimi } from "../../net/xato";
-import { type SavdoVaragi, savdoVaraqYangi } from "./varaq";
+import { pulOzgarganmi, type SavdoVaragi, savdoVaraqYangi } from "./varaq";
 import { savdoVaraqlarSaqla, savdoVaraqlarYukla, savdoVaraqTugi, savdoYuborVaTozala } from "./varaqlarFayli";
 import type { QatorMatni } from "./varaqQatorlari";
-import type { TolovKiritmasi } from "./varaqTolovi";
+import { boshTolov, type TolovKiritmasi } from "./varaqTolovi";
 import {
   SAVDO_VARAQ_MAX,
   type SavdoVaraqlarFayli,
@@ -131,8 +131,8 @@ export class VaraqDokoni {
     if (this.ketganlar.size > 0) this.yoz();
   }
 
-  /** The page opens: on what was left, else on a fresh sheet. */
-  sahifaOchildi(boshQatorlar: BoshQatorlar): void {
+  /** The page opens: on what was left, else on a fresh sheet. An edit is in front only if it was, and for `tahrirga`. */
+  sahifaOchildi(boshQatorlar: BoshQatorlar, tahrirga = false): void {
     try {
       this.oqi();
     } catch (xato) {
@@ -145,7 +145,7 @@ export class VaraqDokoni {
       .map((v) => (v.qatorlar.length > 0 ? v : { ...v, qatorlar: boshQatorlar() }));
     for (const { id } of toplam.varaqlar) if (!varaqlar.some((v) => v.id === id)) this.ketganlar.add(id);
     // the next customer needn't wait for the last one's sale
-    const boshlar = varaqlar.filter((v) => !yolda(v));
+    const boshlar = varaqlar.filter((v) => !yolda(v) && (!v.tahrir || (tahrirga && v.id === toplam.joriy)));
     const joriy = boshlar.find((v) => v.id === toplam.joriy) ?? boshlar.at(-1);
     const yangi = { ...toplam, varaqlar };
     this.qoy({
@@ -245,7 +245,15 @@ export class VaraqDokoni {
       yangi,
       ketganlar.map((v) => v.id),
     );
-    this.qoy({ toplam: yangi, xato: null });
+    this.qoy({ toplam: yangi, radlar: this.radsiz(yangi.joriy), xato: null });
+    const { joriy } = yangi;
+    const tolov = joriy != null && this.h.tolovlar.get(joriy);
+    const [oldin, keyin] = [toplam, yangi].map((t) => t.varaqlar.find((v) => v.id === joriy)?.tahrir);
+    // What was to be paid before may have been paid since
+    if (tolov && oldin && keyin && pulOzgarganmi(oldin, keyin)) {
+      const { kassaId, muddat, izoh } = tolov;
+      this.tolovniQoy(joriy, { ...boshTolov(keyin), kassaId, muddat, izoh });
+    }
   }
 
   private yangiVaraq(qatorlar: SavdoQatori[]): SavdoVaragi {
@@ -277,7 +285,7 @@ export class VaraqDokoni {
     this.qoy({ toplam: yangi, radlar: this.radsiz(id), tolovlar, xato: null });
   }
 
-  private radsiz(id: string): ReadonlyMap<string, unknown> {
+  private radsiz(id: string | null): ReadonlyMap<string, unknown> {
     return new Map([...this.h.radlar].filter(([boshqa]) => boshqa !== id));
   }
 

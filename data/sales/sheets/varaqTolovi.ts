@@ -1,8 +1,11 @@
+import { pulMatn } from "@/domain/core/pul";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { type KalkHodisasi, kalkJurnalTekshir } from "@/domain/trade/kalkJurnal";
 import { type SotuvTolovi, sotuvTolovi } from "@/domain/trade/savdo";
+import { birlik, TUR_NOMI } from "@/domain/trade/savdoBirligi";
 import { matnTiyin, qatorTanasi, type TahrirTanasi } from "@/domain/trade/savdoTanasi";
 import type { TolovRejimi } from "@/domain/trade/tolov";
+import type { KorinishQatori } from "@/queue/turlar";
 import type { SavdoMalumotnomasi } from "../javoblar";
 import { tiyindanMaydon } from "../tahrirVaragi";
 import { SAVDO_NAQD_MIJOZ, SAVDO_YANGI_MIJOZ, type SavdoVaragi, type TahrirBelgisi } from "./varaq";
@@ -47,6 +50,23 @@ export function mijozNomi({ mijoz, yangiIsm }: Mijozi, { mijozlar }: SavdoMalumo
   if (mijoz === SAVDO_NAQD_MIJOZ) return "Mijozsiz";
   return mijozlar.find((m) => m.id === mijoz)?.ism ?? "—";
 }
+
+/** The lines as the list of unsent records shows them: a refused sale is typed anew from there. */
+export const savdoNusxasi = (
+  qatorlar: VaraqHisobi["qatorlar"],
+  { manbalar }: Pick<SavdoMalumotnomasi, "manbalar">,
+): KorinishQatori[] =>
+  qatorlar.map((q, i) => {
+    const manba = qatorManbasi(q, manbalar);
+    const miqdor = [
+      `${q.miqdor} ${birlik(q.turi, manba?.birlik)}`,
+      q.turi === "TIRIK" && q.vazn && `${q.vazn} kg`,
+    ];
+    return {
+      yorliq: `${i + 1}. ${manba?.nom ?? TUR_NOMI[q.turi]}`,
+      qiymat: `${miqdor.filter(Boolean).join(" · ")} × ${pulMatn(matnTiyin(q.narx))}`,
+    };
+  });
 
 export interface TolovHisobi {
   tolanganTiyin: number | null;

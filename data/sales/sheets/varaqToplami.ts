@@ -81,7 +81,7 @@ export type TahrirVaragi = SavdoVaragi & Required<Pick<SavdoVaragi, "tahrir">>;
 
 /**
  * Puts a sent sale in front. Of one sale there is never a second sheet, whose send would undo the first: an open one
- * of the same version only learns the new reason, an older one gives way.
+ * of the same version keeps its lines and learns the rest, an older one gives way.
  */
 export function tahrirVaragiQosh(
   h: SavdoVaraqlarFayli,
@@ -89,14 +89,16 @@ export function tahrirVaragiQosh(
   yuborilmoqdami: (id: string) => boolean,
 ): SavdoVaraqlarFayli {
   const { yozuv: ochiqlar } = savdoVaraqlarYozuvi(h);
-  const { saleId, versiya, sabab } = varaq.tahrir;
+  const { saleId, versiya } = varaq.tahrir;
   const bor = ochiqlar.varaqlar.find((v) => v.tahrir?.saleId === saleId);
   if (!bor?.tahrir) {
     if (savdoVaraqQoshMumkinmi(ochiqlar)) return savdoVaraqQosh(ochiqlar, varaq);
     throw new Error(`Ochiq savdolar ${SAVDO_VARAQ_MAX} ta. Avval birortasini yakunlang`);
   }
   if (bor.tahrir.versiya >= versiya || yuborilmoqdami(bor.id)) {
-    return { ...savdoVaraqYangila(ochiqlar, { ...bor, tahrir: { ...bor.tahrir, sabab } }), joriy: bor.id };
+    const { javobsiz } = bor.tahrir;
+    const tahrir = { ...varaq.tahrir, versiya: bor.tahrir.versiya, ...(javobsiz && { javobsiz }) };
+    return { ...savdoVaraqYangila(ochiqlar, { ...bor, tahrir }), joriy: bor.id };
   }
   const varaqlar = ochiqlar.varaqlar.map((v) => (v === bor ? varaq : v));
   return { ...ochiqlar, joriy: varaq.id, varaqlar };

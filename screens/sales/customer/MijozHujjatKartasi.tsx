@@ -161,26 +161,30 @@ function NarxQatori({ h, t, yashirin, onQalam }: PlitkalarProps & { yashirin: bo
   const { r } = useTema();
   const q = asosiyQator(h.qatorlar);
   if (!q) return null;
+  // The fee of a hatching service is a sum alone
+  const narxsiz = q.turi == null && !q.narxTiyin;
   const birligi = narxBirligiMatni(q.narxTiyin, q.narxBirligi);
   const narx = somMatn(yashirin ? null : q.narxTiyin);
   const yangiJami = t.korinish?.ozgardi ? t.korinish.yangiJamiTiyin : null;
   return (
     <View style={uslub.plitkalar}>
-      <RaqamPlitkasi
-        yorliq={birligi ? `Narx · ${birligi}` : "Narx"}
-        qiymat={narx}
-        onQalam={onQalam}
-        kiritish={
-          t.rejim === "narx"
-            ? {
-                qiymat: t.kiritma.matn,
-                onChange: (matn) => t.ozgartir({ matn }),
-                placeholder: narx,
-                yorliq: `Yangi narx, ${birligi}`,
-              }
-            : null
-        }
-      />
+      {!narxsiz && (
+        <RaqamPlitkasi
+          yorliq={birligi ? `Narx · ${birligi}` : "Narx"}
+          qiymat={narx}
+          onQalam={onQalam}
+          kiritish={
+            t.rejim === "narx"
+              ? {
+                  qiymat: t.kiritma.matn,
+                  onChange: (matn) => t.ozgartir({ matn }),
+                  placeholder: narx,
+                  yorliq: `Yangi narx, ${birligi}`,
+                }
+              : null
+          }
+        />
+      )}
       <RaqamPlitkasi
         chegarali
         yorliq="Umumiy summa"

@@ -81,7 +81,7 @@ export function TezTahrirBloki({ t, sana }: Props) {
       {t.xato != null && <XabarQatori turi="xato" matn={t.xato} />}
       <View style={uslub.tugmalar}>
         <View style={uslub.tugma}>
-          <PulCta ikkilamchi matn="Bekor" onPress={t.yop} />
+          <PulCta ikkilamchi matn="Bekor" ochiq={!t.band} onPress={t.yop} />
         </View>
         <View style={uslub.tugma}>
           <PulCta

@@ -1,9 +1,8 @@
-import { useRef } from "react";
+import { asosniTekshir } from "@/data/cache/asos";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
-import { yozuvRadEtildimi } from "@/data/net/xato";
 import type { MijozHujjati, SavdoMalumotnomasi } from "@/data/sales/javoblar";
-import { ozgarmaganiniTekshir } from "@/data/sales/tahrirYubor";
+import { tahrirBelgisi } from "@/data/sales/sotuvTahriri";
 import {
   type KgTahriri,
   kgTahrirKorinishi,
@@ -60,8 +59,6 @@ export function useTezTahrir(h: Pick<MijozHujjati, "id">, onYangilandi?: () => v
   const { api } = useSessiya();
   const { band, xato, noaniq, yoz, boshqaYozuv } = useYozuvYuborish("qoshadi");
   const yuborilgan = band || noaniq;
-  /** The edit was sent and not refused: another version of the sale may be its own. */
-  const ketgan = useRef(false);
   const [rejim, setRejim] = useJoyHolati<TahrirRejimi | null>(`rejim ${h.id}`, null, yuborilgan);
   const [kiritma, setKiritma] = useJoyHolati(`kiritma ${h.id}`, BOSH, yuborilgan);
   const yol = savdoHujjatYoli(h.id);
@@ -86,7 +83,6 @@ export function useTezTahrir(h: Pick<MijozHujjati, "id">, onYangilandi?: () => v
     rejim,
     boshla(yangi) {
       boshqaYozuv();
-      ketgan.current = false;
       setKiritma(BOSH);
       setRejim(yangi);
     },
@@ -96,7 +92,8 @@ export function useTezTahrir(h: Pick<MijozHujjati, "id">, onYangilandi?: () => v
       if (noaniq) onYangilandi?.();
     },
     kiritma,
-    ozgartir: (farq) => setKiritma((k) => ({ ...k, ...farq })),
+    // What is typed is what is sent
+    ozgartir: (farq) => !band && setKiritma((k) => ({ ...k, ...farq })),
     korinish,
     kassalar: d?.kassalar ?? [],
     yuklashXatosi: rejim && yiqilgan ? (yiqilgan.xato ?? "Xato") : null,
@@ -106,15 +103,9 @@ export function useTezTahrir(h: Pick<MijozHujjati, "id">, onYangilandi?: () => v
       const tana = korinish?.tana;
       if (!tana) return;
       const yozuv = { yol: `${yol}/tahrir`, tana };
-      const yubor = async (kalit: string) => {
-        if (!ketgan.current) await ozgarmaganiniTekshir({ api }, h.id, x?.versiya);
-        ketgan.current = true;
-        return api("POST", yozuv.yol, yozuv.tana, kalit).catch((sabab) => {
-          ketgan.current = !yozuvRadEtildimi(sabab);
-          throw sabab;
-        });
-      };
-      void yoz(yozuv, yubor, {
+      void yoz(yozuv, (kalit) => api("POST", yozuv.yol, yozuv.tana, kalit), {
+        // The body replaces the whole sale, its payment too
+        asos: () => asosniTekshir(api, yol, hujjat, (y) => tahrirBelgisi(y, "")),
         keyin: () => {
           setRejim(null);
           onYangilandi?.();

@@ -8,8 +8,10 @@ import { savdoHujjatYoli } from "@/data/sales/yollar";
 import { useQatorliRuxsat } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
 import { vaqt } from "@/platform/vaqt";
-import { useYozuvYuborish, useYuborish } from "@/ui/forms/yuborish";
+import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { ElonMatni } from "@/ui/kit/ElonMatni";
+import { useAmal } from "@/ui/kit/useAmal";
+import { yuborishXatosi } from "@/ui/kit/yuborishXatosi";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { useNavbatsizAmalDarvozasi } from "@/ui/queue/darvoza";
 import { useTema } from "@/ui/theme/tema";
@@ -46,7 +48,7 @@ export function SotuvBekorAmallari(props: Props) {
     bekoriMumkin && !bekorQilingan ? `${yol}/bekor-holat` : null,
   );
   const bekor = useYozuvYuborish("qoshadi");
-  const tahrir = useYuborish();
+  const tahrir = useAmal(yuborishXatosi);
   const [amal, setAmal] = useState<SotuvAmali>("bekor");
   const [ochiq, setOchiq] = useState(false);
 
@@ -76,10 +78,10 @@ export function SotuvBekorAmallari(props: Props) {
     });
   };
   const tahrirla = (sabab: string) =>
-    tahrir.yubor(async () => {
+    tahrir.bajar(async () => {
       await tahrirOch(sessiya, hujjat.id, sabab);
       setOchiq(false);
-      vaqt.taymer(() => och({ nom: "yangiSavdo" }), VARAQ_KETISHI_MS);
+      vaqt.taymer(() => och({ nom: "yangiSavdo", tahrirga: true }), VARAQ_KETISHI_MS);
     });
 
   const { band, xato } = amal === "bekor" ? bekor : tahrir;
@@ -115,10 +117,11 @@ export function SotuvBekorAmallari(props: Props) {
         amal={amal}
         hujjat={hujjat}
         korinadi={ochiq}
-        onYop={() => setOchiq(false)}
+        // A refusal shows in the sheet alone, and a sale on its way to an edit opens by itself
+        onYop={() => !band && setOchiq(false)}
         holat={yuklash}
         ochiq={!band && !darvoza.nofaol}
-        darvozaSababi={darvoza.sabab}
+        darvozaSababi={band ? "Yuborilmoqda…" : darvoza.sabab}
         xato={xato}
         onTasdiq={amal === "bekor" ? bekorQil : tahrirla}
       />

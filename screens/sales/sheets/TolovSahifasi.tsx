@@ -5,6 +5,7 @@ import { tahrirNomi } from "@/data/sales/sheets/varaq";
 import {
   boshTolov,
   mijozNomi,
+  savdoNusxasi,
   savdoTanasi,
   type TolovKiritmasi,
   tolovHisobi,
@@ -184,7 +185,11 @@ function useSavdoYuborish(
       kalit: varaq.idem,
       korinish: {
         sarlavha: "Savdo",
-        qatorlar: [{ yorliq: "Mijoz", qiymat: qisqa }],
+        qatorlar: [
+          { yorliq: "Mijoz", qiymat: qisqa },
+          ...savdoNusxasi(hisob.qatorlar, d),
+          { yorliq: "Olindi", qiymat: pulMatn(tolovi.tolanganTiyin) },
+        ],
         ...(hisob.jamiTiyin != null && { summaTiyin: hisob.jamiTiyin }),
       },
     });

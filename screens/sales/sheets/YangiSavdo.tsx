@@ -10,6 +10,8 @@ import { savdoMalumotnomaYoli } from "@/data/sales/yollar";
 import { useJoriyXojalik } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
 import { type SavdoTuri, savdoBoshTuri } from "@/domain/trade/savdoQatori";
+import { useKetgan } from "@/ui/forms/ketgan";
+import { useJoySaqlangani } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
 import { VaraqQoshTugmasi } from "./QatorlarSahifasi";
@@ -20,6 +22,8 @@ interface Props {
   tur?: SavdoTuri;
   manbaId?: string;
   miqdor?: string;
+  /** Opened for the sale that was just put into a sheet. */
+  tahrirga?: boolean;
   joriyId: string | null;
 }
 
@@ -27,16 +31,23 @@ interface Props {
  * The open sales of the farm, of which one is in front. Only its form is mounted: what the others hold stands in
  * the store.
  */
-export function YangiSavdo({ tur, manbaId, miqdor, joriyId }: Props) {
+export function YangiSavdo({ tur, manbaId, miqdor, tahrirga, joriyId }: Props) {
   const { api, xojalikId } = useSessiya();
   const yonalishlar = useJoriyXojalik()?.yonalishlar ?? [];
   const boshQatorlar = () => [yangiQator(tur ?? savdoBoshTuri(yonalishlar), manbaId ?? null)];
+  const joy = useJoySaqlangani();
   const [dokon] = useState(() => {
     const yangi = savdoDokoni(xojalikId);
-    yangi.sahifaOchildi(() => boshQatorlar().map((q) => ({ ...q, miqdor: miqdor ?? "" })));
+    // Drawn anew behind the PIN lock, the page stays with the sheet that was in front
+    yangi.sahifaOchildi(
+      () => boshQatorlar().map((q) => ({ ...q, miqdor: miqdor ?? "" })),
+      tahrirga || joy?.has("varaqlar"),
+    );
+    joy?.set("varaqlar", true);
     return yangi;
   });
   const holat = useVaraqDokoni(dokon);
+  useKetgan(() => (dokon.holat().yuborilmoqda.size > 0 ? "yolda" : null));
   const varaq = savdoJoriyVaraq(holat.toplam);
   // an edited sale has the goods back that it holds itself
   const yol = savdoMalumotnomaYoli(varaq?.tahrir?.saleId);
