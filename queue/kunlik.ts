@@ -1,6 +1,6 @@
 import { navbatYolMos } from "./marshrut";
 import { type YuborilmaganQator, yuborilmaganQatorlari } from "./qatorlar";
-import { navbatBelgiMatni } from "./royxatMatni";
+import { navbatBelgiMatni, navbatXatoJamiMatni } from "./royxatMatni";
 import { tanaMaydoni } from "./tekshir";
 import type { NavbatHujjati, NavbatMarshruti, NavbatReyestri, NavbatYozuvi, YozuvKorinishi } from "./turlar";
 
@@ -119,8 +119,14 @@ export const kunlikNavbatQatorMatni = (q: YuborilmaganQator): string =>
   ].join(" · ");
 
 /** Only a daily record is meant for one day: goods and wages may come twice on it. */
-export function kunlikNavbatOgohi(qatorlar: readonly YuborilmaganQator[]): string | null {
+function kutayotganlarMatni(qatorlar: readonly YuborilmaganQator[]): string | null {
   if (qatorlar.length === 0) return null;
   const kunlik = qatorlar.every((q) => q.guruh === NAVBAT_GURUH_KUNLIK);
   return `${kunlik ? "Shu kun uchun " : ""}${qatorlar.length} ta yozuv navbatda (hali yuborilmagan) — u yuborilgach shu yerda koʻrinadi. Qayta kiritsangiz IKKI marta yoziladi.`;
+}
+
+/** What was refused never leaves by itself. */
+export function kunlikNavbatOgohi(qatorlar: readonly YuborilmaganQator[]): string | null {
+  const kutayotganlar = qatorlar.filter((q) => q.holat !== "XATO");
+  return [kutayotganlarMatni(kutayotganlar), navbatXatoJamiMatni(qatorlar)].filter(Boolean).join(" ") || null;
 }

@@ -60,7 +60,7 @@ export const NAVBAT_OCHIR_ODDIY = "Yozuv serverga yuborilmagan — oʻchirilsa q
 export const NAVBAT_TAHRIR_TANA_FARQ =
   "Tahrirlab boʻlmaydi — bu yozuv daftarda BOR (oldingi qiymat bilan). Yangi yozuv KIRITMANG: farq boʻlsa jurnaldan tuzatish kiriting.";
 export const NAVBAT_TAHRIR_NOANIQ_QAYTA =
-  "Tahrirlab boʻlmaydi — serverga yetib borgan boʻlishi mumkin. Avval «Tuzatdim — yuborilsin» ni bosing: yozilgan boʻlsa takrorlanmaydi. Yangi yozuv KIRITMANG.";
+  "Tahrirlab boʻlmaydi — serverga yetib borgan boʻlishi mumkin. Avval «Tuzatdim — yuborilsin» ni bosing: yozilgan boʻlsa takrorlanmaydi. Yana rad etilsa va jurnalda YOʻQ boʻlsagina — oʻchirib, toʻgʻri qiymat bilan yangisini saqlang.";
 export const NAVBAT_TAHRIR_NOANIQ_JURNAL =
   "Tahrirlab boʻlmaydi — serverga yetib borgan boʻlishi mumkin. Avval jurnalni tekshiring. Yangi yozuv KIRITMANG.";
 export const NAVBAT_TAHRIR_ESKIRGAN =
@@ -88,5 +88,6 @@ export const NAVBAT_KOD_KORSATMA: Readonly<Record<string, string>> = {
     "Tanlangan hisob yoki hamkor topilmadi (oʻchirilgan boʻlishi mumkin) — bu yozuvni oʻchirib, mavjudini tanlab yangisini saqlang",
   NOTOGRI:
     "Maʼlumot notoʻgʻri (sababi yuqorida) — bu yozuvni oʻchirib, toʻgʻri qiymat bilan yangisini saqlang",
-  OGOHLANTIRISH: "Kun uchun yozuv allaqachon bor — tasdiqlash uchun formani oching",
+  OGOHLANTIRISH:
+    "Kun uchun yozuv allaqachon bor — buni ham qoʻshish uchun «Tuzatdim — yuborilsin» ni bosing, aks holda oʻchiring",
 };

@@ -8,7 +8,11 @@ export const KASSAGA_TASIR: MarshrutFiltri = (m) => m.kassagaTasir;
 export const NAVBAT_TOSIQ_MATN =
   "ta yozuv hali yuborilmagan — internet boʻlsa oʻzi yuboriladi, keyin ochiladi";
 
-export const navbatTosiqMatni = (n: number): string => `${n} ${NAVBAT_TOSIQ_MATN}`;
+/** `xato` of them were refused, and never leave by themselves. */
+export const navbatTosiqMatni = (n: number, xato = 0): string =>
+  xato > 0
+    ? `${n} ta yozuv yuborilmagan · ${xato} xato — «Yana» → «Yuborilmagan yozuvlar»da hal qiling, keyin ochiladi`
+    : `${n} ${NAVBAT_TOSIQ_MATN}`;
 
 /** In the order of sending. */
 export const navbatTartibda = (h: NavbatHujjati): NavbatYozuvi[] =>

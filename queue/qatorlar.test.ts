@@ -159,6 +159,15 @@ describe("daily records", () => {
     expect(ogoh("/broyler/b1")).toBeNull();
   });
 
+  test("a refused record isn't said to be on its way", () => {
+    const ogoh = (...y: Partial<NavbatYozuvi>[]) =>
+      kunlikNavbatOgohi(kunlikNavbatQatorlari(hujjat(...y), REYESTR));
+    expect(ogoh(rad)).toMatch(/^1 ta yozuv yuborilmadi/);
+    expect(ogoh({ ...rad, noaniq: true }, {})).toMatch(
+      /^Shu kun uchun 1 ta yozuv navbatda .* 1 ta yozuv yuborilmadi .* boʻlishi mumkin/,
+    );
+  });
+
   test("texts, routes and readable copies", () => {
     const qatorlar = kunlikNavbatQatorlari(hujjat(rad, {}, {}), REYESTR);
     expect(kunlikNavbatSarlavha(qatorlar)).toBe("⏳ 3 ta yuborilmagan · 1 xato");

@@ -4,6 +4,7 @@ import { vaqt } from "@/platform/vaqt";
 import {
   NAVBAT_KOD_ESKIRGAN,
   NAVBAT_KOD_MARSHRUT_YOQ,
+  NAVBAT_KOD_OGOHLANTIRISH,
   NAVBAT_KOD_SERVERSIZ,
   NAVBAT_KOD_TANA_FARQ,
 } from "./kodlar";
@@ -107,7 +108,7 @@ export function navbatXatoAmali(x: {
   tahrirMumkin: boolean;
 }): string {
   if (!x.qaytaMumkin) return NAVBAT_XATO_AMAL_OCHIR;
-  if (x.daftar !== "YOQ") return NAVBAT_XATO_AMAL_QAYTA_JURNAL;
+  if (x.daftar !== "YOQ" && x.kod !== NAVBAT_KOD_OGOHLANTIRISH) return NAVBAT_XATO_AMAL_QAYTA_JURNAL;
   return (
     navbatKodKorsatmasi(x.kod) ?? (x.tahrirMumkin ? NAVBAT_XATO_AMAL_QAYTA : NAVBAT_XATO_AMAL_QAYTA_ODDIY)
   );

@@ -1,4 +1,4 @@
-import { NAVBAT_KOD_ESKIRGAN, NAVBAT_KOD_TANA_FARQ } from "./kodlar";
+import { NAVBAT_KOD_ESKIRGAN, NAVBAT_KOD_OGOHLANTIRISH, NAVBAT_KOD_TANA_FARQ } from "./kodlar";
 import { korinishShakli } from "./korinish";
 import { KORINISH_XATO, TANA_FARQ_XATO } from "./qosh";
 import { navbatEskirganmi, navbatSanaXatosi, tanaNusxasi } from "./tekshir";
@@ -46,6 +46,13 @@ const yangiTana = (reyestr: NavbatReyestri, y: NavbatYozuvi, tana: unknown): Par
   kontragent: reyestr.marshrutlar.get(y.marshrut)?.kontragentKaliti?.(tana, y.yol) ?? null,
 });
 
+/**
+ * The server asked whether the day's record may be added to what is there; who sends it again means yes. Under its old
+ * key: had an unanswered attempt arrived, the changed body is told apart from it, and nothing is written twice.
+ */
+const tasdiqlangan = ({ oxirgiKod, tana }: NavbatYozuvi): Partial<NavbatYozuvi> =>
+  oxirgiKod === NAVBAT_KOD_OGOHLANTIRISH ? { tana: { ...(tana as object), ziddiyatTasdiq: true } } : {};
+
 export function navbatQaytaNavbatga(
   reyestr: NavbatReyestri,
   h: NavbatHujjati,
@@ -58,7 +65,8 @@ export function navbatQaytaNavbatga(
   if (!yozuv) return rad("Yozuv topilmadi");
   const sabab = navbatQaytaRadSababi(reyestr, yozuv, hozir);
   if (sabab) return rad(sabab);
-  if (!yangi) return { ok: true, h: yozuvniAlmashtir(h, id, () => navbatgaQaytar) };
+  if (!yangi)
+    return { ok: true, h: yozuvniAlmashtir(h, id, (y) => ({ ...navbatgaQaytar, ...tasdiqlangan(y) })) };
 
   if (!navbatTahrirMumkinmi(yozuv)) {
     return rad("Serverga yetib borgan bo'lishi mumkin — tahrirlab bo'lmaydi");

@@ -231,6 +231,14 @@ describe("a failed entry", () => {
     expect(qayta({}, { tana })).toMatchObject({ ok: true, h: { royxat: [{ holat: "KUTMOQDA", tana }] } });
   });
 
+  test("sent again after the server's question it says yes, under its old key", () => {
+    const savol = { oxirgiKod: "OGOHLANTIRISH", tana, noaniq: true };
+    expect(qayta(savol)).toMatchObject({
+      ok: true,
+      h: { royxat: [{ id: "a", holat: "KUTMOQDA", tana: { ...tana, ziddiyatTasdiq: true } }] },
+    });
+  });
+
   test.each<[Partial<NavbatYozuvi>, { tana: unknown } | undefined, string]>([
     [{ holat: "KUTMOQDA" }, undefined, "Faqat xato yozuv qayta yuboriladi"],
     [{ oxirgiKod: "IDEM_TANA_FARQ" }, undefined, "Bu yozuv avval boshqa qiymat bilan saqlangan"],

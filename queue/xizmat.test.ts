@@ -217,7 +217,7 @@ test("a failed entry is told of once, and holds back the later ones of its count
   });
   expect(await x.navbat.yubor(A, yuboruvchi)).toEqual({ ...hisobot, yuborildi: 0, xato: 0, blok: 0 });
   expect(radlar).toEqual([yozuv("1")]);
-  expect(await x.yoz(api, A, tolov("4", "m1"))).toMatchObject({ navbatda: true });
+  expect(await x.yoz(api, A, tolov("4", "m1"))).toMatchObject({ navbatda: true, holat: "BLOK" });
   await soat.tin();
 
   server.sorovlar.length = 0;

@@ -116,14 +116,13 @@ export function navbatXizmati() {
     };
     const joriymi = () => navbatKalitTeng(joriyKalit, ega);
 
-    const kutsin =
-      holat !== "KUTMOQDA" ||
-      royxat.some((y) => y.seq < seq && y.holat === "KUTMOQDA") ||
-      royxat.some((y) => y !== yozuv && kontragent && y.kontragent === kontragent && y.holat !== "KUTMOQDA");
-    if (kutsin) {
+    const tosilgan = royxat.some(
+      (y) => y !== yozuv && kontragent && y.kontragent === kontragent && y.holat !== "KUTMOQDA",
+    );
+    if (tosilgan || holat !== "KUTMOQDA" || royxat.some((y) => y.seq < seq && y.holat === "KUTMOQDA")) {
       // A run that fails leaves the entries as they are; the next one takes them up.
       navbat.yubor(ega, yuboruvchi, joriymi).catch(() => {});
-      return navbatda(holat);
+      return navbatda(tosilgan && holat === "KUTMOQDA" ? "BLOK" : holat);
     }
     if (!joriymi()) return navbatda(holat);
 

@@ -3,9 +3,11 @@ import type { NavbatKaliti } from "@/queue/turlar";
 import type { Yozuv } from "@/server/holat";
 import type { Bosish, Hayot } from "./hayot";
 
-/** Bodies that are the same record: a payment above the debt may have become the customer's advance. */
+/** Bodies that are the same record: money above the debt became an advance, or the user said yes to a question. */
 const birxil = (tasdiqlangan: string, tana: string): boolean =>
-  tana === tasdiqlangan || tana === JSON.stringify({ ...JSON.parse(tasdiqlangan), avansga: true });
+  [{}, { avansga: true }, { ziddiyatTasdiq: true }].some(
+    (qoshildi) => tana === JSON.stringify({ ...JSON.parse(tasdiqlangan), ...qoshildi }),
+  );
 
 const buniki = (b: Bosish, z: Yozuv): boolean =>
   z.kimId === b.ega.userId && z.xojalikId === b.ega.xojalikId && z.yol === b.yol && birxil(b.tana, z.tana);

@@ -11,6 +11,7 @@ import {
   type NavbatFiltri,
 } from "@/queue/kunlik";
 import type { YuborilmaganQator } from "@/queue/qatorlar";
+import { navbatXatoJamiMatni } from "@/queue/royxatMatni";
 import {
   useKunlikYuborildiQayta,
   useNavbatBirinchiUrinish,
@@ -20,7 +21,6 @@ import {
 import { yozuvNavbati } from "@/queue/yozuvNavbati";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { useNavAmallar } from "@/ui/nav/nav";
-import { NAVBAT_XATO_MATNI } from "@/ui/queue/matnlar";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq, radius } from "@/ui/theme/tokenlar";
@@ -53,10 +53,11 @@ export function KunlikNavbatBlok({ filtr, qayta }: { filtr: NavbatFiltri; qayta?
   if (!sarlavha) return null;
   const xatoli = qatorlar.some((q) => q.holat === "XATO");
   const fon = xatoli ? r.yomonYumshoq : r.ogohYumshoq;
+  const holat = navbatXatoJamiMatni(qatorlar) ?? KUNLIK_NAVBAT_MATN;
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={[sarlavha, KUNLIK_NAVBAT_MATN, KUNLIK_NAVBAT_JAMI_IZOH].join(". ")}
+      accessibilityLabel={[sarlavha, holat, KUNLIK_NAVBAT_JAMI_IZOH].join(". ")}
       onPress={() => och({ nom: "pulQoralamalar", guruh: "KUNLIK" })}
       style={({ pressed }) => [
         uslub.blok,
@@ -64,7 +65,7 @@ export function KunlikNavbatBlok({ filtr, qayta }: { filtr: NavbatFiltri; qayta?
       ]}
     >
       <Text style={u.matnQalin}>{sarlavha}</Text>
-      <Text style={u.izoh}>{xatoli ? NAVBAT_XATO_MATNI : KUNLIK_NAVBAT_MATN}</Text>
+      <Text style={u.izoh}>{holat}</Text>
       {qatorlar.map((q) => (
         <Text key={q.id} style={[u.izoh, { color: q.holat === "XATO" ? r.yomon : r.matn }]}>
           {`${q.holat === "XATO" ? "⚠" : "⏳"} ${kunlikNavbatQatorMatni(q)}`}

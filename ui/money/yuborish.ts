@@ -17,6 +17,8 @@ export interface PulYakuni<T> {
   qisqa?: string | null;
   /** After a sent write, once today's data loads again; by itself the page closes. */
   keyin?: (javob: Partial<T>) => unknown;
+  /** After a refusal: the debts on the page may be old by now. */
+  qayta?: () => void;
 }
 
 export interface PulYuborish extends Omit<YozuvYuborish, "boshqaYozuv"> {
@@ -69,7 +71,7 @@ export function usePulYuborish(sozlama: { radYangilar?: boolean } = {}): PulYubo
       bosqichlar,
     );
 
-  const yubor = <T>(sorov: PulSorovi, { bolim, qisqa, keyin = orqaga }: PulYakuni<T>) =>
+  const yubor = <T>(sorov: PulSorovi, { bolim, qisqa, keyin = orqaga, qayta }: PulYakuni<T>) =>
     yoz(
       sorov,
       (kalit) => {
@@ -81,6 +83,10 @@ export function usePulYuborish(sozlama: { radYangilar?: boolean } = {}): PulYubo
           if (r.navbatda) return almashtir({ nom: "pulQoralamalar", id: r.id });
           yangila();
           return keyin(r.javob);
+        },
+        rad() {
+          qayta?.();
+          return false;
         },
         kapsula: (r) => saqlashKapsulasi({ bolim, qisqa, qiymat: pulSom(sorov.summaTiyin), ...r }),
       },

@@ -14,8 +14,9 @@ const navbat = {
 test.each([
   ["ombor", true, OFLAYN_SABAB],
   ["ombor", false, null],
-  ["sanash", false, /^1 ta yozuv/],
-  ["tuzatish", false, /^2 ta yozuv/],
+  // A refused one never leaves by itself: its user has to settle it
+  ["sanash", false, /^1 ta yozuv .* 1 xato — .* hal qiling/],
+  ["tuzatish", false, /^2 ta yozuv .* 1 xato/],
 ] as [NavbatsizAmal, boolean, string | RegExp | null][])("%s, offline %s", (amal, oflayn, sabab) => {
   const holat = navbatsizDarvozaHolati(amal, { oflayn, navbat, reyestr: yozuvNavbati.reyestr });
   expect(holat.nofaol).toBe(sabab !== null);

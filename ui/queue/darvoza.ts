@@ -27,8 +27,12 @@ export function navbatsizDarvozaHolati(
   if (h.oflayn) return { nofaol: true, sabab: OFLAYN_SABAB };
   const toifa = NAVBATSIZ_AMALLAR[amal];
   if (toifa == null || !h.navbat) return DARVOZA_OCHIQ;
-  const soni = yuborilmaganSoni(h.navbat, navbatsizFiltri(toifa), h.reyestr);
-  return soni > 0 ? { nofaol: true, sabab: navbatTosiqMatni(soni) } : DARVOZA_OCHIQ;
+  const { navbat } = h;
+  const sanoq = (royxat: NavbatHujjati["royxat"]) =>
+    yuborilmaganSoni({ ...navbat, royxat }, navbatsizFiltri(toifa), h.reyestr);
+  const soni = sanoq(navbat.royxat);
+  const xato = sanoq(navbat.royxat.filter((y) => y.holat === "XATO"));
+  return soni > 0 ? { nofaol: true, sabab: navbatTosiqMatni(soni, xato) } : DARVOZA_OCHIQ;
 }
 
 function obuna(ish: () => void): () => void {

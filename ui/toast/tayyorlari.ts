@@ -1,6 +1,6 @@
 import { sonlarBirSatrda, UZILMAS_BOSHLIQ } from "@/domain/core/matn";
 import { pulMatn } from "@/domain/core/pul";
-import { NAVBAT_SARLAVHA_XATO } from "@/queue/matnlar";
+import { NAVBAT_SARLAVHA_BLOK, NAVBAT_SARLAVHA_XATO } from "@/queue/matnlar";
 import { navbatDaftarHolati } from "@/queue/qatorlar";
 import { navbatXatoJamiMatni } from "@/queue/royxatMatni";
 import type { NavbatHolati, NavbatReyestri, NavbatYozuvi } from "@/queue/turlar";
@@ -34,6 +34,10 @@ export function saqlashKapsulasi(s: SaqlashMalumoti): Kapsula {
   if (s.navbatda) {
     if (s.holat === "XATO")
       return { turi: "ogoh", muammo: true, sarlavha: "Navbatda qoldi", kontekst: NAVBAT_XATO_MATNI, qiymat };
+    if (s.holat === "BLOK") {
+      const { sarlavha, matn } = NAVBAT_SARLAVHA_BLOK;
+      return { turi: "ogoh", muammo: true, sarlavha, kontekst: matn, qiymat };
+    }
     if (izohlar.length === 0) return { turi: "navbat", qiymat };
     const kontekst = KAPSULA_STANDART_KONTEKST.navbat + AJRATGICH + ogohKontekstMatni(izohlar);
     return { turi: "ogoh", sarlavha: KAPSULA_SARLAVHA.navbat, kontekst, qiymat };

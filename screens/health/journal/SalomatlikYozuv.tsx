@@ -67,9 +67,11 @@ function Forma({ malumotnoma }: { malumotnoma: VetMalumotnomasi }) {
     const { tana } = hukm;
     if (!tana) return;
     const korinish = kunlikKorinish("Salomatlik yozuvi", [
+      ["Poda", malumotnoma.podalar.find((p) => p.id === tana.poda)?.kod],
       ["Vosita", tana.vosita],
       ["Miqdor", tana.miqdorMatn],
       ["Dori", dori?.nom],
+      ["Izoh", tana.izoh],
     ]);
     return yoz(
       { yol: YOL, tana, nishon: tana.poda },

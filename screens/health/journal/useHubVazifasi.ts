@@ -31,8 +31,9 @@ export function useHubVazifasi(keyin: () => void) {
     const yozuv = bajarildiYozuvi(id, bugun);
     const korinish = kunlikKorinish("Vazifa bajarildi", [["Vazifa", nom]]);
     void yoz(yozuv, (idempotencyKey) => yubor({ ...yozuv, idempotencyKey, korinish }), {
-      keyin: () => {
-        setBajarilganlar((eski) => new Set(eski).add(id));
+      keyin: ({ navbatda }) => {
+        // What waits may still be refused: the queue tells
+        if (!navbatda) setBajarilganlar((eski) => new Set(eski).add(id));
         keyin();
         yangila();
       },

@@ -2,8 +2,8 @@ import { View } from "react-native";
 import { useQator, useQatorliRuxsat } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
 import { NAVBAT_GURUH_PUL } from "@/queue/marshrutlar";
-import { PUL_QORALAMA_AVTO_MATN } from "@/queue/matnlar";
 import { pulQoralamaKalit } from "@/queue/pulQoralama";
+import { navbatHolatSarlavha } from "@/queue/qatorlar";
 import { navbatBelgiMatni } from "@/queue/royxatMatni";
 import { usePulQoralamalar } from "@/queue/usePulQoralamalar";
 import { PulGuruhKarta } from "@/ui/money/PulGuruhKarta";
@@ -61,13 +61,15 @@ export function QoralamaQatori() {
   const { royxat } = usePulQoralamalar(api, pulQoralamaKalit(men, xojalikId)).h;
   const belgi = navbatBelgiMatni(royxat);
   if (belgi == null) return null;
+  // What was refused, and what waits behind it, doesn't leave by itself
+  const holat = (["XATO", "BLOK"] as const).find((h) => royxat.some((q) => q.holat === h)) ?? "KUTMOQDA";
   return (
     <PulGuruhKarta>
       <PulQatorForma
         birinchi
         ikonka="cloud-offline-outline"
         yorliq={belgi}
-        izoh={PUL_QORALAMA_AVTO_MATN}
+        izoh={navbatHolatSarlavha(holat).matn}
         a11y={`${belgi} qoralama`}
         onPress={() => och({ nom: "pulQoralamalar", guruh: NAVBAT_GURUH_PUL })}
       />

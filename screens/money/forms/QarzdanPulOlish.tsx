@@ -78,11 +78,13 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOl
   const hisoblar = karta?.kassalar ?? hisobYuki.data.hisoblar.filter((h) => h.active);
   const hisob = formaHisobi(hisoblar, m.hisobId);
 
+  // Another phone may have taken the money for a ticked document
+  const idlar = hujjatlar ? m.idlar.filter((id) => hujjatlar.some((h) => h.id === id)) : m.idlar;
   const summa = summaTiyin(m.xom);
   const taqsimla = (avansga: boolean) =>
     summa == null || !hujjatlar
       ? null
-      : tolovPrevyu(hujjatlar, summa, avansga, m.idlar.length > 0 ? m.idlar : null);
+      : tolovPrevyu(hujjatlar, summa, avansga, idlar.length > 0 ? idlar : null);
   const prevyu = taqsimla(m.avansga);
   const mumkinAvans = taqsimla(true)?.avansTiyin ?? 0;
   const natija = prevyu && prevyu.xato == null ? prevyu : null;
@@ -91,7 +93,11 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOl
   const tayyor = m.mijozId != null && hisob != null && (fifo ? (summa ?? 0) > 0 : natija != null);
 
   const saqla = () =>
-    yubor(mijozTolovi(m, { bugun, hisob, mijozNomi, fifo }), { bolim: "Kirim", qisqa: mijozNomi });
+    yubor(mijozTolovi({ ...m, idlar }, { bugun, hisob, mijozNomi, fifo }), {
+      bolim: "Kirim",
+      qisqa: mijozNomi,
+      qayta: kartaYuki.qayta,
+    });
 
   const sababTanla = (id: string) => {
     setVaraq(null);
@@ -166,8 +172,8 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOl
         hujjatlar={hujjatlar ?? []}
         holat={qarzBolimHolati(m.mijozId, kartaYuki.holat, hujjatlar?.length ?? null)}
         qayta={kartaYuki.qayta}
-        belgilangan={m.idlar}
-        onBelgila={(idlar) => qoy({ idlar })}
+        belgilangan={idlar}
+        onBelgila={(yangi) => qoy({ idlar: yangi })}
         onOch={och}
       >
         <PulJamlanma

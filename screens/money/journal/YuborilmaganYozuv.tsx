@@ -108,7 +108,7 @@ export function YuborilmaganYozuv({ ega, q, guruh, qayta }: Props) {
       {q.qaytaYuborish && <PulCta ikkilamchi matn={NAVBAT_TUGMA_TUZATDIM} band={band} onPress={tuzatdim} />}
       {qaytaXato && <PulOgohQator ton="yomon" matn={qaytaXato} />}
       {q.tahrir && "matn" in q.tahrir && <PulOgohQator fonsiz ton="info" matn={q.tahrir.matn} />}
-      {!radEtilgan && <PulOgohQator fonsiz ton="info" matn={PUL_QORALAMA_AVTO_MATN} />}
+      {q.holat === "KUTMOQDA" && <PulOgohQator fonsiz ton="info" matn={PUL_QORALAMA_AVTO_MATN} />}
       {ochirXato && <PulOgohQator ton="yomon" matn={ochirXato} />}
       <PulCta ikkilamchi matn="Qoralamani oʻchirish" onPress={() => setOchirish(true)} />
       <PulTasdiqVaraq

@@ -4,6 +4,8 @@ import type { XaridHujjatiJavobi, XaridMalumotnomasi } from "@/data/purchases/ja
 import { useQator } from "@/data/session/ruxsatlar";
 import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
+import { pulMatn } from "@/domain/core/pul";
+import { birlikNomi } from "@/domain/trade/ombor";
 import { useKunlikYuborildiQayta } from "@/ui/forms/kunlikNavbat";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { type KeshHolati, useKeshHolati } from "@/ui/money/keshHolati";
@@ -27,7 +29,7 @@ export function XaridQabul({ id }: { id: string }) {
   const xarid = yuklash.data;
   if (!xarid || !malumotnoma.data) {
     const holat = yuklashHolati(yuklash, malumotnoma);
-    return <Yuklash sarlavha="Qabul va to'lov" {...holat} />;
+    return <Yuklash sarlavha="Qabul va to'lov" sahifa={{ kunChipiYoq: true }} {...holat} />;
   }
   return <Forma id={id} xarid={xarid} kassalar={malumotnoma.data.kassalar} kesh={kesh} />;
 }
@@ -62,7 +64,16 @@ function Forma({ id, xarid, kassalar, kesh }: FormaProps) {
     const yozuv = { yol, tana };
     const korinish = {
       sarlavha: `Qabul · ${xarid.raqam}`,
-      qatorlar: [{ yorliq: "Ta'minotchi", qiymat: xarid.taminotchi ?? "—" }],
+      qatorlar: [
+        { yorliq: "Ta'minotchi", qiymat: xarid.taminotchi ?? "—" },
+        ...qatorlar
+          .filter(({ tiyin }) => tiyin)
+          .map(({ qator, matn }, i) => ({
+            yorliq: `${i + 1}. ${qator.nom}`,
+            qiymat: `${matn} ${birlikNomi(qator.birlik)}`,
+          })),
+        ...(tana.tolanganTiyin > 0 ? [{ yorliq: "To'landi", qiymat: pulMatn(tana.tolanganTiyin) }] : []),
+      ],
       ...(qiymatTiyin != null && { summaTiyin: qiymatTiyin }),
     };
     const yubor = async (kalit: string) => {

@@ -91,7 +91,11 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar, qayta }: Forma
     const nom = sotuv.mijozNomi;
     const korinish = {
       sarlavha: "Go'sht sotuvi",
-      qatorlar: [{ yorliq: "Mijoz", qiymat: nom }],
+      // Refused, it can't be weighed again
+      qatorlar: [
+        { yorliq: "Mijoz", qiymat: nom },
+        { yorliq: qism?.nom ?? "Go'sht", qiymat: `${sotuvKg} kg × ${q.narx.trim()} so'm` },
+      ],
       ...(jamiTiyin != null && { summaTiyin: jamiTiyin }),
     };
     const yozuv = { yol: MARSHRUT, tana };

@@ -83,6 +83,7 @@ function Forma({ malumotnoma }: { malumotnoma: SoyishMalumotnomasi }) {
       qatorlar: [
         { yorliq: "Partiya", qiymat: partiya.kod },
         { yorliq: "Bosh", qiymat: q.bosh.trim() },
+        { yorliq: "Tirik vazn", qiymat: `${q.vazn.trim()} kg` },
       ],
       ...(tiyin && { summaTiyin: tiyin }),
     };
