@@ -15,7 +15,7 @@ import {
 } from "./disk";
 import { juftOqi, sid } from "./jeton";
 import { taymerKechikishi } from "./qayta";
-import { yangilagichYarat } from "./yangilagich";
+import { QAYTA_SAQLASH_MS, yangilagichYarat } from "./yangilagich";
 
 beforeEach(() => fayllar.nolla());
 
@@ -150,6 +150,44 @@ test("a renewal waits as long as a 429 asks; a lost one is tried again, a refuse
   }
   expect(turlar.join()).toBe("tarmoq 1,tarmoq 2,tarmoq 2,tarmoq 3,tarmoq 3,rad 4,rad 4");
   expect(fayllar.sirlar.has(TOKEN_KALIT)).toBe(false);
+});
+
+test("on a full phone the session goes on with its newest pair, and stores it once there is room", async () => {
+  const disk = sessiyaDiskYarat(sirlar);
+  await disk.davrIO().yoz(juftOqi(JUFT, null)!);
+  let joyBor = false;
+  const toliqDisk = {
+    davrIO() {
+      const io = disk.davrIO();
+      const yoz: typeof io.yoz = async (juft) => {
+        if (!joyBor) throw new Error("joy yo'q");
+        await io.yoz(juft);
+      };
+      return { ...io, yoz };
+    },
+  };
+  const ketgan: unknown[] = [];
+  const post: Parameters<typeof yangilagichYarat>[1] = async (_yol, sorov) => {
+    ketgan.push(sorov?.tana);
+    return { ...JUFT, token: `t${ketgan.length}`, refresh: `r${ketgan.length}` };
+  };
+  const y = yangilagichYarat(toliqDisk, post, vaqt);
+  const saqlangan = () => fayllar.sirlar.get(TOKEN_KALIT)?.matn;
+  expect(await y.yangila()).toMatchObject({ tur: "ok", token: "t1" });
+  expect(await y.yangila()).toMatchObject({ tur: "ok", token: "t2" });
+  expect(ketgan).toEqual([{ refresh: "r" }, { refresh: "r1" }]);
+  expect(await y.yukla()).toMatchObject({ refresh: "r2" });
+  joyBor = true;
+  await soat.sur(QAYTA_SAQLASH_MS);
+  expect(saqlangan()).toBe("t2");
+
+  // A sign-out ends it, stored or not
+  joyBor = false;
+  await y.yangila();
+  await disk.hammasiniOchir();
+  joyBor = true;
+  await soat.sur(QAYTA_SAQLASH_MS);
+  expect([saqlangan(), await y.yukla()]).toEqual([undefined, null]);
 });
 
 test("of the values handed in during one write only the last is written", async () => {

@@ -8,6 +8,8 @@ import type { PostFn } from "./post";
 export const OLDINDAN_MS = 300000;
 /** Wait after an answer 429 that named none. */
 export const STANDART_KUTISH_MS = 30000;
+/** A pair that the phone had no room for is stored again after this time. */
+export const QAYTA_SAQLASH_MS = 15000;
 
 /** "rad": the session is over; "tarmoq": not possible now, keep the token and try later. */
 export type YangilashNatijasi = { tur: "ok"; token: string } | { tur: "rad" } | { tur: "tarmoq" };
@@ -30,13 +32,32 @@ const RAD: YangilashNatijasi = { tur: "rad" };
 export function yangilagichYarat(
   disk: Pick<SessiyaDiski, "davrIO">,
   post: PostFn,
-  soat: Pick<Vaqt, "hozir" | "monoton">,
+  soat: Pick<Vaqt, "hozir" | "monoton" | "taymer">,
 ): Yangilagich {
   // memory of a session that has ended since counts as none
   let xotira: { io: JuftIO; juft: TokenJufti | null } | null = null;
   let parvoz: { io: JuftIO; natija: Promise<YangilashNatijasi> } | null = null;
   let yuborilgan: string | null = null;
   let kutGacha = Number.NEGATIVE_INFINITY;
+  /** The newest pair until the phone has stored it. */
+  let yozilmagan: { io: JuftIO; juft: TokenJufti } | null = null;
+
+  const oqi = async (io: JuftIO): Promise<TokenJufti | null> =>
+    yozilmagan?.io.joriymi() ? yozilmagan.juft : io.oqi();
+
+  /** On a full phone the session goes on: the old pair is of no use any more, so the new one is tried until it stands. */
+  async function saqla(io: JuftIO, juft: TokenJufti): Promise<void> {
+    const meniki = { io, juft };
+    yozilmagan = meniki;
+    try {
+      await io.yoz(juft);
+      if (yozilmagan === meniki) yozilmagan = null;
+    } catch {
+      soat.taymer(() => {
+        if (yozilmagan === meniki && io.joriymi()) void saqla(io, juft);
+      }, QAYTA_SAQLASH_MS);
+    }
+  }
 
   /**
    * Only work of the present session is ever joined. What was begun before a sign-in or a sign-out runs out
@@ -64,7 +85,7 @@ export function yangilagichYarat(
   async function almashtir(io: JuftIO): Promise<YangilashNatijasi> {
     let eski: TokenJufti | null;
     try {
-      eski = await io.oqi();
+      eski = await oqi(io);
     } catch {
       return TARMOQ;
     }
@@ -88,11 +109,7 @@ export function yangilagichYarat(
     yuborilgan = eski.refresh;
     const yangi = juftOqi(javob, eski.bekor);
     if (!yangi) return rad(io);
-    try {
-      await io.yoz(yangi);
-    } catch {
-      return rad(io);
-    }
+    await saqla(io, yangi);
     if (!io.joriymi()) return TARMOQ;
     xotira = { io, juft: yangi };
     return { tur: "ok", token: yangi.token };
@@ -105,13 +122,13 @@ export function yangilagichYarat(
   ): Promise<YangilashNatijasi> {
     try {
       await oldingi;
-      const bor = await io.oqi();
+      const bor = await oqi(io);
       if (!io.joriymi()) return TARMOQ;
       xotira = { io, juft: bor };
       const id = sid(yangi.token);
       if (!bor || id == null || id !== sid(bor.token)) return TARMOQ;
       const keyingi = { ...bor, ...yangi };
-      await io.yoz(keyingi);
+      await saqla(io, keyingi);
       if (!io.joriymi()) return TARMOQ;
       xotira = { io, juft: keyingi };
       return { tur: "ok", token: yangi.token };
@@ -132,7 +149,7 @@ export function yangilagichYarat(
     },
     async yukla() {
       const io = disk.davrIO();
-      const bor = await io.oqi();
+      const bor = await oqi(io);
       if (io.joriymi()) xotira = { io, juft: bor };
       return bor;
     },
