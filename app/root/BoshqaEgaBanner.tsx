@@ -8,9 +8,12 @@ import {
   boshqaXojalikMatni,
 } from "@/data/session/chiqishOldi";
 import { useSessiya } from "@/data/session/turlar";
+import { ozYozuvlariSoni } from "@/queue/boshqaEga";
 import { navbatKalit } from "@/queue/ega";
 import type { NavbatKaliti } from "@/queue/turlar";
 import { useNavbatRoyxati } from "@/queue/useNavbat";
+import { yozuvNavbati } from "@/queue/yozuvNavbati";
+import { useKlaviatura } from "@/ui/keyboard/klaviatura";
 import { Glif } from "@/ui/kit/Glif";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
@@ -32,6 +35,10 @@ export function BoshqaEgaBanner() {
         .map((x) => (
           <BoshqaXojalik key={x.id} nom={x.nom} ega={navbatKalit(men, x.id)} />
         ))}
+      <YopiqXojalik
+        egalar={men.xojaliklar.flatMap((x) => navbatKalit(men, x.id) ?? [])}
+        joriy={navbatKalit(men, xojalikId)}
+      />
     </>
   );
 }
@@ -55,9 +62,24 @@ function BoshqaXojalik({ nom, ega }: { nom: string; ega: NavbatKaliti | null }) 
   return <Banner matn={boshqaXojalikMatni(nom, soni)} izoh={BOSHQA_XOJALIK_IZOH} />;
 }
 
+/** Of farms that the user may no longer enter: nothing else shows these. */
+function YopiqXojalik({ egalar, joriy }: { egalar: NavbatKaliti[]; joriy: NavbatKaliti | null }) {
+  useNavbatRoyxati(joriy);
+  const ochiqlarda = egalar.reduce((jami, ega) => jami + yozuvNavbati.royxat(ega).royxat.length, 0);
+  const soni = joriy ? ozYozuvlariSoni(joriy) - ochiqlarda : 0;
+  return (
+    <Banner
+      matn={boshqaXojalikMatni("Sizga yopilgan xoʻjalik", soni)}
+      izoh="Xoʻjalik qayta ochilsagina yuborish mumkin — rahbaringizga ayting."
+    />
+  );
+}
+
 function Banner({ matn, izoh }: { matn: string | null; izoh: string }) {
   const { r, u } = useTema();
-  if (!matn) return null;
+  const { ochiq: yozilyapti } = useKlaviatura();
+  // Above the keyboard the room belongs to the form
+  if (!matn || yozilyapti) return null;
   const yozuv = [u.matn, { color: r.pulOgohMatn }];
   return (
     <View

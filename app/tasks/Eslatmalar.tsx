@@ -18,7 +18,8 @@ import { kripto } from "@/platform/kripto";
 import { kunlikKorinish } from "@/queue/kunlik";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import type { EkranMarshruti } from "@/ui/nav/marshrut";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useNav } from "@/ui/nav/nav";
+import { formami } from "@/ui/nav/toplamlar";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
 
 const BOSH_ROYXAT: never[] = [];
@@ -33,13 +34,19 @@ function useRejaManbasi(): { vazifalar: VazifaYozuvi[] | null; avto: AvtoVazifa[
   };
 }
 
+/** A form that is being filled in stays below the page that a reminder opens. */
+function useEslatmadanOch(): (marshrut: EkranMarshruti) => void {
+  const { joriy, och, tabdaOch } = useNav();
+  return (marshrut) => (formami(joriy) ? och(marshrut) : tabdaOch("bugun", marshrut));
+}
+
 /** The phone's reminders, and the answers to taps on them. */
 export function Eslatmalar() {
   const { men, xojalikId } = useSessiya();
   const userId = men?.foydalanuvchi.id ?? null;
   const yemOladi = useQator("xarid.yozish:yem-kirim");
   const { ruxsat } = useVazifalar();
-  const { tabdaOch } = useNavAmallar();
+  const och = useEslatmadanOch();
   const bajarildi = useBajarildi();
   const [surishlar, setSurishlar] = useState(0);
 
@@ -67,7 +74,6 @@ export function Eslatmalar() {
     }).catch(() => {});
   }, [vazifalar, avto, ruxsat.berilgan, userId, xojalikId, surishlar, tinchBoshi, tinchOxiri]);
 
-  const och = (marshrut: EkranMarshruti) => tabdaOch("bugun", marshrut);
   const javob = useEffectEvent((amal: BildirishnomaAmali) => {
     if (begonaEslatmami(amal, { userId, xojalikId }) || amal.tur === "och") och({ nom: "eslatmalar" });
     else if (amal.tur === "avto") och(avtoMarshruti(amal, yemOladi));
@@ -98,7 +104,7 @@ function useBajarildi() {
   const { royxat, yangila } = useVazifalar();
   const yubor = useKunlikYubor();
   const sana = useBugunKun();
-  const { tabdaOch } = useNavAmallar();
+  const och = useEslatmadanOch();
   const { holat } = useQulf();
   const [kutadigan, setKutadigan] = useState<string[]>([]);
   const [kutgich] = useState(() => qulfKutgichi(setKutadigan));
@@ -121,7 +127,7 @@ function useBajarildi() {
         yangila();
       } catch {
         // there the task still stands open
-        tabdaOch("bugun", { nom: "eslatmalar" });
+        och({ nom: "eslatmalar" });
       }
     };
     kutgich.bajar(vazifaId, () => void bajar(), nom ?? "Vazifa");
