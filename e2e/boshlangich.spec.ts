@@ -47,6 +47,8 @@ test("opening balances: an account's money once, and the birds of a house", asyn
   await tugma(page, "Qoldiqni saqlash").click();
   await expect(page.getByText("Mahsulot · lot · birlik tannarxi")).toBeVisible();
   expect(tirikBosh(x, x.podalar.find((f) => f.kod === "T-012")!.id)).toBe(1200);
+  await page.getByRole("tab", { name: "Bugun", exact: true }).click();
+  await expect(tugma(page, /^Poda: .*T-012/)).toBeVisible();
 });
 
 test("a price added later makes the purchase", async ({ page, kir, server, tarmoq }) => {

@@ -186,6 +186,13 @@ test("feed by the tonne, corrected on its document", async ({ page, kir, server 
   const id = x.daftar.hujjatlar.findLast((h) => h.turi === "XARID")!.id;
   await och(page, { nom: "yemKirimHujjat", id });
   await expect(page.getByLabel(/^Miqdor: 2 t \(2 000 kg\)/)).toBeVisible();
+  // Its debt has no due date, and may grow all the same
+  await tugma(page, "Xato ketdi — tuzataman").click();
+  await page.getByLabel(/^To'g'ri qiymat/).fill("3");
+  await page.getByLabel("Nima xato ketdi?").fill("Tarozi");
+  await tugma(page, "Davom").click();
+  await tugma(page, "Ha, saqlash").click();
+  await expect(page.getByLabel(/^Miqdor: 3 t \(3 000 kg\)/)).toBeVisible();
 });
 
 test("a ready name becomes a product of its own line, and without a network the purchase waits", async ({

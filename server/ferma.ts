@@ -109,6 +109,8 @@ export const yangiFoydalanuvchi = (
   oxirgiKirish: null,
   tarix: [],
   ...f,
+  // Each user's own list: a new farm is added to some of them only
+  xojaliklar: [...f.xojaliklar],
 });
 
 const xodim = (

@@ -27,7 +27,7 @@ async function yangiFerma(nom: string) {
   };
 }
 
-test("a manager's new farm is its owners', too; flocks and machines bring their direction, the last hen frees it", async () => {
+test("a manager's new farm is its owners', too; batches, flocks and machines bring their direction, the last hen frees it", async () => {
   const { x, d, yoz, ol } = await yangiFerma("Bahor");
   const boshlar = async () => (await ol<PodalarJavobi>("/podalar")).boshXonalar.map((b) => b.nom);
   expect(await boshlar()).toEqual(["1-xona", "2-xona", "3-xona", "4-xona"]);
@@ -42,6 +42,8 @@ test("a manager's new farm is its owners', too; flocks and machines bring their 
     holat: "TAYYOR",
   };
   await yoz("/inkubator-apparat", { ...apparat, lotoklar: null, masulUserId: "botir" });
+  const egasidagi = holat.foydalanuvchilar.map((f) => f.xojaliklar.filter((y) => y === x.id).length);
+  expect(egasidagi.filter((soni) => soni > 0)).toEqual([1, 1]);
   const { xojaliklar } = await ol<MenProfili>("/men");
   expect(xojaliklar.find((f) => f.id === x.id)?.yonalishlar).toEqual(["BROYLER", "TUXUMCHI", "INKUBATOR"]);
   d.hodisa({ tur: "BOSH", birlikId: id, sana, turi: "NOBUD", bosh: 100 });
@@ -49,6 +51,22 @@ test("a manager's new farm is its owners', too; flocks and machines bring their 
   const { nom, vaqtMintaqasi } = x;
   await yoz("/sozlamalar/xojalik", { nom, vaqtMintaqasi, yonalishlar: ["INKUBATOR"] });
   expect(x.yonalishlar).toEqual(["INKUBATOR"]);
+  const eski = {
+    urgochi: "90",
+    erkak: "10",
+    chiqishSana: kunQosh(sana, -200),
+    qiymatTiyin: 0,
+    dalil: "Ro'yxat",
+  };
+  await yoz("/poda/boshlangich", {
+    ...eski,
+    yonalish: "ONA_PODA",
+    kod: "O-1",
+    hisobSana: sana,
+    roomId: x.xonalar[2]!.id,
+  });
+  await yoz("/broyler/tez", {});
+  expect(x.yonalishlar).toEqual(["BROYLER", "ONA_PODA", "INKUBATOR"]);
 });
 
 test("feed for one phase isn't feed until the slaughter; chicks count beside a batch that waits for its own", async () => {

@@ -117,6 +117,15 @@ describe("buying feed", () => {
     expect(qabulXonasi("1-xona", [xona, { roomId: "2", nom: "1-xona" }])).toBeNull();
   });
 
+  test("a price or a payment that doesn't read says why", () => {
+    const { miqdorXatosi, tolovXatosi } = yemXaridHisobi(
+      { birlik: "kg", miqdor: "2000", narx: "5.200", rejim: "QISMAN", tolov: "1.000.000", muddat: null },
+      { tanlov: null, taminotchi: null, sana: "2025-03-01", kassaId: null, batchId: null },
+      true,
+    );
+    expect([miqdorXatosi, tolovXatosi]).toEqual(["Narx: Ko'pi bilan 2 xona kasr", "Faqat son kiriting"]);
+  });
+
   test("the form's figures, and what is sent once all is there", () => {
     const hisobla = (m: Partial<YemPulMaydonlari>, x: Partial<YemXaridTanlovi> = {}, tolaydi = true) => {
       const { jamiTiyin, tolanganTiyin, qarzTiyin, tana } = yemXaridHisobi(
@@ -231,7 +240,8 @@ describe("correcting a feed receipt", () => {
     ["miqdor", 2.5, { minKg: null }, null],
     ["miqdor", 1.5, {}, /^To'langan/],
     ["narx", 3000, {}, /^To'langan/],
-    ["narx", 6000, { muddat: null }, /muddatini kiriting/],
+    ["narx", 6000, { muddat: null }, null],
+    ["narx", 6000, { muddat: null, tolanganTiyin: 1000000, qarzTiyin: 0 }, /muddatini kiriting/],
     ["narx", 99999999999999, {}, /^Summa juda katta/],
   ] as const)("%s → %s with %j", (maydon, qiymat, qolgani, kutilgan) => {
     const xato = yemKirimTahrirOldiXatosi({ ...hujjat, ...qolgani }, maydon, qiymat);

@@ -87,7 +87,9 @@ export function yemKirimTahrirOldiXatosi(h: Hujjat, maydon: YemKirimMaydoni, qiy
   const { summaTiyin: jami, xato } = summaYokiXato(() => yemKirimYangiJami(h, maydon, qiymat));
   if (xato) return xato;
   if (jami != null && jami < h.tolanganTiyin) return tolangandanKamMatni(h.tolanganTiyin);
-  return !h.muddat && musbatmi(yangiQarz(h, jami)) ? YEM_KIRIM_TUZAT_MATNI.MUDDAT_KERAK : null;
+  // A debt without a due date may grow or shrink: only a new one needs it
+  const yangidanQarz = !musbatmi(h.qarzTiyin) && musbatmi(yangiQarz(h, jami));
+  return yangidanQarz && !h.muddat ? YEM_KIRIM_TUZAT_MATNI.MUDDAT_KERAK : null;
 }
 
 export function yemKirimTahrirTasiri(h: Hujjat, maydon: YemKirimMaydoni, qiymat: number): string {

@@ -242,12 +242,19 @@ export interface YemXaridTanlovi extends Pick<YemKirimi, "sana" | "kassaId" | "r
   batchId: string | null;
 }
 
+/** Why a field doesn't read: the bare inputs of this page say nothing of themselves. */
+function oqishXatosi(matn: string, kasr: number): string | null {
+  const oqilgan = kiritilganQiymat(matn, kasr);
+  return oqilgan.ok ? null : oqilgan.xato;
+}
+
 /** What a purchase costs, what stays owed, and the request, which is null until everything is there. */
 export function yemXaridHisobi(m: YemPulMaydonlari, x: YemXaridTanlovi, tolaydi: boolean) {
   const oqilgan = kiritilganQiymat(m.miqdor, 3);
   const miqdor = oqilgan.ok && oqilgan.qiymat != null ? m.miqdor.trim().replace(",", ".") : null;
   const narx = somniOqi(m.narx);
   const narxTiyin = narx.summaTiyin;
+  const narxXatosi = narx.xato ?? oqishXatosi(m.narx, 2);
   const { kg, jamiTiyin, xato } = yemJami(miqdor, m.birlik, narxTiyin);
   const qisman = somniOqi(m.tolov);
   const tolanganTiyin = tolovTiyini(m.rejim, jamiTiyin, qisman.summaTiyin, tolaydi);
@@ -269,8 +276,9 @@ export function yemXaridHisobi(m: YemPulMaydonlari, x: YemXaridTanlovi, tolaydi:
     tolanganTiyin,
     qarzTiyin,
     muddat,
-    miqdorXatosi: (oqilgan.ok ? xato : oqilgan.xato) ?? narx.xato,
-    tolovXatosi: m.rejim === "QISMAN" && m.tolov.trim() ? (qisman.xato ?? qarz.xato) : null,
+    miqdorXatosi: (oqilgan.ok ? xato : oqilgan.xato) ?? (narxXatosi && `Narx: ${narxXatosi}`),
+    tolovXatosi:
+      m.rejim === "QISMAN" && m.tolov.trim() ? (qisman.xato ?? oqishXatosi(m.tolov, 2) ?? qarz.xato) : null,
     tana:
       pul && jamiTiyin && tolovli && tanlov && taminotchi && batchId != null
         ? yemKirimTanasi({ ...x, ...pul, tanlov, taminotchi })

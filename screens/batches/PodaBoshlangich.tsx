@@ -3,6 +3,7 @@ import { useYuklash } from "@/data/cache/useYuklash";
 import type { VetMalumotnomasi } from "@/data/health/javoblar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
+import { useKontekst } from "@/data/today/kontekst";
 import { useBugunKun } from "@/data/today/useBugun";
 import { pulMatn } from "@/domain/core/pul";
 import { kunQosh } from "@/domain/core/sana";
@@ -42,15 +43,17 @@ const TAXMINIY_YOSH = 30;
 export function PodaBoshlangich() {
   const malumotnoma = useYuklash<VetMalumotnomasi>(OFLAYN_YOL.vetMalumotnoma);
   const bugun = useBugunKun();
-  const { api } = useSessiya();
+  const { api, menniYangila } = useSessiya();
   const { yangila } = useIlova();
+  const { setTanlanganId } = useKontekst();
   const { orqaga } = useNavAmallar();
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const [kun, setKun] = useJoyKuni();
   const [m, setM] = useJoyHolati<PodaMaydonlari>("m", BOSH_PODA);
   const qoy = (yangi: Partial<PodaMaydonlari>) => setM((hozir) => ({ ...hozir, ...yangi }));
 
-  if (!malumotnoma.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(malumotnoma)} />;
+  if (!malumotnoma.data)
+    return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(malumotnoma)} />;
 
   const hisobSana = kun ?? bugun;
   const broyler = m.yonalish === "BROYLER";
@@ -60,9 +63,12 @@ export function PodaBoshlangich() {
     const { tana } = hukm;
     if (tana == null) return;
     const yol = "/poda/boshlangich";
-    void yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
-      keyin: () => {
+    void yoz({ yol, tana }, (kalit) => api<{ id?: string }>("POST", yol, tana, kalit), {
+      keyin: ({ id }) => {
         yangila();
+        // The birds' direction may be new to the farm
+        void menniYangila().catch(() => {});
+        if (id) setTanlanganId(id);
         orqaga();
       },
       kapsula: () => saqlashKapsulasi({ bolim: "Poda", qisqa: "boshlang'ich" }),
@@ -72,6 +78,7 @@ export function PodaBoshlangich() {
   return (
     <Sahifa
       ichki
+      kunChipiYoq
       oddiyScroll
       sarlavha={SARLAVHA}
       cta={

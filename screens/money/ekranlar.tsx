@@ -34,7 +34,7 @@ import { PulHisobot, type PulHisobotProps } from "./reports/PulHisobot";
 import { PulOqim, type PulOqimProps } from "./reports/PulOqim";
 import { PulTolovRejasi, type PulTolovRejasiProps } from "./reports/PulTolovRejasi";
 import { PulAmallarTarixi } from "./settings/PulAmallarTarixi";
-import { PulBoshlangich } from "./settings/PulBoshlangich";
+import { PulBoshlangich, type PulBoshlangichProps } from "./settings/PulBoshlangich";
 import { PulDavrYopish } from "./settings/PulDavrYopish";
 import { PulHisobForma } from "./settings/PulHisobForma";
 import { PulRuxsatlar } from "./settings/PulRuxsatlar";
@@ -60,6 +60,7 @@ declare module "@/ui/nav/marshrut" {
     pulOqim: PulOqimProps;
     pulChiqimTarkibi: PulChiqimTarkibiProps;
     pulTolovRejasi: PulTolovRejasiProps;
+    pulBoshlangich: PulBoshlangichProps;
     pulSanash: PulSanashProps;
     pulSanashNatija: PulSanashNatijaProps;
     pulJurnal: PulJurnalProps;
@@ -91,7 +92,7 @@ export const moneyEkranlari = {
   pulBolimlari: () => <PulBolimlari />,
   hisobQoshish: () => <PulHisobForma />,
   pulSozlamalari: () => <PulSozlamalari />,
-  pulBoshlangich: () => <PulBoshlangich />,
+  pulBoshlangich: (m) => <PulBoshlangich {...m} />,
   pulRuxsat: ({ id }) => <PulRuxsatlar id={id} />,
   pulDavrYopish: () => <PulDavrYopish />,
   pulAmallarTarixi: () => <PulAmallarTarixi />,

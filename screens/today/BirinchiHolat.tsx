@@ -31,9 +31,10 @@ export function BirinchiHolat({ onYaratildi, onTanlov }: Props) {
   const xojalik = useJoriyXojalik();
   const ruxsat = useRuxsat();
   const taqiqlar = useQatorTaqiqlari();
-  const faqatBroyler = xojalik?.yonalishlar.join() === "BROYLER";
-  const podami = bugunBoshTuri(faqatBroyler, ruxsat, taqiqlar) === "poda";
-  const holat = podami ? null : partiyaBoshHolati(ruxsat, taqiqlar);
+  const yonalishlar = xojalik?.yonalishlar.join();
+  const inkubatormi = yonalishlar === "INKUBATOR";
+  const podami = bugunBoshTuri(yonalishlar === "BROYLER", ruxsat, taqiqlar) === "poda";
+  const holat = inkubatormi || podami ? null : partiyaBoshHolati(ruxsat, taqiqlar);
   const qoshimcha = holat && partiyaHolatQoshimchasi(holat);
   return (
     <>
@@ -45,7 +46,8 @@ export function BirinchiHolat({ onYaratildi, onTanlov }: Props) {
           onPress={onTanlov}
         />
       )}
-      {holat == null ? <BoshPoda /> : <BoshPartiya holat={holat} onYaratildi={onYaratildi} />}
+      {holat && <BoshPartiya holat={holat} onYaratildi={onYaratildi} />}
+      {!holat && (inkubatormi ? <BoshInkubator /> : <BoshPoda />)}
     </>
   );
 }
@@ -59,6 +61,20 @@ function BoshPoda() {
       cta="Poda qo'shish"
       onCta={() => och({ nom: "podalar" })}
       ruxsat={useQator("poda.boshqarish:ochish")}
+    />
+  );
+}
+
+/** A hatchery has no flock; between two settings it has no eggs either. */
+function BoshInkubator() {
+  const { och } = useNavAmallar();
+  return (
+    <BoshHolat
+      belgi="incubator.tray"
+      sarlavha="Inkubatorga tuxum qo'ying"
+      cta="Inkubatsiya boshlash"
+      onCta={() => och({ nom: "inkubatorlar" })}
+      ruxsat={useQator("inkubator.yozish:qoyish")}
     />
   );
 }

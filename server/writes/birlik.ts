@@ -37,7 +37,7 @@ export const podaBirligi = (p: Poda): Birlik => ({
   yopiqMatni: "Poda «Yopilgan» — yozuv yopiq.",
 });
 
-/** From its first flock or machine on the farm is of that direction, too. */
+/** From its first batch, flock or machine on the farm is of that direction, too. */
 export function yonalishQosh(d: Yozuvchi, yangi: Yonalish): void {
   const { yonalishlar } = d.x;
   d.ozgartir(d.x, { yonalishlar: YONALISHLAR_MOBIL.filter((y) => y === yangi || yonalishlar.includes(y)) });

@@ -9,6 +9,7 @@ import { type Kelgan, kunOqi, matnOqi, musbatTiyin, sanaOqi, tiyinOqi } from "..
 import type { Partiya, Poda } from "../turlar";
 import { boshXonalar } from "../views/podalar";
 import { notogri, Rad } from "../xato";
+import { yonalishQosh } from "./birlik";
 import { partiyaOch } from "./partiya";
 
 /** What a farm had when it opened its books: the day, and the paper that says so. */
@@ -112,6 +113,7 @@ export function boshlangichPoda(d: Yozuvchi, t: Kelgan<PodaBoshlangichTanasi>): 
       joylashganSana: sana,
       yopilganSana: null,
     });
+    yonalishQosh(d, birlik.turi);
   }
   const birlikId = birlik.id;
   const summaTiyin = tiyinOqi(t.qiymatTiyin, "Hisob qiymati") ?? 0;

@@ -5,6 +5,7 @@ import type { Yozuvchi } from "../ledger";
 import type { Partiya, Xojalik } from "../turlar";
 import { boshXonalar } from "../views/podalar";
 import { Rad } from "../xato";
+import { yonalishQosh } from "./birlik";
 
 /** The next number behind the codes or names that end in one. */
 const keyingiRaqam = (nomlar: string[]) =>
@@ -26,6 +27,7 @@ export function partiyaOch(d: Yozuvchi, xonaId?: unknown): Partiya {
       nom: `${keyingiRaqam(x.xonalar.map((y) => y.nom))}-xona`,
       sigim: null,
     });
+  yonalishQosh(d, "BROYLER");
   return d.qosh(x.partiyalar, {
     id: yangiId(),
     kod: partiyaKodi(x),

@@ -97,7 +97,8 @@ export function yemKirimTuzat(d: Yozuvchi, xarid: Hujjat, t: Kelgan<YemKirimTuza
     tolanganTiyin,
   });
   if (xato) throw notogri(xato);
-  if (qator.summaTiyin > tolanganTiyin && !xarid.muddat) throw notogri(YEM_KIRIM_TUZAT_MATNI.MUDDAT_KERAK);
+  const yangidanQarz = q.summaTiyin <= tolanganTiyin && qator.summaTiyin > tolanganTiyin;
+  if (yangidanQarz && !xarid.muddat) throw notogri(YEM_KIRIM_TUZAT_MATNI.MUDDAT_KERAK);
 
   const asos = { supplierId: xarid.hamkorId, muddat: xarid.muddat, izoh: xarid.izoh };
   const kirim = (y: YemMiqdori, jamiTiyin: number): TahrirYemKirimi => ({ ...asos, ...y, jamiTiyin });

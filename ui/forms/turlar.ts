@@ -149,6 +149,8 @@ export interface KassaMinusOgohiProps {
   kassalar: readonly { id: string; qoldiqTiyin?: number | null }[];
   kassaId: string | null;
   summaTiyin: number | null;
+  /** Of the payment, where it isn't today's. */
+  sana?: SanaKalit | null;
 }
 
 /** Of `DavrTanlov` and `DavrChip`. */

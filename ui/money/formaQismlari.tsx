@@ -1,4 +1,5 @@
 import type { ReactNode, Ref } from "react";
+import type { SanaKalit } from "@/domain/core/turlar";
 import {
   hisobMablagPrevyu,
   hisobMablagYumshoq,
@@ -35,12 +36,14 @@ interface HisobMablagProps {
   summaTiyin: number | null;
   /** Of the load that the balances come from. */
   k: KeshHolati;
+  /** The day that was chosen for the payment. */
+  sana?: SanaKalit | null;
   onBoshqaHisob?: () => void;
   onSummaOzgartir?: () => void;
 }
 
 /** Tells, under the account, that the amount is more than it holds; whether that blocks is `hisobMablagPrevyu`. */
-export function HisobMablagOgohi({ hisoblar, hisobId, summaTiyin, k, ...amallar }: HisobMablagProps) {
+export function HisobMablagOgohi({ hisoblar, hisobId, summaTiyin, k, sana, ...amallar }: HisobMablagProps) {
   const yumshoq = hisobMablagYumshoq(hisoblar, hisobId, summaTiyin, k);
   if (yumshoq) return <KeshQoldiqOgohi m={yumshoq} k={k} />;
   const qattiq = hisobMablagPrevyu(hisoblar, hisobId, summaTiyin, k);
@@ -56,7 +59,7 @@ export function HisobMablagOgohi({ hisoblar, hisobId, summaTiyin, k, ...amallar 
           yorliq={keshMinusYorligi(k)}
         />
       )}
-      {k.yangi && hisob && !!summaTiyin && <BoshlangichQoldiqTugmasi hisoblar={hisoblar} />}
+      {k.yangi && hisob && !!summaTiyin && <BoshlangichQoldiqTugmasi hisoblar={hisoblar} sana={sana} />}
     </>
   );
 }

@@ -199,14 +199,14 @@ function Tashish(p: Props) {
   );
 }
 
-interface HisobProps extends Pick<Props, "kassalar" | "keshHolati"> {
+interface HisobProps extends Pick<Props, "kassalar" | "keshHolati" | "engErta"> {
   sarlavha: string;
   kassaId: string | null;
   onTanla: (kassaId: string) => void;
   summaTiyin: number;
 }
 
-function Hisob({ kassalar, keshHolati, sarlavha, kassaId, onTanla, summaTiyin }: HisobProps) {
+function Hisob({ kassalar, keshHolati, engErta, sarlavha, kassaId, onTanla, summaTiyin }: HisobProps) {
   return (
     <>
       <TanlovMaydon
@@ -221,7 +221,9 @@ function Hisob({ kassalar, keshHolati, sarlavha, kassaId, onTanla, summaTiyin }:
         tanlangan={kassaId}
         onTanla={onTanla}
       />
-      {keshHolati.yangi && <KassaMinusOgohi kassalar={kassalar} kassaId={kassaId} summaTiyin={summaTiyin} />}
+      {keshHolati.yangi && (
+        <KassaMinusOgohi kassalar={kassalar} kassaId={kassaId} summaTiyin={summaTiyin} sana={engErta} />
+      )}
     </>
   );
 }

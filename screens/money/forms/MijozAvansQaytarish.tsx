@@ -142,6 +142,7 @@ export function MijozAvansQaytarish({ kind, id }: { kind: string; id: string }) 
         hisobId={hisob?.id ?? null}
         summaTiyin={summa}
         k={k}
+        sana={m.kun}
         onBoshqaHisob={() => setVaraq("hisob")}
       />
       <PulGuruhSarlavha tur="bolim" matn="Avans holati" />

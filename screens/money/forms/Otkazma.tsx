@@ -118,6 +118,7 @@ export function Otkazma({ manbaId = null }: { manbaId?: string | null }) {
         hisobId={m.manbaId}
         summaTiyin={chiqim}
         k={k}
+        sana={m.kun}
         onBoshqaHisob={() => setVaraq("manba")}
         onSummaOzgartir={() => summagaFokus(maydon.current)}
       />

@@ -174,6 +174,7 @@ export function PulEgaForma({ yonalish = "KIRITISH", turi = "KAPITAL", hisobId =
           hisobId={hisob?.id ?? null}
           summaTiyin={summa}
           k={k}
+          sana={m.kun}
           onBoshqaHisob={() => setOyna("hisob")}
         />
       )}

@@ -194,7 +194,9 @@ export function TaminotchigaPulBerish({
         <YangiTaminotchi
           onYaratildi={(id) => {
             setYangi(false);
-            if (id != null) qoy({ kalit: hamkorKaliti("t", id), hujjatId: null });
+            // Somebody else may have been chosen while the new one was on his way
+            if (id != null)
+              qoy(({ kalit }) => (kalit == null ? { kalit: hamkorKaliti("t", id), hujjatId: null } : {}));
             royxatYuki.qayta();
           }}
         />
@@ -204,6 +206,7 @@ export function TaminotchigaPulBerish({
         hisobId={hisob?.id ?? null}
         summaTiyin={summa}
         k={hisobKeshi}
+        sana={m.kun}
         onBoshqaHisob={() => setVaraq("hisob")}
       />
       {m.avansmi ? (

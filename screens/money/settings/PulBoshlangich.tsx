@@ -6,6 +6,7 @@ import type { BoshlangichJavobi } from "@/data/money/javoblar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
+import type { SanaKalit } from "@/domain/core/turlar";
 import { pulSom } from "@/domain/trade/summa";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
@@ -45,19 +46,25 @@ const SEGMENTLAR = [
 ] as const;
 type Segment = (typeof SEGMENTLAR)[number]["kalit"];
 
+export interface PulBoshlangichProps {
+  /** Proposed as the first day of the books. */
+  sana?: SanaKalit | null;
+}
+
 /** How much money each account held when the farm began to keep its books here. */
-export function PulBoshlangich() {
+export function PulBoshlangich({ sana }: PulBoshlangichProps) {
   const y = useYuklash<BoshlangichJavobi>("/pul/boshlangich");
   if (!y.data) return <PulYuklash sarlavha={SARLAVHA} {...yuklashHolati(y)} />;
-  return <Forma y={y} javob={y.data} />;
+  return <Forma y={y} javob={y.data} taklif={sana} />;
 }
 
 interface FormaProps {
   y: YuklashNatijasi<BoshlangichJavobi>;
   javob: BoshlangichJavobi;
+  taklif?: SanaKalit | null;
 }
 
-function Forma({ y, javob }: FormaProps) {
+function Forma({ y, javob, taklif }: FormaProps) {
   const { api } = useSessiya();
   const { yangila } = useIlova();
   const { och, orqaga } = useNavAmallar();
@@ -65,7 +72,7 @@ function Forma({ y, javob }: FormaProps) {
   const bugun = useBugunKun();
   const { band, xato, noaniq, yoz } = useYozuvYuborish("qoyadi", { forma: true });
   const [segment, setSegment] = useState<Segment>("PUL");
-  const [kun, setKun] = useJoyKuni();
+  const [kun, setKun] = useJoyKuni(taklif);
   const [summalar, setSummalar] = useJoyHolati<Readonly<Record<string, string>>>("summalar", {});
   const [ochiqId, setOchiqId] = useState<string | null>(null);
   const [oyna, setOyna] = useState<"sana" | "tasdiq" | null>(null);

@@ -190,6 +190,7 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
           hisobId={hisob?.id ?? null}
           summaTiyin={tolov.summaTiyin}
           k={mablagKeshi}
+          sana={m.kun}
         />
       )}
       <PulGuruhKarta>

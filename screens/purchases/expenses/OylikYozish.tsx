@@ -53,7 +53,7 @@ export function OylikYozish({ toifaId = null, yonalish, davr = null, bog: berilg
   const { post, navbatniOch } = useNavbatliYuborish();
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const [saqlandi, setSaqlandi] = useJoyHolati("saqlandi", false);
-  const [tanlanganBog, setBog] = useJoyHolati<string | null>("bog", null, band);
+  const [tanlanganBog, setBog] = useJoyHolati<string | null>("bog", null);
   const [maydonlar, setMaydonlar] = useJoyHolati<Omit<OylikMaydonlari, "davr"> & { davr: string | null }>(
     "maydonlar",
     () => ({
@@ -66,7 +66,6 @@ export function OylikYozish({ toifaId = null, yonalish, davr = null, bog: berilg
       kassaId: null,
       muddat: null,
     }),
-    band,
   );
   const katalog = yuklash.data;
   if (!katalog)

@@ -57,7 +57,8 @@ export function XarajatPulda({ f, katalog }: { f: XarajatFormasi; katalog: Xaraj
       qadam="1 / 1"
       iflos={
         m.jami.trim() !== "" ||
-        [m.toifaId, m.sana, m.kassaId, m.hamkorId, m.muddat].some((x) => x != null) ||
+        (m.kun != null && m.kun !== f.tanlanganKun) ||
+        [m.toifaId, m.kassaId, m.hamkorId, m.muddat].some((x) => x != null) ||
         (m.bog != null && m.bog !== f.boshBog) ||
         m.rejim !== "TOLIQ"
       }
@@ -157,6 +158,7 @@ export function XarajatPulda({ f, katalog }: { f: XarajatFormasi; katalog: Xaraj
               hisobId={hisob.kassa?.id ?? null}
               summaTiyin={hozir}
               k={f.kesh}
+              sana={m.kun}
               onBoshqaHisob={() => setTanlov("KASSA")}
             />
           )}

@@ -278,6 +278,7 @@ function Tolovi({ f, katalog, tashuvchi }: TolovProps) {
             kassaId={hisob.kassa?.id ?? null}
             summaTiyin={hisob.hozirTiyin}
             kh={f.katalogKeshi}
+            sana={m.kun}
           />
         </>
       )}

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from "react-native";
 import type { XarajatKatalogi } from "@/data/expenses/javoblar";
 import { KassaMinusOgohi } from "@/ui/forms/KassaMinusOgohi";
+import type { KassaMinusOgohiProps } from "@/ui/forms/turlar";
 import type { GlifNomi } from "@/ui/icons/glif";
 import { Glif } from "@/ui/kit/Glif";
 import { type KeshHolati, keshMinusYorligi } from "@/ui/money/keshHolati";
@@ -9,16 +10,15 @@ import { BITTA_QATOR, Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
 
-interface MinusProps {
+interface MinusProps extends KassaMinusOgohiProps {
   kassalar: XarajatKatalogi["kassalar"];
-  kassaId: string | null;
-  summaTiyin: number | null;
   kh: KeshHolati;
 }
 
 /** The account would go below zero, by its balance now or by the last one known. */
-export function EskiKassaMinus({ kassalar, kassaId, summaTiyin, kh }: MinusProps) {
-  if (kh.yangi) return <KassaMinusOgohi kassalar={kassalar} kassaId={kassaId} summaTiyin={summaTiyin} />;
+export function EskiKassaMinus({ kh, ...ogoh }: MinusProps) {
+  const { kassalar, kassaId, summaTiyin } = ogoh;
+  if (kh.yangi) return <KassaMinusOgohi {...ogoh} />;
   const qoldiqTiyin = kassalar.find(({ id }) => id === kassaId)?.qoldiqTiyin ?? null;
   return (
     <PulKassaMinusOgohi summaTiyin={summaTiyin} qoldiqTiyin={qoldiqTiyin} yorliq={keshMinusYorligi(kh)} />

@@ -4,7 +4,7 @@ import { useYuklash } from "@/data/cache/useYuklash";
 import type { XarajatKatalogi, YangiToifaJavobi } from "@/data/expenses/javoblar";
 import { katalogQosh } from "@/data/expenses/katalog";
 import type { PulHisoblariJavobi } from "@/data/money/javoblar";
-import { useTanlanganKun } from "@/data/period/davr";
+import { useYozuvKuni } from "@/data/period/davr";
 import { taminotchiPulDarvozasi, yangiHamkorDarvozasi } from "@/data/purchases/darvoza";
 import { useQatorliRuxsat } from "@/data/session/ruxsatlar";
 import { useBugunKun } from "@/data/today/useBugun";
@@ -68,10 +68,8 @@ export function useXarajatFormasi(p: XarajatYozishProps) {
   const birlikli = p.hisoblash !== "JAMI";
   const pulda = p.korinish === "PUL" && !p.toifaId && !birlikli;
   const { band, xato, setXato, mablag, yubor } = usePulYuborish();
-  const [maydonlar, setMaydonlar] = useJoyHolati<XarajatMaydonlari>(
-    "maydonlar",
-    () => boshXarajat(p.toifaId ?? null, p.hisoblash),
-    band,
+  const [maydonlar, setMaydonlar] = useJoyHolati<XarajatMaydonlari>("maydonlar", () =>
+    boshXarajat(p.toifaId ?? null, p.hisoblash),
   );
   const [oyna, setOyna] = useState<XarajatOynasi>(null);
   const [sozlash, setSozlash] = useToifaSozlashOchiq();
@@ -84,15 +82,17 @@ export function useXarajatFormasi(p: XarajatYozishProps) {
   const katalogKeshi = useKeshHolati(katalogYuki);
   const kesh = useKeshHolati(katalogYuki, ...(hisobYuki.data ? [hisobYuki] : []));
   const bugun = useBugunKun();
-  const tanlanganKun = useTanlanganKun(bugun);
+  const tanlanganKun = useYozuvKuni(bugun);
   const boshBog = useFormaBogi(p.bog, p.yonalish);
   const { tab } = useNavHolati();
   const { orqaga, almashtir, oynagaYakunla } = useNavAmallar();
   const turganmi = useTurganmi();
 
-  const qoy = (yangi: Partial<XarajatMaydonlari>) => setMaydonlar((eski) => ({ ...eski, ...yangi }));
+  // What is typed belongs to the day shown
+  const qoy = (yangi: Partial<XarajatMaydonlari>) =>
+    setMaydonlar((eski) => ({ ...eski, kun: eski.kun ?? tanlanganKun, ...yangi }));
   const katalog = katalogYuki.data;
-  const sana = maydonlar.sana ?? tanlanganKun ?? bugun;
+  const sana = maydonlar.kun ?? tanlanganKun ?? bugun;
   // A debt can't be due before it arises, whichever of the days was moved
   const { muddat } = maydonlar;
   const m = muddat != null && muddat < sana ? { ...maydonlar, muddat: null } : maydonlar;
@@ -115,7 +115,7 @@ export function useXarajatFormasi(p: XarajatYozishProps) {
     if (katalog) katalogYuki.ornat(katalogQosh(katalog, javob));
     if (javob.quyi) qoy({ toifaId: javob.quyi.id });
   };
-  const sanaTanla = (yangi: SanaKalit) => qoy({ sana: yangi });
+  const sanaTanla = (yangi: SanaKalit) => qoy({ kun: yangi });
 
   const keyin = () => {
     if (p.korinish === "PUL") return orqaga();
@@ -153,6 +153,7 @@ export function useXarajatFormasi(p: XarajatYozishProps) {
     kesh,
     bugun,
     sana,
+    tanlanganKun,
     sanaTanla,
     bog,
     boshBog,

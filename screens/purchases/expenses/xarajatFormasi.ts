@@ -19,7 +19,7 @@ export interface XarajatMaydonlari {
   toifaId: string | null;
   hisoblash: XarajatHisoblash;
   /** Null follows the day of the whole app. */
-  sana: SanaKalit | null;
+  kun: SanaKalit | null;
   jami: string;
   miqdor: string;
   narx: string;
@@ -38,7 +38,7 @@ export interface XarajatMaydonlari {
 export const boshXarajat = (toifaId: string | null, hisoblash: XarajatHisoblash): XarajatMaydonlari => ({
   toifaId,
   hisoblash,
-  sana: null,
+  kun: null,
   jami: "",
   miqdor: "",
   narx: "",

@@ -38,6 +38,7 @@ export function QabulSahifasi(props: Props) {
   return (
     <Sahifa
       ichki
+      kunChipiYoq
       oddiyScroll
       sarlavha="Qabul va to'lov"
       cta={

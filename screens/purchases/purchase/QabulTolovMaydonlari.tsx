@@ -79,7 +79,12 @@ export function QabulTolovMaydonlari(props: Props) {
           onTanla={(kassaId) => onChange({ kassaId })}
         />
       )}
-      <KassaMinusOgohi kassalar={kassalar} kassaId={hisob.kassaId} summaTiyin={hisob.tolanganTiyin} />
+      <KassaMinusOgohi
+        kassalar={kassalar}
+        kassaId={hisob.kassaId}
+        summaTiyin={hisob.tolanganTiyin}
+        sana={qarzKuni}
+      />
       {hisob.qarz && (
         <HisobKarta sarlavha="Qolgan qarz" belgi="money.coins.flat" qiymat={pulMatn(hisob.qarz.qarzTiyin)} />
       )}

@@ -25,8 +25,7 @@ interface Props {
   mahsulotXatosi: string | null;
   onChange: (id: number, yangi: Partial<XaridFormaQatori>) => void;
   onMahsulot: (id: number, tanlangan: string) => void;
-  /** Absent where no product of a kind of its own can be created. */
-  onYangiMahsulot?: (id: number) => void;
+  onYangiMahsulot: (id: number) => void;
   /** Absent on the only line. */
   onOchir?: (id: number) => void;
 }
@@ -65,16 +64,14 @@ export function XaridQatorKarta(props: Props) {
         ochiq={!props.yaratilmoqda}
         xato={props.mahsulotXatosi}
       />
-      {onYangiMahsulot && (
-        <Pressable
-          accessibilityRole="button"
-          aria-label={`${raqam}-qator: yangi mahsulot qo'shish`}
-          onPress={() => onYangiMahsulot(id)}
-          style={({ pressed }) => [uslub.yangi, { borderColor: r.urgu }, pressed && u.bosilgan]}
-        >
-          <Text style={[u.matnQalin, { color: r.urguMatn }]}>+ Yangi mahsulot</Text>
-        </Pressable>
-      )}
+      <Pressable
+        accessibilityRole="button"
+        aria-label={`${raqam}-qator: yangi mahsulot qo'shish`}
+        onPress={() => onYangiMahsulot(id)}
+        style={({ pressed }) => [uslub.yangi, { borderColor: r.urgu }, pressed && u.bosilgan]}
+      >
+        <Text style={[u.matnQalin, { color: r.urguMatn }]}>+ Yangi mahsulot</Text>
+      </Pressable>
       <SonMaydon
         sarlavha={birlik ? `Miqdor (${birlik})` : "Miqdor"}
         majburiy

@@ -19,6 +19,7 @@ import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
 import { pulMatn } from "@/domain/core/pul";
 import type { SanaKalit } from "@/domain/core/turlar";
+import { birlikNomi } from "@/domain/trade/ombor";
 import { HisobKarta } from "@/ui/forms/HisobKarta";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { SanaMaydon } from "@/ui/forms/SanaMaydon";
@@ -179,7 +180,17 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
     const nom = taminotchi || "—";
     const korinish = {
       sarlavha: "Xarid",
-      qatorlar: [{ yorliq: "Ta'minotchi", qiymat: nom }],
+      // Refused, it is typed anew from these
+      qatorlar: [
+        { yorliq: "Ta'minotchi", qiymat: nom },
+        ...hisoblar.map(({ mahsulot, miqdor, narxTiyin }, i) => ({
+          yorliq: `${i + 1}. ${mahsulot?.nom}`,
+          qiymat: `${miqdor} ${birlikNomi(mahsulot?.birlik ?? "")} × ${pulMatn(narxTiyin)}`,
+        })),
+        ...(qabul && qabul.tolanganTiyin > 0
+          ? [{ yorliq: "To'landi", qiymat: pulMatn(qabul.tolanganTiyin) }]
+          : []),
+      ],
       ...(jamiTiyin != null && { summaTiyin: jamiTiyin }),
     };
     const yubor = async (kalit: string) => {
@@ -212,9 +223,6 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
       />
     );
 
-  const mahsulotTuri = plitkaMahsulotTuri(turi);
-  // Without a tile and a batch this is the only way to goods that the farm never had
-  const yaratadi = mahsulotTuri != null || (turi == null && batchId == null);
   return (
     <Sahifa
       ichki
@@ -274,7 +282,7 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
           mahsulotXatosi={shablonQatori === q.id ? shablon.xato : null}
           onChange={ozgartir}
           onMahsulot={mahsulotTanla}
-          onYangiMahsulot={yaratadi ? (id) => !shablon.band && setOynaQatori(id) : undefined}
+          onYangiMahsulot={(id) => !shablon.band && setOynaQatori(id)}
           onOchir={
             qatorlar.length > 1 ? (id) => setQatorlar((oldin) => oldin.filter((y) => y.id !== id)) : undefined
           }
@@ -300,17 +308,15 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
         onPress={() => saqla(null)}
       />
       <Info matn="Narx shu hujjatda muzlaydi — mahsulot katalogiga ko'chmaydi. Buyurtma qabul qilinmaguncha qarz emas." />
-      {yaratadi && (
-        <XaridMahsulotOyna
-          ochiq={oynaQatori != null}
-          turi={mahsulotTuri}
-          onYop={() => setOynaQatori(null)}
-          onQoshildi={(mahsulot, tur) => {
-            setOynaQatori(null);
-            mahsulotKeldi(oynaQatori, mahsulot, tur);
-          }}
-        />
-      )}
+      <XaridMahsulotOyna
+        ochiq={oynaQatori != null}
+        turi={plitkaMahsulotTuri(turi)}
+        onYop={() => setOynaQatori(null)}
+        onQoshildi={(mahsulot, tur) => {
+          setOynaQatori(null);
+          mahsulotKeldi(oynaQatori, mahsulot, tur);
+        }}
+      />
     </Sahifa>
   );
 }

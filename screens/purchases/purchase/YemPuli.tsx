@@ -124,7 +124,7 @@ export function YemPuli({ m, qoy, hisob, oxirgi, sana, kassalar, kassa, kesh, to
         )}
       </GuruhKarta>
       {tolovXatosi && <XabarQatori turi="xato" matn={tolovXatosi} />}
-      <KassaMinusOgohi kassalar={kassalar} kassaId={kassaId} summaTiyin={tolanganTiyin} />
+      <KassaMinusOgohi kassalar={kassalar} kassaId={kassaId} summaTiyin={tolanganTiyin} sana={sana} />
       <TanlovOynasi
         korinadi={oyna === "kassa"}
         sarlavha="Kassadan"
