@@ -34,7 +34,9 @@ export function Kochirish({ batchId }: { batchId: string }) {
   const malumotnoma = useYuklash<Malumotnoma>(OFLAYN_YOL.malumotnoma);
   const k = korinish.data;
   if (!k || !malumotnoma.data)
-    return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(korinish, malumotnoma)} />;
+    return (
+      <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(korinish, malumotnoma)} />
+    );
   return <Forma key={batchId} batchId={batchId} k={k} m={malumotnoma.data} />;
 }
 
@@ -88,6 +90,7 @@ function Forma({ batchId, k, m }: FormaProps) {
   return (
     <Sahifa
       ichki
+      kunChipiYoq
       oddiyScroll
       sarlavha={SARLAVHA}
       cta={

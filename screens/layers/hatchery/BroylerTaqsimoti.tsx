@@ -55,6 +55,7 @@ export function BroylerTaqsimoti({ batchId, ...props }: TaqsimotProps & { batchI
   return (
     <Sahifa
       ichki
+      kunChipiYoq
       sarlavha="Jo'jalarni taqsimlash"
       oxiri={boshqa}
       cta={

@@ -31,7 +31,12 @@ describe("sources of a setting", () => {
       sonlar: [120, 100],
       jami: 220,
     });
-    expect(["250", "251"].map((matn) => manbaXatosi(oz[0]!, matn))).toEqual([null, "Ko'pi bilan 250"]);
+    expect(["", "250", "251", "12,5"].map((matn) => manbaXatosi(oz[0]!, matn))).toEqual([
+      null,
+      null,
+      "Ko'pi bilan 250",
+      "Butun son kiriting",
+    ]);
   });
 });
 

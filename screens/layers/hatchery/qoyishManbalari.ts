@@ -1,5 +1,6 @@
 import type { InkubatsiyaMalumotnomasi, QoyishManbasiTanasi } from "@/data/hatchery/javoblar";
 import { sonMatn } from "@/domain/core/son";
+import { maydonniOqi } from "@/ui/forms/maydonniOqi";
 import { donaOqi } from "../donaOqi";
 
 export type TuxumEgasi = "OZ" | "MIJOZ";
@@ -59,5 +60,8 @@ export function tanlanganManbalar(
 }
 
 export function manbaXatosi({ maks }: QoyishManbasi, matn: string | undefined): string | null {
-  return (donaOqi(matn ?? "") ?? 0) > maks ? `Ko'pi bilan ${sonMatn(maks)}` : null;
+  const oqilgan = maydonniOqi(matn, 0);
+  // Counted as none, the eggs would stay out of the batch that is saved
+  if (!oqilgan.ok) return oqilgan.xato;
+  return (oqilgan.qiymat ?? 0) > maks ? `Ko'pi bilan ${sonMatn(maks)}` : null;
 }

@@ -74,6 +74,7 @@ function Maydonlar({ b, k, h, qoy, kassalar, avansOgohi }: Props) {
   const { u } = useTema();
   const qoldiq = summaMatni(b.qoldiqTiyin, b.ochiqTaxminiy);
   const { bolinish } = h;
+  const tortiladi = h.qatorlar.some(({ q, qoldiqMing }) => tortiladimi(q) && qoldiqMing > 0);
   return (
     <KlaviaturaScroll contentContainerStyle={uslub.ichi}>
       {h.qatorlar
@@ -105,7 +106,7 @@ function Maydonlar({ b, k, h, qoy, kassalar, avansOgohi }: Props) {
       />
       <Text style={u.izoh}>
         {qoldiq == null
-          ? "Qoldiq tirik vazn tortilgach ma'lum. Olinmagan qismi mijoz qarziga yoziladi."
+          ? `${tortiladi ? "Qoldiq tirik vazn tortilgach ma'lum. " : ""}Olinmagan qismi mijoz qarziga yoziladi.`
           : `Qoldiq ${qoldiq} so'm (avans ayrilgan) — taklif; kamroq olsangiz, qolgani mijoz qarziga yoziladi.`}
       </Text>
       {(h.olinadiTiyin ?? 0) > 0 && (
