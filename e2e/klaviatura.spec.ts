@@ -1,5 +1,7 @@
 import type { Locator, Page } from "@playwright/test";
-import { expect, maydon, och, test, tugma } from "./asos";
+import { kunFarqi } from "@/domain/core/sana";
+import { bugun } from "@/server/holat";
+import { expect, harfQoy, maydon, och, test, tugma } from "./asos";
 
 const KLAVIATURA = 300;
 
@@ -30,6 +32,8 @@ const QIDIRUVLAR: [boyi: number, Parameters<typeof och>[1], maydon: string, soz:
   [740, { nom: "podalar" }, "Xona yoki partiya", "024", /^B-024/],
   [640, { nom: "ombor" }, "Mahsulot nomi", "start", /start/i],
   [640, { nom: "hisobTarixi", hisobId: "h-naqd" }, "Qidirish...", "anvar", /Anvar/],
+  [640, { nom: "pulQarzlar" }, "Ism yoki hujjat", "anvar", /^Anvar/],
+  [640, { nom: "pulJurnal" }, "Ism, summa yoki hujjat", "anvar", /Anvar/],
 ];
 
 test("what is searched for stands above the keyboard, with the field", async ({ page, kir }) => {
@@ -66,4 +70,35 @@ test("the journal's filter is typed and applied above the keyboard", async ({ pa
   await korinadi(page, qolla);
   await qolla.click();
   await expect(tugma(page, "Filtrlar, 1 ta tanlangan")).toBeVisible();
+});
+
+test("a flock's long history isn't drawn as a whole under the form, but goes on below", async ({
+  page,
+  kir,
+  server,
+}) => {
+  await kir("botir");
+  await page.goto("/");
+  await page.setViewportSize({ width: 360, height: 640 });
+  await och(page, { nom: "podaYem", flockId: "t-07" });
+  await harfQoy(page, 1.3);
+  await teg(page, maydon(page, /^Berilgan yem/));
+  const kunlar = page.getByText(/^\d\d\.\d\d\.\d{4}/);
+  /** How many days ago was the oldest that is drawn? */
+  const engEskisi = async () => {
+    const sanalar = (await kunlar.allTextContents()).map((s) =>
+      s.slice(0, 10).split(".").reverse().join("-"),
+    );
+    return kunFarqi(sanalar.sort()[0]!, bugun(server.holat));
+  };
+  await expect.poll(engEskisi).toBeGreaterThan(45);
+  await page.waitForTimeout(1000);
+  expect(await engEskisi()).toBeLessThan(55);
+
+  await page.evaluate(() => globalThis.__sinov?.klaviatura?.(0));
+  await page.mouse.move(180, 300);
+  await expect(async () => {
+    await page.mouse.wheel(0, 1000);
+    expect(await engEskisi()).toBeGreaterThan(55);
+  }).toPass({ intervals: [50] });
 });

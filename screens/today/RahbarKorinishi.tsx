@@ -32,7 +32,6 @@ import { useNavAmallar } from "@/ui/nav/nav";
 import { kalendardanLenta } from "@/ui/page/davrTanlovi";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { oraliq } from "@/ui/theme/tokenlar";
-import { AvtoGuruh } from "./AvtoGuruh";
 import { RuxsatQatori, VazifaNavbatBlok, YuborilmaganKarta } from "./eslatmaBloklari";
 import { HaftaTasmasi } from "./HaftaTasmasi";
 import { OdamlarTasmasi } from "./OdamlarTasmasi";
@@ -127,6 +126,7 @@ export function RahbarKorinishi() {
     >
       <VazifaRoyxati
         guruhlar={guruhlar}
+        avto={avtoBor ? avto : YOQ}
         boshi={
           <>
             {korishMumkin && (
@@ -160,7 +160,6 @@ export function RahbarKorinishi() {
             {!ilova.data && ilova.holat === "xato" && (
               <XatoKarta xabar={ilova.xato ?? "Xato"} onQayta={ilova.yangila} />
             )}
-            {avtoBor && <AvtoGuruh vazifalar={avto} birliklar={ilova.data?.birliklar ?? YOQ} />}
           </>
         }
         bosh={

@@ -3,53 +3,38 @@ export interface SahifaJavobi {
   keyingiKursor?: string | null;
 }
 
-/** The pages after the first one, and what they continue. */
+/** A list of which more than the first page was asked for. */
 export interface KeyingiSahifalar<Q> {
   yol: string;
   /** Whose list it is: user, farm and rights. */
   iz: string | null;
-  /** The first page's cursor. When another first page comes, rows would be missing in between or come twice. */
-  boshKursor: string;
-  /** The first page's last row: a cursor that counts rows stays the same when a new row pushes the last one off. */
-  boshOxirgiId: unknown;
-  kursor: string | null;
+  /** The answer that its first page came with. */
+  bosh: unknown;
+  /** Of all pages. */
   qatorlar: Q[];
+  kursor: string | null;
 }
 
-export interface BirinchiSahifa<Q> {
+interface BirinchiSahifa<Q> {
   yol: string | null;
   iz: string | null;
-  /** Loaded and not being loaded again. */
-  tayyor: boolean;
   kursor: string | null;
   qatorlar: Q[];
 }
 
-/** The rows shown and the cursor of the page that follows them. */
+/**
+ * The rows shown and the cursor of the page that follows them. A first page that came anew stands before the rows of
+ * the old ones, until these are asked for, too: whoever reads further down keeps his place.
+ */
 export function sahifalarniUla<Q extends object>(
   birinchi: BirinchiSahifa<Q>,
   keyingi: KeyingiSahifalar<Q> | null,
-): { qatorlar: Q[]; kursor: string | null; qoshimcha: Q[] } {
-  const davomimi =
-    birinchi.tayyor &&
-    keyingi?.yol === birinchi.yol &&
-    keyingi.iz === birinchi.iz &&
-    keyingi.boshKursor === birinchi.kursor &&
-    keyingi.boshOxirgiId === oxirgiId(birinchi.qatorlar);
-  if (!davomimi) return { qatorlar: birinchi.qatorlar, kursor: birinchi.kursor, qoshimcha: [] };
-  return {
-    qatorlar: takrorsiz([...birinchi.qatorlar, ...keyingi.qatorlar]),
-    kursor: keyingi.kursor,
-    qoshimcha: keyingi.qatorlar,
-  };
+): Pick<KeyingiSahifalar<Q>, "qatorlar" | "kursor"> {
+  if (keyingi?.yol !== birinchi.yol || keyingi.iz !== birinchi.iz) return birinchi;
+  return { qatorlar: takrorsiz([...birinchi.qatorlar, ...keyingi.qatorlar]), kursor: keyingi.kursor };
 }
 
 const idsi = (qator: object): unknown => ("id" in qator ? qator.id : undefined);
-
-export function oxirgiId(qatorlar: readonly object[]): unknown {
-  const oxirgi = qatorlar.at(-1);
-  return oxirgi && idsi(oxirgi);
-}
 
 /** A row that moved between two requests would come twice. */
 function takrorsiz<Q extends object>(qatorlar: Q[]): Q[] {

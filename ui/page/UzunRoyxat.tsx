@@ -7,7 +7,7 @@ import { GuruhSarlavha } from "@/ui/kit/GuruhKarta";
 import { UZUN_ROYXAT } from "@/ui/kit/uzunRoyxat";
 import { useJoySiljishi } from "@/ui/nav/nav";
 import { useTema } from "@/ui/theme/tema";
-import { oraliq, radius } from "@/ui/theme/tokenlar";
+import { ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
 import {
   type QatorJoyi,
   type RoyxatBolimi,
@@ -60,6 +60,9 @@ interface Props<Q, B extends RoyxatBolimi<Q>> extends Aylanish {
   oxiri?: ReactNode;
 }
 
+/** The toolkit's own number of rows for the first drawing. */
+const BOSH_SONI = 10;
+
 /**
  * Every list of a page that can pass 50 rows. It stands in a `Sahifa` with `scroll={false}`, whose `tortish` then
  * pulls only from the list's top, or takes what the `royxat` of a `PulSahifa` gives it.
@@ -93,6 +96,13 @@ export function UzunRoyxat<Q, B extends RoyxatBolimi<Q>>({
     vaqt.kadrdanKeyin(() => royxat.current?.scrollToOffset({ offset, animated: true }));
   };
   const joy = useJoySiljishi((offset) => royxat.current?.scrollToOffset({ offset, animated: false }));
+  /**
+   * At its top a list draws a few screens only, and would never become as high as the place to which it goes back: for
+   * that it draws all rows that may stand above.
+   */
+  const [boshSoni, setBoshSoni] = useState(() =>
+    Math.max(BOSH_SONI, joyida ? joy.kutilganBoyi() / ENG_KICHIK_BOSISH : 0),
+  );
   const tepasi = (
     <>
       {ListHeaderComponent as ReactElement | undefined}
@@ -119,10 +129,12 @@ export function UzunRoyxat<Q, B extends RoyxatBolimi<Q>>({
       }}
       onScroll={(hodisa) => {
         if (joyida) joy.onScroll(hodisa);
+        if (joy.kutilganBoyi() === 0) setBoshSoni(BOSH_SONI);
         tortish.onScroll?.(hodisa);
         onScroll?.(hodisa);
       }}
       data={royxatElementlari(bolimlar, kalit, chizBosh !== undefined)}
+      initialNumToRender={Math.ceil(boshSoni)}
       keyExtractor={(e) => e.kalit}
       renderItem={({ item }) => <Element {...item} chiz={chiz} chizBosh={chizBosh} karta={karta} yon={yon} />}
       ListHeaderComponent={

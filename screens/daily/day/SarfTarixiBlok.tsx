@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { StyleSheet } from "react-native";
 import { asosYoli, type BirlikManbasi } from "@/data/cache/oflaynYollar";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
@@ -34,13 +34,21 @@ function navbatFiltri(manba: BirlikManbasi, turi: SarfTuri): NavbatFiltri {
   return { yolBoshi: `${asosYoli(manba)}/`, marshrutlar: [`${asos}/${turi}`, `${asos}/kunlik-qayd`] };
 }
 
-/** All that a unit was given, day by day: for a flock that is years of it. */
+/** So many days are handed to the list at first, and as many more whenever the user comes to their end. */
+const BIR_YOLA = 50;
+
+/**
+ * All that a unit was given, day by day: for a flock that is years of it. Where the form above is higher than all that
+ * the list looks at, as in a window that the keyboard has left small, it finds no row there and draws every one it has.
+ */
 export function SarfTarixiBlok({ manba, turi, t, boshi }: Props) {
   const { u } = useTema();
   const { och } = useNavAmallar();
   const javob = t.data;
+  const kunlar = javob?.kunlar ?? [];
+  const [kunSoni, setKunSoni] = useState(BIR_YOLA);
   const birlik = javob?.yoshBirlik ?? (manba.tur === "partiya" ? "kun" : "hafta");
-  const yangilanmadi = javob != null && javob.kunlar.length > 0 && t.holat === "xato";
+  const yangilanmadi = kunlar.length > 0 && t.holat === "xato";
   const ochish = (id: string) =>
     och(
       manba.tur === "partiya"
@@ -52,7 +60,12 @@ export function SarfTarixiBlok({ manba, turi, t, boshi }: Props) {
       renderScrollComponent={klaviaturaliRoyxat}
       karta
       yon={oraliq.md}
-      bolimlar={(javob?.kunlar ?? []).map((kun) => ({ kalit: kun.sana, kun, qatorlar: kun.yozuvlar }))}
+      bolimlar={kunlar.slice(0, kunSoni).map((kun) => ({ kalit: kun.sana, kun, qatorlar: kun.yozuvlar }))}
+      // As far ahead as the list draws: at the very end a quick thumb would be there before its last row, and stay there
+      onEndReachedThreshold={3}
+      onEndReached={() => {
+        if (kunSoni < kunlar.length) setKunSoni(kunSoni + BIR_YOLA);
+      }}
       kalit={(q) => q.id}
       chiz={(q, { birinchi }) => (
         <SarfQatoriKorinish

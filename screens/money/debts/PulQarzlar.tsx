@@ -16,6 +16,7 @@ import { PulKattaSumma } from "@/ui/money/korsatkichlar";
 import { yorliqYasa } from "@/ui/money/oila";
 import { PulFormaSarlavha } from "@/ui/money/PulFormaSarlavha";
 import { PulSahifa } from "@/ui/money/PulSahifa";
+import { PUL_KOMPAKT_SARLAVHA_H } from "@/ui/money/sahifaHisobi";
 import { pulV2O } from "@/ui/money/tokenlar";
 import type { PulVariant } from "@/ui/money/turlar";
 import { useNavAmallar } from "@/ui/nav/nav";
@@ -126,6 +127,7 @@ function Qarzlar({ tur = "OLINADIGAN", filtr = "HAMMASI", q = "" }: PulQarzlarPr
       royxat={(xususiyatlar) => (
         <UzunRoyxat
           {...xususiyatlar}
+          qidiruvTepasi={PUL_KOMPAKT_SARLAVHA_H + 8}
           bolimlar={[{ kalit: tur, qatorlar }]}
           kalit={({ id }) => id}
           chiz={(qator, { oxirgi }) => (

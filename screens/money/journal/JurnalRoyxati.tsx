@@ -4,6 +4,7 @@ import type { SanaKalit } from "@/domain/core/turlar";
 import { jurnalKunMatni, kunlargaAjrat } from "@/domain/trade/jurnalFiltri";
 import { PulGuruhSarlavha } from "@/ui/money/PulGuruhKarta";
 import type { PulRoyxatXususiyatlari } from "@/ui/money/PulSahifa";
+import { PUL_KOMPAKT_SARLAVHA_H } from "@/ui/money/sahifaHisobi";
 import { pulV2O } from "@/ui/money/tokenlar";
 import type { EkranMarshruti } from "@/ui/nav/marshrut";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
@@ -32,6 +33,7 @@ export function JurnalRoyxati({ xususiyatlar, qatorlar, bugun, onOch, bosh, oxir
       {...xususiyatlar}
       karta
       joyida
+      qidiruvTepasi={PUL_KOMPAKT_SARLAVHA_H + 8}
       yon={pulV2O.karta.padH}
       bolimlar={kunlargaAjrat(qatorlar).map((kun, i) => ({ ...kun, kalit: `${i} ${kun.sana}` }))}
       kalit={(q) => q.id}

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
-import type { PulJurnaliJavobi, PulPaneliJavobi } from "@/data/money/javoblar";
+import type { PulJurnaliJavobi, PulJurnalQatori, PulPaneliJavobi } from "@/data/money/javoblar";
 import { usePulPartiyalar } from "@/data/money/useHisobot";
 import { jurnalYoli } from "@/data/money/yollar";
 import { useJoriyXojalik } from "@/data/session/ruxsatlar";
@@ -20,6 +20,7 @@ import {
 } from "@/domain/trade/jurnalFiltri";
 import { pulQoralamaKalit } from "@/queue/pulQoralama";
 import { usePulQoralamalar } from "@/queue/usePulQoralamalar";
+import type { KeyingiSahifalar } from "@/ui/kit/sahifalar";
 import { TanlovOynasi } from "@/ui/kit/TanlovOynasi";
 import { useKechikkan } from "@/ui/kit/useKechikkan";
 import { useSahifaliRoyxat } from "@/ui/kit/useSahifaliRoyxat";
@@ -30,7 +31,7 @@ import { PulDavrTanlov } from "@/ui/money/PulDavrTanlov";
 import { PulFormaSarlavha } from "@/ui/money/PulFormaSarlavha";
 import { PulSahifa } from "@/ui/money/PulSahifa";
 import type { EkranMarshruti } from "@/ui/nav/marshrut";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { YanaYuklash } from "@/ui/page/YanaYuklash";
 import { YuklashTanasi } from "@/ui/page/Yuklash";
 import { FiltrTugma } from "./FiltrTugma";
@@ -83,9 +84,10 @@ export function PulJurnal(p: PulJurnalProps) {
 
   const oraliq = filtr.oraliq ?? davrOraligi(bugun.slice(0, 7));
   const faqatTayyor = tab === "TAYYOR";
-  const royxat = useSahifaliRoyxat<PulJurnaliJavobi, PulJurnaliJavobi["qatorlar"][number]>(
+  const royxat = useSahifaliRoyxat<PulJurnaliJavobi, PulJurnalQatori>(
     tab === "QORALAMA" ? null : jurnalYoli(filtr, { oraliq, faqatTayyor, q }),
     (javob) => javob.qatorlar,
+    useJoyHolati<KeyingiSahifalar<PulJurnalQatori> | null>("sahifalar", null),
   );
   const { y, qatorlar } = royxat;
 

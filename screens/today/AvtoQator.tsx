@@ -6,43 +6,21 @@ import type { XojalikBirligi } from "@/data/today/javoblar";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import { Glif } from "@/ui/kit/Glif";
 import { useNavAmallar } from "@/ui/nav/nav";
+import type { QatorJoyi } from "@/ui/page/royxatElementlari";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
-import { type AvtoHuquqlar, avtoAmali, avtoAmalMatni, avtoIkonka } from "./avtoAmal";
-import { GuruhSarlavhasi } from "./vazifaQatorlari";
+import { avtoAmali, avtoAmalMatni, avtoIkonka } from "./avtoAmal";
 
-interface Props {
-  vazifalar: readonly AvtoVazifa[];
-  birliklar: readonly XojalikBirligi[];
-}
-
-/** What the farm's own figures remind of. */
-export function AvtoGuruh({ vazifalar, birliklar }: Props) {
-  const { r } = useTema();
-  const huquq = { xarid: useQator("xarid.yozish:xarid"), xonaga: useQator("ombor.yozish:xonaga") };
-  return (
-    <View>
-      <GuruhSarlavhasi matn="Avto" avto />
-      <View style={[uslub.karta, { backgroundColor: r.ogohYumshoq }]}>
-        {vazifalar.map((v, i) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two reminders may be alike, and rows hold no state
-          <Qator key={i} v={v} birliklar={birliklar} huquq={huquq} birinchi={i === 0} />
-        ))}
-      </View>
-    </View>
-  );
-}
-
-interface QatorProps {
+interface Props extends Pick<QatorJoyi, "birinchi" | "oxirgi"> {
   v: AvtoVazifa;
   birliklar: readonly XojalikBirligi[];
-  huquq: AvtoHuquqlar;
-  birinchi: boolean;
 }
 
-function Qator({ v, birliklar, huquq, birinchi }: QatorProps) {
+/** What the farm's own figures remind of: a row for each debt that is due, among others. */
+export function AvtoQator({ v, birliklar, birinchi, oxirgi }: Props) {
   const { r, u } = useTema();
+  const huquq = { xarid: useQator("xarid.yozish:xarid"), xonaga: useQator("ombor.yozish:xonaga") };
   const { och, tabdaOch } = useNavAmallar();
   const xojalik = useJoriyXojalik()?.nom ?? null;
   const { nom, izoh } = avtoQismlar(v.matn);
@@ -60,6 +38,9 @@ function Qator({ v, birliklar, huquq, birinchi }: QatorProps) {
       onPress={bos}
       style={({ pressed }) => [
         uslub.qator,
+        { backgroundColor: r.ogohYumshoq },
+        birinchi && uslub.tepa,
+        oxirgi && uslub.past,
         !birinchi && { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: r.ustun },
         pressed && u.bosilgan,
       ]}
@@ -91,7 +72,8 @@ function Qator({ v, birliklar, huquq, birinchi }: QatorProps) {
 }
 
 const uslub = StyleSheet.create({
-  karta: { borderRadius: radius.lg, overflow: "hidden" },
+  tepa: { borderTopLeftRadius: radius.lg, borderTopRightRadius: radius.lg },
+  past: { borderBottomLeftRadius: radius.lg, borderBottomRightRadius: radius.lg },
   qator: {
     minHeight: ENG_KICHIK_BOSISH + 12,
     flexDirection: "row",
