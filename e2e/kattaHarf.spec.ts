@@ -1,14 +1,16 @@
 import type { Locator, Page } from "@playwright/test";
-import { expect, harfQoy, och, test, tinchlik, tugma } from "./asos";
+import { expect, harfQoy, och, oqtepa, test, tinchlik, tugma } from "./asos";
 
-/** Amounts in sight that end in "…". */
-const kesilganSummalar = (page: Page) =>
-  page.evaluate(() =>
-    [...document.querySelectorAll("#root div")]
-      .filter((x) => getComputedStyle(x).textOverflow === "ellipsis" && x.scrollWidth > x.clientWidth)
-      .filter((x) => x.checkVisibility({ opacityProperty: true, visibilityProperty: true }))
-      .map((x) => x.textContent)
-      .filter((matn) => /\d\s\d{3}/.test(matn)),
+/** What is in sight and ends in "…": amounts, or texts with another thing that matters. */
+const kesilganlar = (page: Page, muhim = /\d\s\d{3}/) =>
+  page.evaluate(
+    (naqsh) =>
+      [...document.querySelectorAll("#root div")]
+        .filter((x) => getComputedStyle(x).textOverflow === "ellipsis" && x.scrollWidth > x.clientWidth)
+        .filter((x) => x.checkVisibility({ opacityProperty: true, visibilityProperty: true }))
+        .map((x) => x.textContent)
+        .filter((matn) => new RegExp(naqsh).test(matn)),
+    muhim.source,
   );
 
 /** Words that go on in the next line. */
@@ -37,21 +39,30 @@ const satrlar = (matn: Locator) =>
 
 const olcham = (matn: Locator) => matn.evaluate((x) => Number.parseFloat(getComputedStyle(x).fontSize));
 
-test("amounts stand whole in large letters", async ({ page, kir }) => {
+test("amounts stand whole in large letters", async ({ page, server, kir }) => {
   const tinch = tinchlik(page);
+  oqtepa(server).nom = "Chirchiq parranda";
   await kir("botir");
   await page.goto("/");
-  const bosh = page.getByLabel("Tirik bosh: 8 680");
+  const bosh = page.getByLabel(/^Tirik bosh: \d/);
   await bosh.waitFor();
+  await harfQoy(page, 1.5);
+  await expect.poll(() => kesilganlar(page, /B.024/), "the batch that is open").toEqual([]);
   await harfQoy(page, 2);
-  expect(await kesilganSummalar(page), "Bugun").toEqual([]);
+  await expect.poll(() => kesilganlar(page), "Bugun").toEqual([]);
+  await expect.poll(() => bolinganSozlar(page), "Bugun").toEqual([]);
 
   for (const nom of ["Xarid", "Savdo", "Pul"]) {
     await page.getByRole("tab", { name: nom, exact: true }).click();
     await tinch();
-    for (const koeff of [1.3, 1.5]) {
+    for (const [width, koeff] of [
+      [320, 1.3],
+      [360, 1.3],
+      [360, 1.5],
+    ] as const) {
+      await page.setViewportSize({ width, height: 740 });
       await harfQoy(page, koeff);
-      await expect.poll(() => kesilganSummalar(page), `${nom} ×${koeff}`).toEqual([]);
+      await expect.poll(() => kesilganlar(page), `${nom}, ${width} ×${koeff}`).toEqual([]);
     }
   }
   for (const marshrut of [
@@ -66,11 +77,11 @@ test("amounts stand whole in large letters", async ({ page, kir }) => {
     const odatda = await olcham(summa);
     await harfQoy(page, 1.5);
     expect(await olcham(summa), marshrut.nom).toBeCloseTo(1.5 * odatda);
-    await expect.poll(() => kesilganSummalar(page), marshrut.nom).toEqual([]);
+    await expect.poll(() => kesilganlar(page), marshrut.nom).toEqual([]);
   }
 });
 
-test("a title's words stay whole beside its chips", async ({ page, kir }) => {
+test("a title's words stay whole beside its chips", async ({ page, server, kir }) => {
   await kir("botir");
   await page.goto("/");
   await page.getByRole("tab", { name: "Savdo", exact: true }).click();
@@ -88,6 +99,15 @@ test("a title's words stay whole beside its chips", async ({ page, kir }) => {
   }
   await och(page, { nom: "salomatlikHub" });
   await expect.poll(() => satrlar(sarlavha("Salomatlik"))).toBe(1);
+
+  // A word as wide as the page leaves no room beside it
+  const dori = oqtepa(server).mahsulotlar.find(({ id }) => id === "y-2")!;
+  dori.nom = "Trimetoprim-sulfametoksazol";
+  await harfQoy(page, 1);
+  await och(page, { nom: "mahsulotHarakat", productId: dori.id });
+  await expect(sarlavha(dori.nom)).toBeVisible();
+  const oy = (await tugma(page, /^Davr: .*\d{4}/).boundingBox())!;
+  expect(oy.x + oy.width).toBeLessThanOrEqual(360);
 });
 
 test("words of a row stay whole beside its amount", async ({ page, kir }) => {
@@ -104,7 +124,7 @@ test("words of a row stay whole beside its amount", async ({ page, kir }) => {
       await page.setViewportSize({ width, height: 740 });
       await harfQoy(page, koeff);
       await expect.poll(() => bolinganSozlar(page), `${nom}, ${width} ×${koeff}`).toEqual([]);
-      await expect.poll(() => kesilganSummalar(page), `${nom}, ${width} ×${koeff}`).toEqual([]);
+      await expect.poll(() => kesilganlar(page), `${nom}, ${width} ×${koeff}`).toEqual([]);
     }
   };
   await butun("Savdo");

@@ -40,4 +40,9 @@ test("main buttons can be read in both themes, open and closed", async ({ page, 
   await oqiladi(tugma(page, "Majburiy: bak litri"), "Majburiy: bak litri");
   await maydon(page, "Bak hajmi, litr").fill("100");
   await oqiladi(tugma(page, "Saqlash"), "Saqlash");
+
+  await page.evaluate(() => globalThis.__sinov?.varaqOch?.({ filtr: "hammasi", yangiXojalik: true }));
+  await oqiladi(tugma(page, "Xo'jalikni qo'shish"), "Xo'jalikni qo'shish");
+  await maydon(page, "Xo'jalik nomi").fill("Bahor");
+  await oqiladi(tugma(page, "Xo'jalikni qo'shish"), "Xo'jalikni qo'shish");
 });

@@ -93,8 +93,8 @@ interface CtaProps {
 }
 
 export function AsosiyCta({ matn, onPress, nofaol, band }: CtaProps) {
-  const { u } = useTema();
-  const d = useDoiraTema();
+  const { r, u } = useTema();
+  const yozuvRangi = nofaol ? r.matnOrta : r.karta;
   return (
     <Pressable
       accessibilityRole="button"
@@ -104,15 +104,14 @@ export function AsosiyCta({ matn, onPress, nofaol, band }: CtaProps) {
       onPress={onPress}
       style={({ pressed }) => [
         uslub.tugma,
-        { backgroundColor: d.urgu },
+        { backgroundColor: nofaol ? r.ustun : r.urgu },
         pressed && u.bosilgan,
-        nofaol && uslub.nofaol,
       ]}
     >
       {band ? (
-        <ActivityIndicator color={d.urguUstida} />
+        <ActivityIndicator color={yozuvRangi} />
       ) : (
-        <Text style={[uslub.tugmaMatni, { color: d.urguUstida }]}>{matn}</Text>
+        <Text style={[uslub.tugmaMatni, { color: yozuvRangi }]}>{matn}</Text>
       )}
     </Pressable>
   );
@@ -130,6 +129,5 @@ const uslub = StyleSheet.create({
     justifyContent: "center",
     paddingHorizontal: oraliq.lg,
   },
-  nofaol: { opacity: 0.45 },
   tugmaMatni: { fontSize: 17, fontWeight: "700" },
 });

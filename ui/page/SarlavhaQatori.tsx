@@ -16,13 +16,15 @@ const HARF_ENI = 0.56;
 
 type Props = Omit<SahifaProps, "children"> & { chipli: boolean };
 
-/** Title, marks and chips: what doesn't fit beside a title in large letters goes below it. */
+/** Title, marks and chips: what doesn't fit beside a title in large letters, or beside a very long word, goes below it. */
 export function SarlavhaQatori(sahifa: Props) {
   const katta = useKattaShrift();
+  const { width } = useWindowDimensions();
   const { sarlavha = "", kattaSarlavha = false, brendsiz, ichki, header, boshi, oxiri, chipli } = sahifa;
+  const { engKamEni } = useSozEni(sarlavha, kattaSarlavha);
   if (kattaSarlavha && !sarlavha) return null;
   return (
-    <View style={[uslub.qator, katta && uslub.ochilgan]}>
+    <View style={[uslub.qator, (katta || engKamEni > width / 2) && uslub.ochilgan]}>
       {boshi}
       {brendsiz && ichki && <OrqaKapsula {...sahifa} />}
       <Sarlavha matn={sarlavha} katta={kattaSarlavha} />
@@ -32,22 +34,26 @@ export function SarlavhaQatori(sahifa: Props) {
   );
 }
 
+/** A word is never broken: the longest one has its room, and the chips beside it give way. */
+function useSozEni(matn: string, katta: boolean) {
+  const { fontScale } = useWindowDimensions();
+  const asos = katta ? KATTA_OLCHAM : maketShrift.sahifaSarlavha.olcham;
+  const uzunSoz = engUzunSoz(matn, "manrope800") * fontScale;
+  return { asos, fontScale, uzunSoz, engKamEni: Math.ceil(uzunSoz * asos * ENG_KICHIK_ULUSH) + 1 };
+}
+
 function Sarlavha({ matn, katta }: { matn: string; katta: boolean }) {
   const { r } = useTema();
-  const { fontScale } = useWindowDimensions();
+  const { asos, fontScale, uzunSoz, engKamEni } = useSozEni(matn, katta);
   const quti = useRef<View>(null);
   const [eni, setEni] = useState(0);
   const olcha = () => setEni(quti.current?.offsetWidth ?? 0);
   // Before the first drawing reaches the screen: the title is never seen to shrink.
   useLayoutEffect(olcha);
-  const asos = katta ? KATTA_OLCHAM : maketShrift.sahifaSarlavha.olcham;
-  // A word is never broken: the longest one has its room, and the chips beside it give way
-  const uzunSoz = engUzunSoz(matn, "manrope800") * fontScale;
-  const flexBasis = Math.ceil(uzunSoz * asos * ENG_KICHIK_ULUSH) + 1;
   const olcham = sigadiganOlcham(eni, matn.length, asos, ENG_KICHIK_ULUSH, fontScale, HARF_ENI);
   const fontSize = eni > 0 ? Math.min(olcham, (eni - 1) / uzunSoz) : asos;
   return (
-    <View ref={quti} style={[uslub.quti, { flexBasis }]} onLayout={olcha}>
+    <View ref={quti} style={[uslub.quti, { flexBasis: engKamEni }]} onLayout={olcha}>
       <Text
         accessibilityRole="header"
         style={[maketMatn("sahifaSarlavha"), katta && uslub.katta, { color: r.matn, fontSize }]}

@@ -8,6 +8,7 @@ import { Text, useKattaShrift } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { kundalikPanel, oraliq } from "@/ui/theme/tokenlar";
 import { bosishKengaytmasi, useOlch } from "./olch";
+import { useSozgaMos } from "./useSozgaMos";
 
 const { broyler, shrift, belgi, ichki } = kundalikPanel;
 
@@ -27,6 +28,7 @@ export function PanelAmal({ ikonka, matn, ochiq, izoh, onPress, ixcham = false, 
   const karta = useKartaUslub();
   const olch = useOlch();
   const katta = useKattaShrift();
+  const { ustun, sozgaMos } = useSozgaMos();
   const chevron = olch(belgi.chevron - (ixcham ? 3 : 0));
   return (
     <Pressable
@@ -46,14 +48,14 @@ export function PanelAmal({ ikonka, matn, ochiq, izoh, onPress, ixcham = false, 
     >
       <Ikonka
         id={ikonka}
-        olcham={olch(belgi.amal - (ixcham ? 4 : 0))}
-        style={{ opacity: ochiq ? 1 : 0.4, marginRight: olch(ixcham ? oraliq.sm : oraliq.md + 2) }}
+        olcham={olch((belgi.amal - (ixcham ? 4 : 0)) * (katta ? 0.7 : 1))}
+        style={{ opacity: ochiq ? 1 : 0.4, marginRight: olch(katta || ixcham ? oraliq.sm : oraliq.md + 2) }}
       />
-      <View style={uslub.ustun}>
+      <View {...ustun} style={uslub.ustun}>
         <Text
           {...(!katta && { numberOfLines: 1, adjustsFontSizeToFit: true, minimumFontScale: 0.85 })}
           style={{
-            fontSize: olch(shrift.amal - (ixcham ? 2 : 0)),
+            fontSize: sozgaMos(matn, olch(shrift.amal - (ixcham ? 2 : 0))),
             fontWeight: "500",
             color: ochiq ? r.matn : r.matn3,
           }}

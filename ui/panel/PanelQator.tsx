@@ -9,6 +9,8 @@ import { bosishKengaytmasi, useOlch } from "./olch";
 
 const { shrift, belgi, ichki } = kundalikPanel;
 
+const BIR_QATOR = { numberOfLines: 1, adjustsFontSizeToFit: true, minimumFontScale: 0.6 };
+
 interface Props {
   ikonka: IkonkaId;
   nom: string;
@@ -48,7 +50,7 @@ export function PanelQator({
       style={({ pressed }) => [uslub.qator, { height }, !oxirgi && u.ajratgich, pressed && u.bosilgan]}
     >
       <Ikonka id={ikonka} olcham={olch(ikonkaOlcham)} style={{ marginRight: olch(oraliq.md + 2) }} />
-      <Text numberOfLines={1} style={[uslub.nom, { fontSize: olch(shrift.qator), color: r.matn }]}>
+      <Text {...BIR_QATOR} style={[uslub.nom, { fontSize: olch(shrift.qator), color: r.matn }]}>
         {nom}
       </Text>
       {qiymat == null ? (
@@ -70,12 +72,11 @@ export function PanelQator({
         </View>
       ) : (
         <Text
-          style={{
-            fontSize: olch(qiymatShrift),
-            fontWeight: "700",
-            color: r.matn,
-            marginRight: olch(oraliq.sm),
-          }}
+          {...BIR_QATOR}
+          style={[
+            uslub.qiymat,
+            { fontSize: olch(qiymatShrift), color: r.matn, marginHorizontal: olch(oraliq.sm) },
+          ]}
         >
           {qiymat}
         </Text>
@@ -87,6 +88,8 @@ export function PanelQator({
 
 const uslub = StyleSheet.create({
   qator: { flexDirection: "row", alignItems: "center" },
-  nom: { flex: 1 },
+  // What is too long for a line in large letters shrinks on both sides
+  nom: { flexGrow: 1, flexShrink: 1 },
+  qiymat: { flexShrink: 1, fontWeight: "700" },
   chip: { justifyContent: "center" },
 });

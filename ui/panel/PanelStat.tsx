@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { sonlarBirSatrda } from "@/domain/core/matn";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import type { IkonkaId } from "@/ui/icons/ikonkalar";
 import { useKartaUslub } from "@/ui/kit/kartaUslubi";
@@ -7,6 +8,7 @@ import { useTema } from "@/ui/theme/tema";
 import { kundalikPanel, oraliq } from "@/ui/theme/tokenlar";
 import { useOlch } from "./olch";
 import { PanelKarta } from "./PanelKarta";
+import { useSozgaMos } from "./useSozgaMos";
 
 const { shrift, ichki } = kundalikPanel;
 
@@ -35,7 +37,8 @@ export function PanelStat(stat: Props) {
   const karta = useKartaUslub();
   const olch = useOlch();
   const katta = useKattaShrift();
-  const asosiy = izoh ?? qiymat;
+  const { ustun, sozgaMos } = useSozgaMos();
+  const asosiy = sonlarBirSatrda(izoh ?? qiymat);
   const asosiyShrift = izoh !== undefined ? shrift.qator : osti.length > 0 ? shrift.qiymat : shrift.stat;
   const rang = minus ? r.yomon : r.matn;
   const qator = (minimumFontScale: number) =>
@@ -51,11 +54,14 @@ export function PanelStat(stat: Props) {
         olcham={olch(katta ? ikonkaOlcham * 0.7 : ikonkaOlcham)}
         style={{ marginRight: olch(katta ? oraliq.sm : oraliq.md) }}
       />
-      <View style={[uslub.ustun, katta && { paddingVertical: olch(oraliq.xs) }]}>
-        <Text {...qator(0.7)} style={{ fontSize: olch(shrift.statNom), color: rang }}>
+      <View {...ustun} style={[uslub.ustun, katta && { paddingVertical: olch(oraliq.xs) }]}>
+        <Text {...qator(0.7)} style={{ fontSize: sozgaMos(nom, olch(shrift.statNom)), color: rang }}>
           {nom}
         </Text>
-        <Text {...qator(0.55)} style={{ fontSize: olch(asosiyShrift), fontWeight: "700", color: rang }}>
+        <Text
+          {...qator(0.55)}
+          style={{ fontSize: sozgaMos(asosiy, olch(asosiyShrift)), fontWeight: "700", color: rang }}
+        >
           {asosiy}
         </Text>
         {osti.map((matn, i) => {
@@ -64,7 +70,7 @@ export function PanelStat(stat: Props) {
             <Text
               key={matn}
               {...qator(0.7)}
-              style={{ fontSize: olch(shrift.izoh), color: ohang ? r[ohang] : r.matn2 }}
+              style={{ fontSize: sozgaMos(matn, olch(shrift.izoh)), color: ohang ? r[ohang] : r.matn2 }}
             >
               {matn}
             </Text>

@@ -5,12 +5,15 @@ import type { IkonkaId } from "@/ui/icons/ikonkalar";
 import { Glif } from "@/ui/kit/Glif";
 import { useKartaUslub } from "@/ui/kit/kartaUslubi";
 import { RasmQoplama } from "@/ui/kit/RasmQoplama";
-import { Text } from "@/ui/theme/Text";
+import { Text, useKattaShrift } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { kundalikPanel, oraliq } from "@/ui/theme/tokenlar";
 import { bosishKengaytmasi, useOlch } from "./olch";
 
 const { broyler, shrift, belgi, ichki } = kundalikPanel;
+
+/** On several lines a code such as "B-024" stands on one of them. */
+const UZILMAS_TIRE = "\u2011";
 
 interface Props {
   ikonka: IkonkaId;
@@ -23,6 +26,7 @@ export function PanelTanlov({ ikonka, matn, onPress }: Props) {
   const { r, u } = useTema();
   const karta = useKartaUslub();
   const olch = useOlch();
+  const katta = useKattaShrift();
   const rasm = useJoriyXojalik()?.rasm;
   const olcham = olch(belgi.tanlov);
   return (
@@ -35,6 +39,7 @@ export function PanelTanlov({ ikonka, matn, onPress }: Props) {
         karta,
         uslub.qator,
         { paddingHorizontal: olch(ichki.yonPadding), gap: olch(oraliq.md) },
+        katta && { paddingVertical: olch(oraliq.xs) },
         pressed && u.bosilgan,
       ]}
     >
@@ -51,12 +56,13 @@ export function PanelTanlov({ ikonka, matn, onPress }: Props) {
         <Ikonka id={ikonka} olcham={olcham} />
       )}
       <Text
-        numberOfLines={1}
+        // The unit stands behind the farm's name
+        numberOfLines={katta ? 3 : 1}
         adjustsFontSizeToFit
         minimumFontScale={0.8}
         style={[uslub.matn, { fontSize: olch(shrift.tanlov), color: r.matn }]}
       >
-        {matn}
+        {katta ? matn.replaceAll("-", UZILMAS_TIRE) : matn}
       </Text>
       <Glif nom="chevron-down" olcham={olch(belgi.chevron)} rang={r.matn2} />
     </Pressable>

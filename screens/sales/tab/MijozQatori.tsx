@@ -20,8 +20,11 @@ interface Props {
 /** A customer of the period: what was bought, for how much, and what is still owed. */
 export function MijozQatori({ m, birinchi, summaKoradi, onPress }: Props) {
   const { r, u } = useTema();
+  const katta = useKattaShrift();
   const summali = m.olindiTiyin != null && summaKoradi;
   const { miqdor, hujjat } = mijozIzohiQismlari(m);
+  // Large letters leave too little room beside a name
+  const summa = summali && <SummaHolat sofTiyin={m.sofTiyin} qarzTiyin={m.qarzTiyin} ostida={katta} />;
   const harf = m.holat === "NAQD" ? "" : m.ism.trim().slice(0, 1).toUpperCase();
   return (
     <YaxlitQator
@@ -39,16 +42,17 @@ export function MijozQatori({ m, birinchi, summaKoradi, onPress }: Props) {
       >
         <Text style={[uslub.harf, { color: r.karta }]}>{harf || "—"}</Text>
       </View>
-      <View style={[uslub.orta, useKattaShrift() && uslub.kattaOrta]}>
-        <Text numberOfLines={3} style={u.matnQalin}>
+      <View style={uslub.orta}>
+        <Text numberOfLines={5} style={u.matnQalin}>
           {m.ism}
         </Text>
         <Text {...BITTA_QATOR} style={u.izoh}>
           {miqdor ?? hujjat}
         </Text>
         {miqdor != null && <Text style={[u.izoh, uslub.kichik]}>{hujjat}</Text>}
+        {katta && summa}
       </View>
-      {summali && <SummaHolat sofTiyin={m.sofTiyin} qarzTiyin={m.qarzTiyin} />}
+      {!katta && summa}
       <Glif nom="chevron-right" olcham={22} rang={r.matn2} />
     </YaxlitQator>
   );
@@ -66,6 +70,5 @@ const uslub = StyleSheet.create({
   harf: { fontSize: 18, fontWeight: "700" },
   // Room for a word; a long sum shrinks instead
   orta: { flex: 1, minWidth: 76 },
-  kattaOrta: { minWidth: 102 },
   kichik: { fontSize: 12 },
 });

@@ -6,12 +6,19 @@ import { useTema } from "@/ui/theme/tema";
 
 export const summaYorligi = (tiyin: number | null) => `${somMatn(tiyin)} so'm`;
 
+interface Props {
+  sofTiyin: number | null;
+  qarzTiyin: number | null;
+  /** Below the name instead of beside it. */
+  ostida?: boolean;
+}
+
 /** What was sold for, and what of it is still owed. */
-export function SummaHolat({ sofTiyin, qarzTiyin }: { sofTiyin: number | null; qarzTiyin: number | null }) {
+export function SummaHolat({ sofTiyin, qarzTiyin, ostida = false }: Props) {
   const { r } = useTema();
   const holat = qarzHolatiMatni(qarzTiyin);
   return (
-    <View style={uslub.summalar}>
+    <View style={[uslub.summalar, ostida && uslub.ostida]}>
       <Text
         numberOfLines={1}
         adjustsFontSizeToFit
@@ -35,6 +42,7 @@ export function SummaHolat({ sofTiyin, qarzTiyin }: { sofTiyin: number | null; q
 
 const uslub = StyleSheet.create({
   summalar: { maxWidth: 136, flexShrink: 1, alignItems: "flex-end" },
+  ostida: { maxWidth: "100%" },
   summa: { fontSize: 17, fontWeight: "700", fontVariant: ["tabular-nums"], textAlign: "right" },
   holat: { fontSize: 13, fontWeight: "600", textAlign: "right" },
 });
