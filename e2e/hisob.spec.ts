@@ -79,7 +79,8 @@ test("a new phone number: a wrong code, then the right one whose answer got lost
   await page.getByLabel("Yangi telefon raqami").fill("90 765 43 21");
   await tugma(page, "Kod yuborish").click();
   const kod = page.getByLabel("SMS kod, 6 raqam");
-  await kod.fill("111111");
+  // As some messages write it
+  await kod.fill("111 111");
   await tugma(page, "Tasdiqlash").click();
   await expect(page.getByText("Kod noto'g'ri yoki muddati o'tgan")).toBeVisible();
   await expect(page.getByText(/Kodni yana yuborish 0:/)).toBeVisible();

@@ -39,10 +39,10 @@ export function KodKataklari({ kod, onChange, faol }: Props) {
         ref={maydon}
         aria-label="SMS kod, 6 raqam"
         value={kod}
+        // It also cuts: a `maxLength` would take the last digit off a pasted "123 456"
         onChangeText={(matn) => onChange(kodKiritish(matn))}
         onFocus={() => setFokusda(true)}
         onBlur={() => setFokusda(false)}
-        maxLength={KOD_UZUNLIGI}
         keyboardType="number-pad"
         textContentType="oneTimeCode"
         autoComplete="sms-otp"
