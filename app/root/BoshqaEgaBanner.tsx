@@ -64,6 +64,7 @@ function BoshqaXojalik({ nom, ega }: { nom: string; ega: NavbatKaliti | null }) 
 
 /** Of farms that the user may no longer enter: nothing else shows these. */
 function YopiqXojalik({ egalar, joriy }: { egalar: NavbatKaliti[]; joriy: NavbatKaliti | null }) {
+  // Counted anew whenever the queue changes
   useNavbatRoyxati(joriy);
   const ochiqlarda = egalar.reduce((jami, ega) => jami + yozuvNavbati.royxat(ega).royxat.length, 0);
   const soni = joriy ? ozYozuvlariSoni(joriy) - ochiqlarda : 0;

@@ -45,7 +45,7 @@ export function yangilagichYarat(
   const oqi = async (io: JuftIO): Promise<TokenJufti | null> =>
     yozilmagan?.io.joriymi() ? yozilmagan.juft : io.oqi();
 
-  /** On a full phone the session goes on: the old pair is of no use any more, so the new one is tried until it stands. */
+  /** On a full phone the session goes on in memory. The old pair is of no use any more: the new one is stored later. */
   async function saqla(io: JuftIO, juft: TokenJufti): Promise<void> {
     const meniki = { io, juft };
     yozilmagan = meniki;

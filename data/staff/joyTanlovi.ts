@@ -96,8 +96,8 @@ export function joyTanasi(eski: JoyTanlovi, yangi: JoyTanlovi | null): JoyTanasi
 }
 
 /**
- * A choice that was begun on an older record, for a newer one: both changes stand. Null when nothing would be left of it,
- * for that means every place.
+ * A choice that was begun on an older record, for a newer one: both changes stand. Null when nothing would be left of
+ * it, for that means every place.
  */
 export function joyniKochir(joy: JoyTanlovi, eski: JoyTanlovi, yangi: JoyTanlovi): JoyTanlovi | null {
   if (hammaJoymi(yangi)) return joy;

@@ -4,6 +4,7 @@ import { xatoMatni, yozuvNoaniqmi } from "@/data/net/xato";
 import { useJoySarlavhasi, useJoyYuborishi } from "@/ui/nav/nav";
 import { useTurganmi } from "@/ui/nav/useTurganmi";
 import { type Kapsula, kapsulaKorsat } from "@/ui/toast/dokon";
+import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 
 /** How a record stands while its form is open: on its way, or unanswered, so that it may be saved. */
 export type YozuvAhvoli = "yolda" | "noaniq";
@@ -11,7 +12,7 @@ export type YozuvAhvoli = "yolda" | "noaniq";
 const MUAMMO = { turi: "ogoh", muammo: true } as const;
 const NOANIQ: Kapsula = { ...MUAMMO, sarlavha: "Yozuv saqlanmagan boʻlishi mumkin" };
 
-/** Opened again, the form would offer the record once more. */
+/** For whoever closes the form: the page that he goes back to doesn't tell how the record stands. */
 const KETAYOTGANGA: Readonly<Record<YozuvAhvoli, Kapsula>> = {
   yolda: { turi: "navbat", sarlavha: "Hali yuborilmoqda", kontekst: "qayta kiritmang" },
   noaniq: { ...NOANIQ, kontekst: "qayta kiritishdan oldin roʻyxatni tekshiring" },
@@ -33,9 +34,13 @@ export function useKetgan(ahvol: () => YozuvAhvoli | null = () => null) {
   useEffect(() => () => ketdi(), []);
 
   return {
-    /** The record stands: the page that the user went back to asked before, and lacks it. */
-    saqlandi: () => {
+    /**
+     * The record stands: the page that the user went back to asked before, and lacks it. Answers with the toast for a
+     * form that was closed by then.
+     */
+    saqlandi: (): Kapsula | null => {
       if (!turganmi()) onlaynYangilaIshga(true);
+      return yopildimi() ? saqlashKapsulasi({ bolim: sarlavha() ?? "Yozuv" }) : null;
     },
     /** It doesn't, or nobody knows: in place of what the page shows under its button. */
     saqlanmadi: (xato: unknown, avlod: number) => {

@@ -38,7 +38,7 @@ export class YozuvKalitlari {
     private readonly yasa: () => string,
     /** A plain refusal, too, ends a key. */
     private readonly radYangilar = false,
-    /** Outlives the form. */
+    /** The unanswered ones of the farm, which outlive the form. */
     private readonly javobsizlar: Javobsizlar = new Map(),
   ) {}
 

@@ -7,16 +7,9 @@ import { navbatKalit } from "@/queue/ega";
 import { useQulfla } from "@/ui/keyboard/qulf";
 import { type AmalHolati, useAmal } from "@/ui/kit/useAmal";
 import { yuborishXatosi } from "@/ui/kit/yuborishXatosi";
-import {
-  useJoyniTozala,
-  useJoyniUshla,
-  useJoySaqlangani,
-  useJoySarlavhasi,
-  useJoyYuborishi,
-} from "@/ui/nav/nav";
+import { useJoyniTozala, useJoyniUshla, useJoySaqlangani, useJoyYuborishi } from "@/ui/nav/nav";
 import { useTurganmi } from "@/ui/nav/useTurganmi";
 import { type Kapsula, kapsulaAvlodi, kapsulaKorsat, kapsulaNatijada } from "@/ui/toast/dokon";
-import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { type IdempotentKalit, idempotentKalitYarat, kalitOynasida } from "./kalit";
 import { useKetgan, type YozuvAhvoli } from "./ketgan";
 import {
@@ -96,6 +89,46 @@ export interface YozuvHookSozlamasi {
   yopadi?: boolean;
 }
 
+/** The keys of a form's writes, and the place where they outlive its drawing. */
+function useKalitlar(tur: YozuvTuri, yopadi: boolean, sozlama: YozuvHookSozlamasi) {
+  const { radYangilar = false, takrorlanadi = false, forma = false, qoralama } = sozlama;
+  const { men, xojalikId } = useSessiya();
+  const joy = useJoySaqlangani();
+  const turganmi = useTurganmi();
+  const saqlangan = qoralama ?? (forma ? joy : null);
+  const nom = `yozuv kalitlari ${forma}`;
+  const [kalitlar] = useState(() => {
+    const bor = saqlangan?.get(nom) as YozuvKalitlari | undefined;
+    const javobsizlar = takrorlanadi ? undefined : javobsizlari(navbatKalit(men, xojalikId));
+    return bor ?? new YozuvKalitlari(tur, kripto.uuid, radYangilar, javobsizlar);
+  });
+  return {
+    kalitlar,
+    saqlanadimi: saqlangan != null,
+    saqla: () => void saqlangan?.set(nom, kalitlar),
+    /** The record is saved: a page that stays open keeps what else was typed into it. */
+    tugat: () => {
+      if (turganmi() || !yopadi) saqlangan?.delete(nom);
+      else saqlangan?.clear();
+    },
+  };
+}
+
+/** The request of a press. `yoldami` tells until its answer; `band` lasts until the page has shown that. */
+function useSorov(sahifaniki: boolean) {
+  const sahifa = useJoyYuborishi();
+  const yolda = useRef(false);
+  return {
+    yoldami: () => yolda.current || sahifa.yuborilmoqdami(),
+    yubor: <T>(ish: () => Promise<T>): Promise<T> => {
+      yolda.current = true;
+      return (sahifaniki ? sahifa.yubor(ish) : ish()).finally(() => {
+        yolda.current = false;
+      });
+    },
+  };
+}
+
 /**
  * The way to save a record. One hook for each kind of write of a page; it sees to the key, the busy button, the
  * error text and the toast:
@@ -122,39 +155,21 @@ export interface YozuvHookSozlamasi {
  * A refusal that the user can confirm goes to `rad`. Where a lost write may stand, `daftardaBor` loads the list again
  * that the user is sent to.
  */
-export function useYozuvYuborish(
-  tur: YozuvTuri,
-  {
-    radYangilar = false,
-    takrorlanadi = false,
-    forma = false,
-    qoralama,
-    yopadi = forma !== false || qoralama != null,
-  }: YozuvHookSozlamasi = {},
-): YozuvYuborish {
-  const { men, xojalikId } = useSessiya();
-  const joy = useJoySaqlangani();
+export function useYozuvYuborish(tur: YozuvTuri, sozlama: YozuvHookSozlamasi = {}): YozuvYuborish {
+  const { forma = false, qoralama } = sozlama;
+  const yopadi = sozlama.yopadi ?? (forma !== false || qoralama != null);
+  const { kalitlar, ...joyi } = useKalitlar(tur, yopadi, sozlama);
+  const sorov = useSorov(forma !== false && yopadi);
   const tozala = useJoyniTozala();
-  const saqlangan = qoralama ?? (forma ? joy : null);
-  const formaKalitlari = `yozuv kalitlari ${forma}`;
-  const [kalitlar] = useState(() => {
-    const bor = saqlangan?.get(formaKalitlari) as YozuvKalitlari | undefined;
-    const javobsizlar = takrorlanadi ? undefined : javobsizlari(navbatKalit(men, xojalikId));
-    return bor ?? new YozuvKalitlari(tur, kripto.uuid, radYangilar, javobsizlar);
-  });
-  const { band, xato, setXato, bajar } = useAmal(yuborishXatosi);
-  useQulfla(band && yopadi);
-  const [noaniq, setNoaniq] = useState(false);
-  // A form whose keys are kept finds its press again
-  useJoyniUshla((band || noaniq) && saqlangan == null);
   const turganmi = useTurganmi();
-  const sarlavha = useJoySarlavhasi();
-  const sahifa = useJoyYuborishi();
-  // Until the answer; `band` lasts until the page has shown it
-  const yolda = useRef(false);
+  const { band, xato, setXato, bajar } = useAmal(yuborishXatosi);
+  const [noaniq, setNoaniq] = useState(false);
+  useQulfla(band && yopadi);
+  // A form whose keys are kept finds its press again
+  useJoyniUshla((band || noaniq) && !joyi.saqlanadimi);
   const ketgan = useKetgan(() => {
     if (tur === "qoyadi") return null;
-    if (band) return yolda.current || sahifa.yuborilmoqdami() ? "yolda" : null;
+    if (band) return sorov.yoldami() ? "yolda" : null;
     return noaniq ? "noaniq" : null;
   });
 
@@ -180,35 +195,26 @@ export function useYozuvYuborish(
   const yoz: YozuvYuborish["yoz"] = (yozuv, yubor, { kapsula, xatoMatni, asos, rad, ...bosqichlar } = {}) =>
     kut(() => {
       const avlod = kapsulaAvlodi();
+      let ketganga: Kapsula | null = null;
+      const jonat = async (kalit: string) => {
+        const natija = await sorov.yubor(async () => {
+          // After a lost answer the change may be its own
+          const asosEskirdi = noaniq ? undefined : await asos?.();
+          const javob = await yubor(kalit);
+          asosEskirdi?.();
+          return javob;
+        });
+        ketganga = ketgan.saqlandi();
+        joyi.tugat();
+        return natija;
+      };
       // A page that has been left shows no dialog, and no text under its button
       const radi = (x: ApiXato) => turganmi() && (rad?.(x) ?? false);
-      const jonat = async (kalit: string) => {
-        // After a lost answer the change may be its own
-        const asosEskirdi = noaniq ? undefined : await asos?.();
-        const natija = await yubor(kalit);
-        asosEskirdi?.();
-        return natija;
-      };
-      let yopildi = false;
-      const yuborVaUnut = async (kalit: string) => {
-        yolda.current = true;
-        const natija = await (forma && yopadi ? sahifa.yubor(() => jonat(kalit)) : jonat(kalit)).finally(
-          () => {
-            yolda.current = false;
-          },
-        );
-        yopildi = sahifa.yopildimi();
-        ketgan.saqlandi();
-        // A page that stays open keeps what else was typed into it
-        if (turganmi() || !yopadi) saqlangan?.delete(formaKalitlari);
-        else saqlangan?.clear();
-        return natija;
-      };
       // Where the page shows by closing that it is saved, whoever has closed it meanwhile is told, too
-      const saqlandi = () => (yopildi && yopadi ? saqlashKapsulasi({ bolim: sarlavha() ?? "Yozuv" }) : null);
-      saqlangan?.set(formaKalitlari, kalitlar);
-      const urinish = yozuvniBajar(kalitlar, yozuv, yuborVaUnut, { ...bosqichlar, rad: radi }, (natija) =>
-        kapsulaNatijada(kapsula ?? saqlandi, natija, (k) => kapsulaKorsat(k, avlod)),
+      const saqlandi = kapsula ?? (() => (yopadi ? ketganga : null));
+      joyi.saqla();
+      const urinish = yozuvniBajar(kalitlar, yozuv, jonat, { ...bosqichlar, rad: radi }, (natija) =>
+        kapsulaNatijada(saqlandi, natija, (k) => kapsulaKorsat(k, avlod)),
       );
       return kalitlar.kuzat(
         urinish.catch((x) => {

@@ -2,14 +2,15 @@ import { Pressable, StyleSheet, View } from "react-native";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import type { IkonkaId } from "@/ui/icons/ikonkalar";
 import { Glif } from "@/ui/kit/Glif";
-import { Text } from "@/ui/theme/Text";
+import { BITTA_QATOR, Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { kundalikPanel, oraliq, radius } from "@/ui/theme/tokenlar";
 import { bosishKengaytmasi, useOlch } from "./olch";
 
 const { shrift, belgi, ichki } = kundalikPanel;
 
-const BIR_QATOR = { numberOfLines: 1, adjustsFontSizeToFit: true, minimumFontScale: 0.6 };
+const QIYMAT_SHRIFTI = shrift.qiymat - 1;
+const BIR_QATOR = { ...BITTA_QATOR, minimumFontScale: 0.6 };
 
 interface Props {
   ikonka: IkonkaId;
@@ -34,7 +35,7 @@ export function PanelQator({
   oxirgi = false,
   balandlik = ichki.qaydQator,
   ikonkaOlcham = belgi.qator,
-  qiymatShrift = shrift.qiymat - 1,
+  qiymatShrift = QIYMAT_SHRIFTI,
   bosMatn = "kiritilmagan",
 }: Props) {
   const { r, u } = useTema();

@@ -77,6 +77,7 @@ export function useOstirishBloklari({ k, flockId, sana, keshdan }: OstirishProps
             ikonka="mortality.skull"
             matn="Chiqim"
             {...amalHolati(chiqim)}
+            // The flock's own card shows today, whatever period is chosen
             onPress={() => och({ nom: "podaHarakati", flockId, harakat: "NOBUD", sana: sana && yozuvKuni })}
           />
           <PanelAmal

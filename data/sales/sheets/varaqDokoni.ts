@@ -131,7 +131,7 @@ export class VaraqDokoni {
     if (this.ketganlar.size > 0) this.yoz();
   }
 
-  /** The page opens: on what was left, else on a fresh sheet. An edit is in front only if it was, and for `tahrirga`. */
+  /** The page opens: on what was left, else on a fresh sheet. An edit comes to the front again only for `tahrirga`. */
   sahifaOchildi(boshQatorlar: BoshQatorlar, tahrirga = false): void {
     try {
       this.oqi();

@@ -32,7 +32,7 @@ import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
-import { type Kapsula, kapsulaKorsat } from "@/ui/toast/dokon";
+import { type Kapsula, kapsulaAvlodi, kapsulaKorsat } from "@/ui/toast/dokon";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { KodKataklari } from "./KodKataklari";
 import { KodMuddatiQatori, KodTasdiqTugmasi } from "./KodQadami";
@@ -87,16 +87,17 @@ function Almashtirish({ profil }: { profil: ProfilJavobi }) {
   };
 
   const turganmi = useTurganmi();
-  /** Whoever has left the page meanwhile has to know which number he signs in with. */
-  const ketganga = (kapsula: Kapsula) => {
-    if (!turganmi()) kapsulaKorsat(kapsula);
-  };
   const almashganmi = async () => {
     const { telefon } = (await api("GET", PROFIL_YOLI.profil)) as ProfilJavobi;
     return !!telefon && telefonNormal(telefon) === telefonNormal(yangiTelefon);
   };
   const tasdiqla = () =>
     bajar(async () => {
+      const avlod = kapsulaAvlodi();
+      /** Whoever has left the page meanwhile has to know which number he signs in with. */
+      const ketganga = (kapsula: Kapsula) => {
+        if (!turganmi()) kapsulaKorsat(kapsula, avlod);
+      };
       try {
         await telefonTasdiqla(kod);
       } catch (sabab) {
@@ -108,7 +109,7 @@ function Almashtirish({ profil }: { profil: ProfilJavobi }) {
           ketganga({
             turi: "ogoh",
             muammo: true,
-            sarlavha: noaniq ? "Telefon almashgan boʻlishi mumkin" : "Telefon almashtirilmadi",
+            sarlavha: noaniq ? "Raqam almashgan boʻlishi mumkin" : "Raqam almashtirilmadi",
             kontekst,
           });
           throw sabab;
