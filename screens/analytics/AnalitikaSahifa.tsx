@@ -64,7 +64,6 @@ export function AnalitikaSahifa({ manba, bolim }: Props) {
     <Sahifa
       ichki
       oddiyScroll
-      kunChipiYoq
       sarlavha={BOLIM_NOMLARI[bolim]}
       oxiri={hammasi ? yuklabTugmasi : bolim === "pul" ? undefined : davrTugmasi}
     >

@@ -34,9 +34,7 @@ export function Kochirish({ batchId }: { batchId: string }) {
   const malumotnoma = useYuklash<Malumotnoma>(OFLAYN_YOL.malumotnoma);
   const k = korinish.data;
   if (!k || !malumotnoma.data)
-    return (
-      <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(korinish, malumotnoma)} />
-    );
+    return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(korinish, malumotnoma)} />;
   return <Forma key={batchId} batchId={batchId} k={k} m={malumotnoma.data} />;
 }
 
@@ -90,7 +88,6 @@ function Forma({ batchId, k, m }: FormaProps) {
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       oddiyScroll
       sarlavha={SARLAVHA}
       cta={

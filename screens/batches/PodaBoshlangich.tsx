@@ -52,8 +52,7 @@ export function PodaBoshlangich() {
   const [m, setM] = useJoyHolati<PodaMaydonlari>("m", BOSH_PODA);
   const qoy = (yangi: Partial<PodaMaydonlari>) => setM((hozir) => ({ ...hozir, ...yangi }));
 
-  if (!malumotnoma.data)
-    return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(malumotnoma)} />;
+  if (!malumotnoma.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(malumotnoma)} />;
 
   const hisobSana = kun ?? bugun;
   const broyler = m.yonalish === "BROYLER";
@@ -78,7 +77,6 @@ export function PodaBoshlangich() {
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       oddiyScroll
       sarlavha={SARLAVHA}
       cta={

@@ -41,7 +41,6 @@ export function PulKunmaKunSahifa({ batchId }: { batchId: string }) {
   const bugun = bugungiKun(kunlar, useBugunKun());
   const sahifa = {
     ichki: true,
-    kunChipiYoq: true,
     oxiri: (
       <YuklabOlish
         ochiq={kunlar.length > 0}

@@ -41,8 +41,7 @@ export function PulHujjatForma() {
   const [izoh, setIzoh] = useJoyHolati("izoh", "");
   const [tasdiq, setTasdiq] = useState(false);
 
-  if (!yuklash.data)
-    return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(yuklash)} />;
+  if (!yuklash.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
 
   const sana = kun ?? bugun;
   const dalil = dalilMatni.trim();

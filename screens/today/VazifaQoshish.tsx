@@ -71,14 +71,12 @@ export function VazifaQoshish(props: Props) {
   const malumotnoma = useYuklash<VetMalumotnomasi>(mumkin ? OFLAYN_YOL.vetMalumotnoma : null);
   if (!mumkin)
     return (
-      <Sahifa ichki kunChipiYoq sarlavha={SARLAVHA}>
+      <Sahifa ichki sarlavha={SARLAVHA}>
         <XatoKarta xabar="Vazifa qo'shishga ruxsat yo'q" />
       </Sahifa>
     );
   if (!ilova.data || !malumotnoma.data)
-    return (
-      <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(ilova, malumotnoma)} />
-    );
+    return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(ilova, malumotnoma)} />;
   return <Forma {...props} birliklar={ilova.data.birliklar} xodimlar={malumotnoma.data.xodimlar} />;
 }
 
@@ -158,7 +156,6 @@ function Forma({ partiyaId = null, matn = "", birliklar, xodimlar }: FormaProps)
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       oddiyScroll
       sarlavha={SARLAVHA}
       oxiri={

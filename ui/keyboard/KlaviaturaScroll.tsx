@@ -2,7 +2,7 @@ import { type ReactNode, type Ref, useImperativeHandle, useRef } from "react";
 import { Animated, Platform, type ScrollView, type ScrollViewProps, View } from "react-native";
 import { FokusKonteksti } from "@/ui/theme/TextInput";
 import { useFokusniKorsat, useKlaviatura } from "./klaviatura";
-import { useQulf } from "./qulf";
+import { useQulfUslubi } from "./qulf";
 
 /** Fills a page; in a sheet that is as high as its content it takes the content's height. */
 const TOLIQ = { flexGrow: 1, flexShrink: 1 } as const;
@@ -11,7 +11,7 @@ interface Props extends ScrollViewProps {
   scrollRef?: Ref<ScrollView>;
   /** Follows the offset on the native side, for what has to move with the finger. */
   y?: Animated.Value;
-  /** The way back scrolls with the fields: the page shuts these alone, by `useQulf`. */
+  /** The way back scrolls with the fields: the page shuts these alone, by `useQulfUslubi`. */
   qulfsiz?: boolean;
   children?: ReactNode;
 }
@@ -25,7 +25,7 @@ export function KlaviaturaScroll({
   qulfsiz = false,
   ...qolgani
 }: Props) {
-  const qulf = useQulf();
+  const qulf = useQulfUslubi();
   const holat = useKlaviatura();
   const ramka = useRef<View>(null);
   const scroll = useRef<ScrollView>(null);

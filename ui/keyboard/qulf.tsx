@@ -29,6 +29,6 @@ export function useQulfla(band: boolean): void {
 }
 
 /** The style of what scrolls the fields. */
-export const useQulf = () => (useContext(QulfKonteksti)?.yopiq ? uslub.yopiq : null);
+export const useQulfUslubi = () => (useContext(QulfKonteksti)?.yopiq ? uslub.yopiq : null);
 
 const uslub = StyleSheet.create({ yopiq: { pointerEvents: "none" } });

@@ -14,7 +14,7 @@ import { vaqt } from "@/platform/vaqt";
 import { KlaviaturaQobiq } from "@/ui/keyboard/KlaviaturaQobiq";
 import { useKlaviatura } from "@/ui/keyboard/klaviatura";
 import { ekrandaOlcha } from "@/ui/keyboard/olchash";
-import { useQulf } from "@/ui/keyboard/qulf";
+import { useQulfUslubi } from "@/ui/keyboard/qulf";
 import { UZUN_ROYXAT } from "@/ui/kit/uzunRoyxat";
 import { useSarlavhaQoy } from "@/ui/nav/nav";
 import { OrqagaTugma } from "@/ui/nav/OrqagaTugma";
@@ -68,7 +68,7 @@ export function PulSahifa({ sarlavha, children, cta, ust, royxat }: PulSahifaPro
   const { top } = useSafeAreaInsets();
   const past = usePastkiBoshliq();
   const kompakt = useKompaktSarlavha(sarlavha);
-  const qulf = useQulf();
+  const qulf = useQulfUslubi();
   usePulHolatPaneli();
   useSarlavhaQoy(pulKompaktNomi(sarlavha));
 

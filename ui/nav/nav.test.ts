@@ -4,7 +4,7 @@ import type { EkranMarshruti } from "./marshrut";
 import { otaNomi } from "./nomlar";
 import { qoriqchiRoyxati } from "./qoriqchi";
 import { oqimYakuniStegi, saqlashdanKeyingiStek } from "./stek";
-import { kontekstsizmi, menyuYashirinmi } from "./toplamlar";
+import { davrsizmi, menyuYashirinmi } from "./toplamlar";
 import { type Doira, KUN_SONI, kunniQoy, type NavXotirasi, navXotirasi, TANLOV } from "./xotira";
 
 const ildiz: EkranMarshruti = { nom: "ildiz" };
@@ -187,7 +187,7 @@ test("the tab bar and the period chip follow the route", () => {
   expect(
     [m("xaridXarajatIchi"), m("xaridXarajatIchi", { jami: true }), m("soyish")].map(menyuYashirinmi),
   ).toEqual([false, true, true]);
-  expect([m("hamkor"), m("partiya")].map(kontekstsizmi)).toEqual([true, false]);
+  expect([m("hamkor"), m("tuxumQoyish"), m("partiya")].map(davrsizmi)).toEqual([true, true, false]);
 });
 
 test.each([

@@ -143,7 +143,7 @@ export function useSarlavhaQoy(sarlavha: string | null = null): void {
   }, [joy, sarlavha]);
 }
 
-/** Until a press is answered its page stays as it is, overnight, too: only the very same record can tell. */
+/** Until a press is answered its page stays as it is, overnight, too: only the same write once more can tell. */
 export function useJoyniUshla(javobsiz: boolean): void {
   const joy = useContext(DoiraKonteksti)?.joy;
   useLayoutEffect(() => {
@@ -184,7 +184,8 @@ function qoldir(joy: Joy | undefined, nom: string, holat: unknown, kerakmas: boo
  * offer once more what is on its way, saved or perhaps saved.
  *
  * A value is kept as soon as it is set, drawn or not: a sheet closes as its button opens a page, a field is emptied as
- * its page loads anew, and an answer may come behind the PIN lock. One that comes later still leaves alone what was typed into the new drawing.
+ * its page loads anew, and an answer may come behind the PIN lock. One that comes later still leaves alone what was
+ * typed into the new drawing.
  */
 export function useJoyHolati<T>(nom: string, boshlangich: T | (() => T), yuborilgan = false) {
   const doira = useContext(DoiraKonteksti);

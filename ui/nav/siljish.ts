@@ -27,7 +27,7 @@ export function siljishKuzatuvi(joy: { siljish: Siljish | null }) {
       else joy.siljish = null;
     },
     surildi(y: number, oynaBoyi: number) {
-      // Taken off the screen while it still glides, a list says so of an empty window
+      // A list that is taken off the screen while it still glides tells of one more scroll, in a window without height
       if (oynaBoyi === 0) return;
       // As long as its content is on its way, a page stands at its top by itself
       if (y <= 0 && qaytishi()) return;

@@ -119,6 +119,53 @@ export const KONTEKSTSIZ_EKRANLAR: ReadonlySet<string> = new Set<EkranNomi>([
   "xodimTarix",
 ]);
 
+/** Others with dates of their own, or none: a period chosen there changes nothing, and throws away what was typed. */
+const DAVRSIZ_EKRANLAR: ReadonlySet<string> = new Set<EkranNomi>([
+  "kochirish",
+  "podaBoshlangich",
+  "pulKunmaKun",
+  "jojaTuzatish",
+  "yangiPoda",
+  "podaHarakati",
+  "xorozHarakati",
+  "saralash",
+  "rezerv",
+  "apparatQoshish",
+  "tuxumQoyish",
+  "inkTekshiruv",
+  "inkMuhit",
+  "inkKochirish",
+  "inkChiqish",
+  "mijozTuxum",
+  "taqsimlash",
+  "salomatlikYozuv",
+  "yangiVazifa",
+  "xaridQabul",
+  "xaridQaytarish",
+  "xarajatYozish",
+  "oylikYozish",
+  "savdoQaytarish",
+  "yangiBuyurtma",
+  "kunlikTuzatish",
+  "pulHujjatForma",
+  "mahsulotQoshish",
+  "omborQoshish",
+  "omborAmal",
+  "soyishlar",
+  "yangiSoyish",
+  "soyish",
+  "tarozi",
+  "goshtKirim",
+  "goshtSotuv",
+  "lotTarix",
+  "qadoqlar",
+  "qadoqForma",
+  "hujjatTarixi",
+  "analitika",
+  "partiyalarKesimi",
+  "eksport",
+]);
+
 /** Wide tables and charts that need the room of the tab bar. */
 const KENG_EKRANLAR: ReadonlySet<string> = new Set<EkranNomi>([
   "umumiyStat",
@@ -132,6 +179,11 @@ export function formami(marshrut: EkranMarshruti): boolean {
 
 export function kontekstsizmi(marshrut: EkranMarshruti): boolean {
   return KONTEKSTSIZ_EKRANLAR.has(marshrut.nom);
+}
+
+/** The page's header offers no period to choose. */
+export function davrsizmi(marshrut: EkranMarshruti): boolean {
+  return kontekstsizmi(marshrut) || DAVRSIZ_EKRANLAR.has(marshrut.nom);
 }
 
 export function menyuYashirinmi(marshrut: EkranMarshruti): boolean {

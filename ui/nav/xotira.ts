@@ -167,6 +167,7 @@ export function navXotirasi(
 
   const yolKaliti = (t: TabKaliti, marshrut: EkranMarshruti) => JSON.stringify([t, marshrut]);
   const marshruti = ({ tab: t, joy: j }: Doira) => steklar[t].find((m) => joylar.get(m) === j);
+  /** A page that was closed while its write is on its way: opened anew it is that page. */
   const yoldagisi = (yol: string) =>
     [...yoldagilar.keys()].find((j) => yoldagilar.get(j) === yol && !marshruti({ tab, joy: j }));
 

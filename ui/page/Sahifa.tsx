@@ -3,10 +3,10 @@ import { Animated, RefreshControl, StyleSheet, View } from "react-native";
 import { useIlovaYoki } from "@/data/today/ilova";
 import { TortishQobiq } from "@/ui/egg/TortishQobiq";
 import { KlaviaturaQobiq } from "@/ui/keyboard/KlaviaturaQobiq";
-import { useQulf } from "@/ui/keyboard/qulf";
+import { useQulfUslubi } from "@/ui/keyboard/qulf";
 import { useNavHolati, useSarlavhaQoy } from "@/ui/nav/nav";
 import { usePastkiBoshliq } from "@/ui/nav/pastkiBoshliq";
-import { kontekstsizmi } from "@/ui/nav/toplamlar";
+import { davrsizmi } from "@/ui/nav/toplamlar";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { kundalik, oraliq } from "@/ui/theme/tokenlar";
@@ -32,14 +32,14 @@ export function Sahifa(sahifa: SahifaProps) {
     cta,
   } = sahifa;
   const { u } = useTema();
-  const qulf = useQulf();
+  const qulf = useQulfUslubi();
   const { joriy } = useNavHolati();
   useSarlavhaQoy(sahifa.sarlavha);
   const pastkiBoshliq = usePastkiBoshliq();
   const [aylanish] = useState<SahifaAylanishi>(() => ({ y: new Animated.Value(0), mazmun: createRef() }));
 
   const header = sahifa.header ?? (ichki ? "markaz" : "xojalik");
-  const chipli = !sahifa.kunChipiYoq && !kontekstsizmi(joriy);
+  const chipli = !sahifa.kunChipiYoq && !davrsizmi(joriy);
   const ctaBor = Boolean(cta);
   const gap = kundalikMaket ? kundalik.sarlavhaOraliq : ixcham ? oraliq.sm : undefined;
 

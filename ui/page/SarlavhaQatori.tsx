@@ -16,7 +16,7 @@ const HARF_ENI = 0.56;
 
 type Props = Omit<SahifaProps, "children"> & { chipli: boolean };
 
-/** Title, marks and chips: what doesn't fit beside a title in large letters, or beside a very long word, goes below it. */
+/** Title, marks and chips: what doesn't fit beside large letters, or beside a very long word, goes below the title. */
 export function SarlavhaQatori(sahifa: Props) {
   const katta = useKattaShrift();
   const { width } = useWindowDimensions();

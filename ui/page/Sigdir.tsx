@@ -1,7 +1,7 @@
 import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { fokusdagiMaydon, useFokusniKorsat, useKlaviatura } from "@/ui/keyboard/klaviatura";
-import { useQulf } from "@/ui/keyboard/qulf";
+import { useQulfUslubi } from "@/ui/keyboard/qulf";
 import { useJoySiljishi } from "@/ui/nav/nav";
 import { FokusKonteksti } from "@/ui/theme/TextInput";
 import { sigdirish } from "@/ui/theme/tokenlar";
@@ -22,7 +22,7 @@ interface Props {
 export function Sigdir({ children, zich = false, qulfsiz = false }: Props) {
   const [holat, setHolat] = useState(() => sigdirBoshi(zich));
   const klaviatura = useKlaviatura();
-  const qulf = useQulf();
+  const qulf = useQulfUslubi();
   const [fokusda, setFokusda] = useState(false);
   const yozmoqda = klaviatura.ochiq || fokusda;
 

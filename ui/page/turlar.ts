@@ -19,6 +19,7 @@ export interface SahifaProps {
   boshi?: ReactNode;
   oxiri?: ReactNode;
   ostki?: string;
+  /** For a state of the page; a route that never offers a period stands in `DAVRSIZ_EKRANLAR`. */
   kunChipiYoq?: boolean;
   ongHavola?: { matn: string; onPress: () => void };
   navOngi?: ReactNode;

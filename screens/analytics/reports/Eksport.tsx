@@ -91,7 +91,6 @@ export function Eksport({ turi, id, kind, dan, gacha }: EksportProps) {
     <Sahifa
       ichki
       oddiyScroll
-      kunChipiYoq
       sarlavha="Hisobotni eksport qilish"
       cta={
         fayl ? (

@@ -38,7 +38,6 @@ export function PartiyalarKesimi() {
     <Sahifa
       ichki
       oddiyScroll
-      kunChipiYoq
       sarlavha="Partiyalar kesimi"
       cta={<AsosiyTugma matn="Partiyani ochish" ochiq={qatorlar.length > 0} onPress={() => setOyna(true)} />}
     >

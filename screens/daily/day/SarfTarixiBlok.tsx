@@ -61,7 +61,7 @@ export function SarfTarixiBlok({ manba, turi, t, boshi }: Props) {
       karta
       yon={oraliq.md}
       bolimlar={kunlar.slice(0, kunSoni).map((kun) => ({ kalit: kun.sana, kun, qatorlar: kun.yozuvlar }))}
-      // As far ahead as the list draws: at the very end a quick thumb would be there before its last row, and stay there
+      // As far ahead as the list draws: a quick thumb would be at the end before the next days, and stay there
       onEndReachedThreshold={3}
       onEndReached={() => {
         if (kunSoni < kunlar.length) setKunSoni(kunSoni + BIR_YOLA);

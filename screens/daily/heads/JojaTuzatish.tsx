@@ -10,14 +10,7 @@ export function JojaTuzatish({ batchId }: { batchId: string }) {
   const [saqlandi, setSaqlandi] = useState(false);
   const [ziddiyat, setZiddiyat] = useState<string | null>(null);
   const k = yuklash.data;
-  if (!k)
-    return (
-      <Yuklash
-        sarlavha="Jo'ja xaridini tuzatish"
-        sahifa={{ kunChipiYoq: true }}
-        {...yuklashHolati(yuklash)}
-      />
-    );
+  if (!k) return <Yuklash sarlavha="Jo'ja xaridini tuzatish" {...yuklashHolati(yuklash)} />;
   return (
     <JojaTuzatishForma
       key={batchId}

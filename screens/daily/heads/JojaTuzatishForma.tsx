@@ -103,7 +103,6 @@ export function JojaTuzatishForma({ k, nusxa, batchId, saqlandi, onSaqlandi, zid
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       oddiyScroll
       sarlavha="Jo'ja xaridini tuzatish"
       cta={

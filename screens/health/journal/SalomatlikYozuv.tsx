@@ -36,8 +36,7 @@ const DORISIZ = "__yoq__";
 /** What a vet saw, gave or vaccinated. The app proposes neither drug nor dose. */
 export function SalomatlikYozuv() {
   const malumotnoma = useYuklash<VetMalumotnomasi>(OFLAYN_YOL.vetMalumotnoma);
-  if (!malumotnoma.data)
-    return <Yuklash sarlavha="Yangi yozuv" sahifa={{ kunChipiYoq: true }} {...yuklashHolati(malumotnoma)} />;
+  if (!malumotnoma.data) return <Yuklash sarlavha="Yangi yozuv" {...yuklashHolati(malumotnoma)} />;
   return <Forma malumotnoma={malumotnoma.data} />;
 }
 
@@ -97,7 +96,6 @@ function Forma({ malumotnoma }: { malumotnoma: VetMalumotnomasi }) {
     <Sahifa
       ichki
       oddiyScroll
-      kunChipiYoq
       sarlavha="Yangi yozuv"
       cta={
         <View style={uslub.cta}>

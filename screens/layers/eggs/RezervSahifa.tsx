@@ -36,16 +36,9 @@ export function RezervSahifa({ lotId }: { lotId: string }) {
   const [guruhMatni, setGuruh] = useJoyHolati("guruh", "");
 
   const k = yuklash.data;
-  if (!k) return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(yuklash)} />;
+  if (!k) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
   if (!k.naslli)
-    return (
-      <Yuklash
-        sarlavha={SARLAVHA}
-        sahifa={{ kunChipiYoq: true }}
-        xato="Bu naslli tuxum partiyasi emas"
-        qayta={yuklash.qayta}
-      />
-    );
+    return <Yuklash sarlavha={SARLAVHA} xato="Bu naslli tuxum partiyasi emas" qayta={yuklash.qayta} />;
 
   // A stored copy doesn't know what others have reserved since
   const tayyor = yuklash.keshdan ? null : k.naslli.qoyilishgaTayyor;
@@ -72,7 +65,6 @@ export function RezervSahifa({ lotId }: { lotId: string }) {
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
         <SaqlashQismi

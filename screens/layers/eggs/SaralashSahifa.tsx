@@ -37,8 +37,7 @@ export function SaralashSahifa({ lotId }: { lotId?: string | null }) {
   const [tanlanganOmbor, setOmbor] = useJoyHolati<string | null>("ombor", null);
 
   const { data } = yuklash;
-  if (!data)
-    return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(yuklash)} />;
+  if (!data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
 
   const { partiyalar, omborlar } = data;
   const lot = partiyalar.find((p) => p.id === tanlangan) ?? null;
@@ -88,7 +87,6 @@ export function SaralashSahifa({ lotId }: { lotId?: string | null }) {
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
         <SaqlashQismi

@@ -66,8 +66,7 @@ export function PodaHarakati({ flockId, harakat, sana }: Props) {
   const { kochirish, hodisa } = usePodaYozuvlari(flockId, () => setTasdiq(false));
 
   const k = poda.data?.poda;
-  if (!k || !podalar.data)
-    return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(poda, podalar)} />;
+  if (!k || !podalar.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(poda, podalar)} />;
 
   const { boshXonalar } = podalar.data;
   const kun = tanlanganKun ?? poda.bugun;
@@ -99,7 +98,6 @@ export function PodaHarakati({ flockId, harakat, sana }: Props) {
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
         <View style={{ gap: oraliq.sm }}>

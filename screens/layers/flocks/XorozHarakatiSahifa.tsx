@@ -53,8 +53,7 @@ export function XorozHarakatiSahifa({ flockId, sana }: { flockId: string; sana?:
   const [tasdiq, setTasdiq] = useState(false);
 
   const k = poda.data?.poda;
-  if (!k || !ilova.data)
-    return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(poda, ilova)} />;
+  if (!k || !ilova.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(poda, ilova)} />;
 
   const kun = tanlanganKun ?? poda.bugun;
   const manzillar = ilova.data.birliklar.filter((b) => b.turi === "ONA_PODA" && b.id !== flockId);
@@ -105,7 +104,6 @@ export function XorozHarakatiSahifa({ flockId, sana }: { flockId: string; sana?:
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
         <SaqlashQismi

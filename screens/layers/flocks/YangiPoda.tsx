@@ -45,9 +45,7 @@ export function YangiPoda({ turi }: { turi: string }) {
 
   const sarlavha = ona ? "Ona poda yaratish" : "Tuxumchi poda qo'shish";
   if (!malumotnoma.data || !podalar.data)
-    return (
-      <Yuklash sarlavha={sarlavha} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(malumotnoma, podalar)} />
-    );
+    return <Yuklash sarlavha={sarlavha} {...yuklashHolati(malumotnoma, podalar)} />;
 
   const { boshXonalar } = podalar.data;
   const joylashganSana = tanlanganKun ?? bugun;
@@ -97,7 +95,6 @@ export function YangiPoda({ turi }: { turi: string }) {
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       sarlavha={sarlavha}
       cta={
         <SaqlashQismi

@@ -35,9 +35,7 @@ export function ApparatQoshish() {
   const [holat, setHolat] = useJoyHolati("holat", "TAYYOR");
 
   if (!malumotnoma.data || !xodimlar.data)
-    return (
-      <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(malumotnoma, xodimlar)} />
-    );
+    return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(malumotnoma, xodimlar)} />;
 
   const nom = nomMatni.trim();
   const sigim = donaOqi(sigimMatni) ?? 0;
@@ -66,7 +64,6 @@ export function ApparatQoshish() {
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
         <SaqlashQismi

@@ -55,7 +55,6 @@ export function BroylerTaqsimoti({ batchId, ...props }: TaqsimotProps & { batchI
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       sarlavha="Jo'jalarni taqsimlash"
       oxiri={boshqa}
       cta={

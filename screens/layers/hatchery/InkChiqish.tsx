@@ -36,7 +36,7 @@ export function InkChiqish({ batchId }: { batchId: string }) {
   const [saralanganMatni, setSaralangan] = useJoyHolati("saralangan", "");
 
   const k = yuklash.data;
-  if (!k) return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(yuklash)} />;
+  if (!k) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
 
   const sana = tanlanganKun ?? bugun;
   const { qoyilgan } = k.sonlar;
@@ -52,7 +52,6 @@ export function InkChiqish({ batchId }: { batchId: string }) {
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
         <SaqlashQismi

@@ -34,10 +34,7 @@ export function InkKochirish({ batchId }: { batchId: string }) {
 
   const k = yuklash.data;
   const apparatlar = malumotnoma.data?.apparatlar;
-  if (!k || !apparatlar)
-    return (
-      <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(yuklash, malumotnoma)} />
-    );
+  if (!k || !apparatlar) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash, malumotnoma)} />;
 
   const { apparatNomi, ajratilgan } = k.jarayon;
   const qoyilgan = sonMatn(k.sonlar.qoyilgan);
@@ -53,7 +50,6 @@ export function InkKochirish({ batchId }: { batchId: string }) {
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
         <SaqlashQismi

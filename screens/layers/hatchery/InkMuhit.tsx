@@ -37,7 +37,7 @@ export function InkMuhit({ batchId }: { batchId: string }) {
   const [izoh, setIzoh] = useJoyHolati("izoh", "");
 
   const k = yuklash.data;
-  if (!k) return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(yuklash)} />;
+  if (!k) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
 
   const { apparatNomi, qabulApparatNomi, kataloglar } = k.jarayon;
   const sana = tanlanganKun ?? bugun;
@@ -46,7 +46,6 @@ export function InkMuhit({ batchId }: { batchId: string }) {
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
         <SaqlashQismi

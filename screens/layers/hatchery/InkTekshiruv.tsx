@@ -39,7 +39,7 @@ export function InkTekshiruv({ batchId }: { batchId: string }) {
   const [izoh, setIzoh] = useJoyHolati("izoh", "");
 
   const k = yuklash.data;
-  if (!k) return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(yuklash)} />;
+  if (!k) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
 
   const { apparatdagi, kataloglar } = k.jarayon;
   const sana = tanlanganKun ?? bugun;
@@ -53,7 +53,6 @@ export function InkTekshiruv({ batchId }: { batchId: string }) {
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
         <SaqlashQismi

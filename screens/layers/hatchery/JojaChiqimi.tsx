@@ -24,7 +24,6 @@ export function JojaChiqimi({ turi, ...props }: TaqsimotProps & { turi: keyof ty
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       sarlavha={MATNLAR[turi].sarlavha}
       oxiri={boshqa}
       cta={

@@ -37,8 +37,7 @@ export function MijozTuxum() {
   const [haqMatni, setHaq] = useJoyHolati("haq", "");
   const [izoh, setIzoh] = useJoyHolati("izoh", "");
 
-  if (!yuklash.data)
-    return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(yuklash)} />;
+  if (!yuklash.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
 
   const soni = donaOqi(soniMatni) ?? 0;
   const lot = lotMatni.trim();
@@ -66,7 +65,6 @@ export function MijozTuxum() {
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
         <SaqlashQismi

@@ -23,10 +23,7 @@ export function TaqsimlashSahifa({ batchId, tur }: { batchId: string; tur: Taqsi
   const chiqim = useTaqsimot(batchId, "chiqim");
 
   const k = yuklash.data;
-  if (!k)
-    return (
-      <Yuklash sarlavha="Jo'jalarni taqsimlash" sahifa={{ kunChipiYoq: true }} {...yuklashHolati(yuklash)} />
-    );
+  if (!k) return <Yuklash sarlavha="Jo'jalarni taqsimlash" {...yuklashHolati(yuklash)} />;
 
   const asosiy = k.mijozniki ? "MIJOZGA" : "BROYLER_PARTIYASIGA";
   const turi = tanlangan === "NOBUD" ? "NOBUD" : k.mijozniki ? "MIJOZGA" : tanlangan;

@@ -57,7 +57,7 @@ export function TuxumQoyish() {
   const [chiqishKuni, setChiqish] = useJoyHolati<SanaKalit | null>("chiqishKuni", null);
 
   const m = yuklash.data;
-  if (!m) return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(yuklash)} />;
+  if (!m) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
 
   const sana = tanlanganKun ?? bugun;
   const kochirishRejaSana = kochirishKuni ?? kunQosh(sana, KOCHIRISH_KUNI);
@@ -106,7 +106,6 @@ export function TuxumQoyish() {
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
         <SaqlashQismi

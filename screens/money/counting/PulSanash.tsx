@@ -46,7 +46,7 @@ export function PulSanash(p: PulSanashProps) {
   // Nothing is counted against another account's balance, nor against a stored one
   const yangi = y.data?.hisob.id === hisobId && !y.begona && !y.keshdan ? y.data : null;
   const javob = asos?.hisob.id === hisobId ? asos : yangi;
-  // A recount begins with the last sum, and with the balance as it is now
+  // Typed before the balance came. A recount, which begins with the last sum, follows the balance until it is changed
   if (xom !== boshXom && yangi && javob !== asos) setAsos(yangi);
   const marshrutdan =
     hisobId === p.hisobId && p.hisobNomi !== undefined && p.kutilganTiyin !== undefined

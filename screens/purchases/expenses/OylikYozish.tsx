@@ -68,8 +68,7 @@ export function OylikYozish({ toifaId = null, yonalish, davr = null, bog: berilg
     }),
   );
   const katalog = yuklash.data;
-  if (!katalog)
-    return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(yuklash)} />;
+  if (!katalog) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
 
   const qoy = (yangi: Partial<OylikMaydonlari>) => setMaydonlar((eski) => ({ ...eski, ...yangi }));
   const m: OylikMaydonlari = { ...maydonlar, davr: maydonlar.davr ?? bugun.slice(0, 7) };
@@ -106,7 +105,6 @@ export function OylikYozish({ toifaId = null, yonalish, davr = null, bog: berilg
     return (
       <Sahifa
         ichki
-        kunChipiYoq
         sarlavha="Oylik saqlandi"
         cta={
           <AsosiyTugma matn="Yakunlash" onPress={() => oqimniYakunla("xarajatTurlari", { nom: "ildiz" })} />
@@ -121,7 +119,6 @@ export function OylikYozish({ toifaId = null, yonalish, davr = null, bog: berilg
     <Sahifa
       ichki
       oddiyScroll
-      kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
         <SaqlashQismi

@@ -59,7 +59,6 @@ export function XarajatSahifasi({ f, katalog, p, sarlavha }: Props) {
     <Sahifa
       ichki
       oddiyScroll
-      kunChipiYoq
       sarlavha={sarlavha}
       {...(!p.toifaId && { kattaSarlavha: true, orqaMatn: p.orqaMatn ?? "Ortga" })}
       cta={

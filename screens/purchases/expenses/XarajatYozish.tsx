@@ -34,13 +34,7 @@ export function XarajatYozish(p: XarajatYozishProps) {
   if (!katalog) {
     const holat = yuklashHolati(f.katalogYuki);
     if (f.pulda) return <PulYuklash sarlavha={YANGI} {...holat} />;
-    return (
-      <Yuklash
-        sarlavha={p.yorliq ? `${p.yorliq} haqi` : p.toifaId ? "Xarajat" : YANGI}
-        sahifa={{ kunChipiYoq: true }}
-        {...holat}
-      />
-    );
+    return <Yuklash sarlavha={p.yorliq ? `${p.yorliq} haqi` : p.toifaId ? "Xarajat" : YANGI} {...holat} />;
   }
   const sarlavha = sarlavhasi(p, f.hisob.toifa?.nom);
   if (f.saqlandi)
@@ -81,7 +75,6 @@ function Saqlandi({ sarlavha, summaTiyin, bogNomi }: SaqlandiProps) {
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       sarlavha="Xarajat saqlandi"
       cta={<AsosiyTugma matn="Yakunlash" onPress={() => oqimniYakunla("xarajatTurlari", { nom: "ildiz" })} />}
     >

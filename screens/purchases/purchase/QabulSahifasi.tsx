@@ -38,7 +38,6 @@ export function QabulSahifasi(props: Props) {
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       oddiyScroll
       sarlavha="Qabul va to'lov"
       cta={

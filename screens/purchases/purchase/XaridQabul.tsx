@@ -29,7 +29,7 @@ export function XaridQabul({ id }: { id: string }) {
   const xarid = yuklash.data;
   if (!xarid || !malumotnoma.data) {
     const holat = yuklashHolati(yuklash, malumotnoma);
-    return <Yuklash sarlavha="Qabul va to'lov" sahifa={{ kunChipiYoq: true }} {...holat} />;
+    return <Yuklash sarlavha="Qabul va to'lov" {...holat} />;
   }
   return <Forma id={id} xarid={xarid} kassalar={malumotnoma.data.kassalar} kesh={kesh} />;
 }

@@ -42,19 +42,9 @@ export function XaridQaytarish({ id, lineId }: { id: string; lineId: string }) {
   const malumotnoma = useYuklash<XaridMalumotnomasi>("/xarid/malumotnoma");
   const xarid = yuklash.data;
   if (!xarid || !malumotnoma.data)
-    return (
-      <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(yuklash, malumotnoma)} />
-    );
+    return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash, malumotnoma)} />;
   const qator = xarid.qatorlar.find((q) => q.id === lineId);
-  if (!qator)
-    return (
-      <Yuklash
-        sarlavha={SARLAVHA}
-        sahifa={{ kunChipiYoq: true }}
-        xato="Xarid qatori topilmadi"
-        qayta={yuklash.qayta}
-      />
-    );
+  if (!qator) return <Yuklash sarlavha={SARLAVHA} xato="Xarid qatori topilmadi" qayta={yuklash.qayta} />;
   return <Forma id={id} xarid={xarid} qator={qator} yuklash={yuklash} malumotnoma={malumotnoma.data} />;
 }
 
@@ -89,7 +79,6 @@ function Forma({ id, xarid, qator, malumotnoma: { kassalar, sabablar }, yuklash 
     return (
       <Sahifa
         ichki
-        kunChipiYoq
         oddiyScroll
         sarlavha={SARLAVHA}
         cta={
@@ -160,7 +149,6 @@ function Forma({ id, xarid, qator, malumotnoma: { kassalar, sabablar }, yuklash 
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       oddiyScroll
       sarlavha="Qaytarish hisob-kitobi"
       cta={

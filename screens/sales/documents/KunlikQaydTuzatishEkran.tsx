@@ -41,7 +41,7 @@ export function KunlikQaydTuzatishEkran({ id }: { id: string }) {
   const [sabab, setSabab] = useJoyHolati("sabab", "");
 
   const x = yuklash.data;
-  if (!x) return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(yuklash)} />;
+  if (!x) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
 
   const ruxsatli = x.maydonlar.filter((v) => maydonRuxsatimi(v, ruxsat));
   const variantlar = ruxsatli.filter((v) => v.qiymat != null);
@@ -70,7 +70,6 @@ export function KunlikQaydTuzatishEkran({ id }: { id: string }) {
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
         <View style={{ gap: oraliq.sm }}>

@@ -56,7 +56,6 @@ export function QaytarishHisobi(props: Props) {
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       sarlavha="Mijozga qaytarish hisobi"
       cta={
         <View style={{ gap: oraliq.sm }}>

@@ -35,7 +35,6 @@ export function QaytarishMoli({ x, q, d, mol, onOzgar, qiymatTiyin, miqdorXatosi
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       sarlavha="Savdoni qaytarish"
       cta={
         <AsosiyTugma matn="Hisob-kitobga o'tish" ochiq={qiymatTiyin != null && joyiBor} onPress={onDavom} />

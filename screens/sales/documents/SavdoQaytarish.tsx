@@ -26,20 +26,9 @@ export function SavdoQaytarish({ id, lineId }: { id: string; lineId: string }) {
 
   const x = hujjat.data;
   const d = malumotnoma.data;
-  if (!x || !d)
-    return (
-      <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(hujjat, malumotnoma)} />
-    );
+  if (!x || !d) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(hujjat, malumotnoma)} />;
   const q = x.qatorlar.find((y): y is QaytariladiganQator => y.id === lineId && y.turi != null);
-  if (!q)
-    return (
-      <Yuklash
-        sarlavha={SARLAVHA}
-        sahifa={{ kunChipiYoq: true }}
-        xato="Savdo qatori topilmadi"
-        qayta={hujjat.qayta}
-      />
-    );
+  if (!q) return <Yuklash sarlavha={SARLAVHA} xato="Savdo qatori topilmadi" qayta={hujjat.qayta} />;
 
   const { qiymatTiyin, xato: miqdorXatosi } = qaytarishQiymati(q, mol.miqdor);
   if (!hisobda || qiymatTiyin == null || mol.holati == null)

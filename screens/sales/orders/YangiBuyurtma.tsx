@@ -38,8 +38,7 @@ export function YangiBuyurtma() {
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const [k, setK] = useJoyHolati("buyurtma", BOSH_BUYURTMA);
   const d = yuklash.data;
-  if (!d)
-    return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} skelet {...yuklashHolati(yuklash)} />;
+  if (!d) return <Yuklash sarlavha={SARLAVHA} skelet {...yuklashHolati(yuklash)} />;
 
   const qoy = (farq: Partial<BuyurtmaKiritmasi>) => setK((eski) => ({ ...eski, ...farq }));
   const h = buyurtmaHisobi(k, d, yuklash.keshdan);
@@ -58,7 +57,6 @@ export function YangiBuyurtma() {
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       oddiyScroll
       sarlavha={SARLAVHA}
       cta={

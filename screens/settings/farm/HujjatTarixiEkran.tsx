@@ -23,13 +23,12 @@ export function HujjatTarixiEkran({ turi, id }: { turi: string; id: string }) {
   const y = useOziniYuklash(SOZLAMA_YOLI.hujjatTarixi(turi, id));
   const { och } = useNavAmallar();
   const { u } = useTema();
-  if (!y.data) return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(y)} />;
+  if (!y.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(y)} />;
 
   const { hujjat, yaratildi, asl, tuzatishlar } = y.data;
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       oddiyScroll
       sarlavha={SARLAVHA}
       cta={

@@ -51,7 +51,6 @@ export function QadoqForma({ qadoq }: { qadoq?: QadoqYozuvi }) {
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       sarlavha={qadoq ? "Qadoqni tahrirlash" : "Qadoq qo'shish"}
       cta={
         <AsosiyTugma

@@ -29,13 +29,12 @@ export function QadoqlarEkran() {
   const yozadi = useQator("ombor.yozish:qadoq");
   const omborOchiq = useQator("ombor.korish:qoldiq");
   const xarajatOchiq = useQator("xarajat.yozish:xarajat");
-  if (!y.data) return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(y)} />;
+  if (!y.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(y)} />;
 
   const { qadoqlar } = y.data;
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       oddiyScroll
       sarlavha={SARLAVHA}
       cta={

@@ -76,11 +76,7 @@ export function Tarozi({ ctx, mahsulot }: TaroziProps) {
   });
   if (!javob)
     return (
-      <Yuklash
-        sarlavha={SARLAVHA}
-        sahifa={{ ixcham: true, brendsiz: true, kunChipiYoq: true }}
-        {...yuklashHolati(yuklash)}
-      />
+      <Yuklash sarlavha={SARLAVHA} sahifa={{ ixcham: true, brendsiz: true }} {...yuklashHolati(yuklash)} />
     );
 
   const manba = savdo ? "Savdo" : [javob.kod, javob.partiyaKod].filter(Boolean).join(" · ");
@@ -126,7 +122,6 @@ function Kalkulyator({ nom, tortishlar, yoziladi, h, setH, qoshish, onRoyxat }: 
       ichki
       ixcham
       brendsiz
-      kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
         <SaqlashQismi

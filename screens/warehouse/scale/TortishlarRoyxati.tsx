@@ -32,7 +32,6 @@ export function TortishlarRoyxati({ nom, tortishlar, yoziladi, savdo, qayta, onY
     <Sahifa
       ichki
       oddiyScroll
-      kunChipiYoq
       sarlavha="Tortishlar ro'yxati"
       cta={
         <AsosiyTugma

@@ -55,14 +55,7 @@ export function GoshtKirimNatija({ id }: { id: string }) {
   const eskiQoralama =
     yuklash.keshdan && yuklash.data?.holat === "QORALAMA" && yuklash.data.tirikVaznKg != null;
   const k = eskiQoralama ? null : yuklash.data;
-  if (!k)
-    return (
-      <Yuklash
-        sarlavha="So'yish"
-        sahifa={{ kunChipiYoq: true }}
-        {...yuklashHolati({ ...yuklash, data: k })}
-      />
-    );
+  if (!k) return <Yuklash sarlavha="So'yish" {...yuklashHolati({ ...yuklash, data: k })} />;
 
   const qismlar = lotQismlari(k);
   const qoldi = qismlar.some((q) => (q.qoldiqMing ?? 0) > 0);
@@ -70,7 +63,6 @@ export function GoshtKirimNatija({ id }: { id: string }) {
     <Sahifa
       ichki
       oddiyScroll
-      kunChipiYoq
       sarlavha="So'yish"
       yangilash={{ band: yuklash.holat === "yuklanmoqda", onYangila: yuklash.qayta }}
       cta={

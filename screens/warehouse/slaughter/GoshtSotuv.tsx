@@ -46,8 +46,7 @@ export function GoshtSotuv(props: GoshtSotuvProps) {
   const savdo = useYuklash<GoshtSotuvMalumotnomasi>("/savdo");
   // The very path that the scale reloads: another copy would confirm other kilograms than the server sells
   const tortishlar = useOziniYuklash<SavdoTortishlari>(`/tortish/savdo/${props.qoralamaId}`);
-  if (!lot.data || !savdo.data)
-    return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(lot, savdo)} />;
+  if (!lot.data || !savdo.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(lot, savdo)} />;
   const qayta = () => {
     lot.qayta();
     tortishlar.qayta();
@@ -94,7 +93,7 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar, qayta }: Forma
       // Refused, it can't be weighed again
       qatorlar: [
         { yorliq: "Mijoz", qiymat: nom },
-        { yorliq: qism?.nom ?? "Go'sht", qiymat: `${sotuvKg} kg × ${q.narx.trim()} so'm` },
+        { yorliq: qism?.nom ?? "Go'sht", qiymat: `${sotuvKg} kg × ${pulMatn(tana.narxTiyin)}` },
       ],
       ...(jamiTiyin != null && { summaTiyin: jamiTiyin }),
     };
@@ -122,7 +121,6 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar, qayta }: Forma
     <Sahifa
       ichki
       oddiyScroll
-      kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
         <>

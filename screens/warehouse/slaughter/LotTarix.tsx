@@ -63,12 +63,11 @@ export function LotTarix({ lotId, mahsulot }: LotTarixProps) {
   const yuklash = useOziniYuklash<GoshtLotTarixi>(`/gosht/lot/${lotId}/${mahsulot}`);
   const [tab, setTab] = useState<TarixTabi>("HAMMASI");
   const lot = yuklash.data;
-  if (!lot) return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(yuklash)} />;
+  if (!lot) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
   return (
     <Sahifa
       ichki
       oddiyScroll
-      kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
         sotadi &&

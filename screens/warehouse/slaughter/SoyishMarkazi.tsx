@@ -37,7 +37,7 @@ import { SoyishBekori, soyishNomi } from "./SoyishBekori";
 export function SoyishMarkazi({ id }: { id: string }) {
   const yuklash = useOziniYuklash<SoyishTafsiloti>(`/soyish/${id}`);
   const k = yuklash.data;
-  if (!k) return <Yuklash sarlavha="So'yish" sahifa={{ kunChipiYoq: true }} {...yuklashHolati(yuklash)} />;
+  if (!k) return <Yuklash sarlavha="So'yish" {...yuklashHolati(yuklash)} />;
   if (k.holat === "BEKOR") return <SoyishBekorNatija k={k} />;
   const { tirikVaznKg } = k;
   if (k.holat !== "QORALAMA" || tirikVaznKg == null) return <GoshtKirimNatija id={id} />;
@@ -100,7 +100,6 @@ function Qoralama({ id, k, tirikVaznKg, qayta }: QoralamaProps) {
     <Sahifa
       ichki
       oddiyScroll
-      kunChipiYoq
       sarlavha="Yangi so'yish"
       cta={
         <>
@@ -233,7 +232,7 @@ function Balans({ matn }: { matn: string }) {
 function SoyishBekorNatija({ k }: { k: SoyishTafsiloti }) {
   const vazn = k.tirikVaznKg == null ? "" : ` · Tirik vazn: ${yaxlitMiqdorMatn(k.tirikVaznKg)} kg`;
   return (
-    <Sahifa ichki oddiyScroll kunChipiYoq sarlavha="So'yish">
+    <Sahifa ichki oddiyScroll sarlavha="So'yish">
       <View style={uslub.nishon}>
         <Nishon turi="xato" matn="Bekor qilingan" />
       </View>

@@ -96,7 +96,6 @@ export function SoyishRoyxati() {
       ichki
       {...SAHIFA}
       scroll={false}
-      kunChipiYoq
       navOngi={<DavrChip bugun={bugun} davr={davr} onTanla={setOy} />}
       tortish={async () => y.qayta()}
       cta={ochadi && <AsosiyTugma matn="Yangi so'yish" ikonka="plus" onPress={yangi} />}

@@ -52,8 +52,7 @@ export function YangiSoyish() {
         />
       </Sahifa>
     );
-  if (!yuklash.data)
-    return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(yuklash)} />;
+  if (!yuklash.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
   return <Forma malumotnoma={yuklash.data} />;
 }
 
@@ -121,7 +120,6 @@ function Forma({ malumotnoma }: { malumotnoma: SoyishMalumotnomasi }) {
     <Sahifa
       ichki
       oddiyScroll
-      kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
         <SaqlashQismi

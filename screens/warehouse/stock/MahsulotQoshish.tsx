@@ -31,7 +31,7 @@ export function MahsulotQoshish() {
   const y = useYuklash<OmborMalumotnomasi>("/ombor/malumotnoma");
   const [f, setF] = useJoyHolati("f", MAHSULOT_BOSH_FORMASI);
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
-  if (!y.data) return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(y)} />;
+  if (!y.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(y)} />;
 
   const { kataloglar, omborlar } = y.data;
   const h = mahsulotHukmi(f);
@@ -51,7 +51,6 @@ export function MahsulotQoshish() {
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
         <SaqlashQismi

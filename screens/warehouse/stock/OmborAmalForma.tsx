@@ -47,7 +47,7 @@ export function OmborAmalForma(parametrlar: OmborAmalParametrlari) {
   const { band, xato, noaniq, yoz, setXato } = useYozuvYuborish("qoshadi", { forma: true });
 
   const m = ((band || noaniq) && yuborilgan) || y.data;
-  if (!m) return <Yuklash sarlavha={sarlavha} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(y)} />;
+  if (!m) return <Yuklash sarlavha={sarlavha} {...yuklashHolati(y)} />;
   const keshdan = m === y.data && y.keshdan;
   const h = omborHukmi(amal, f, m, { bugun, keshdan });
 
@@ -86,7 +86,6 @@ export function OmborAmalForma(parametrlar: OmborAmalParametrlari) {
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       sarlavha={sarlavha}
       cta={
         <SaqlashQismi

@@ -21,7 +21,7 @@ export function OmborQoshish() {
   const [nomMatni, setNom] = useJoyHolati("nom", "");
   const [turi, setTuri] = useJoyHolati<string | null>("turi", null);
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
-  if (!y.data) return <Yuklash sarlavha={SARLAVHA} sahifa={{ kunChipiYoq: true }} {...yuklashHolati(y)} />;
+  if (!y.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(y)} />;
 
   const nom = nomMatni.trim();
   const saqla = () => {
@@ -35,7 +35,6 @@ export function OmborQoshish() {
   return (
     <Sahifa
       ichki
-      kunChipiYoq
       sarlavha={SARLAVHA}
       cta={
         <SaqlashQismi
