@@ -235,6 +235,8 @@ test("a ready name becomes a product of its own line, and without a network the 
   await expect(tugma(page, "Mahsulot: Elektron tarozi 300 kg")).toBeVisible();
   await tugma(page, "2-qatorni o'chirish").click();
   await page.getByLabel(/^Miqdor/).fill("2");
+  await page.getByLabel(/^Narx/).fill("0");
+  await expect(page.getByText("0 dan katta bo'lsin")).toBeVisible();
   await page.getByLabel(/^Narx/).fill("1500000,5");
   await tarmoq.uz();
   await tugma(page, /^Faqat buyurtma/).click();

@@ -118,12 +118,16 @@ describe("buying feed", () => {
   });
 
   test("a price or a payment that doesn't read says why", () => {
-    const { miqdorXatosi, tolovXatosi } = yemXaridHisobi(
-      { birlik: "kg", miqdor: "2000", narx: "5.200", rejim: "QISMAN", tolov: "1.000.000", muddat: null },
-      { tanlov: null, taminotchi: null, sana: "2025-03-01", kassaId: null, batchId: null },
-      true,
-    );
-    expect([miqdorXatosi, tolovXatosi]).toEqual(["Narx: Ko'pi bilan 2 xona kasr", "Faqat son kiriting"]);
+    const xatolar = (narx: string) => {
+      const { miqdorXatosi, tolovXatosi } = yemXaridHisobi(
+        { birlik: "kg", miqdor: "2000", narx, rejim: "QISMAN", tolov: "1.000.000", muddat: null },
+        { tanlov: null, taminotchi: null, sana: "2025-03-01", kassaId: null, batchId: null },
+        true,
+      );
+      return [miqdorXatosi, tolovXatosi];
+    };
+    expect(xatolar("5.200")).toEqual(["Narx: Ko'pi bilan 2 xona kasr", "Faqat son kiriting"]);
+    expect(xatolar("0")[0]).toBe("Narx: 0 dan katta bo'lsin");
   });
 
   test("the form's figures, and what is sent once all is there", () => {

@@ -254,7 +254,7 @@ export function yemXaridHisobi(m: YemPulMaydonlari, x: YemXaridTanlovi, tolaydi:
   const miqdor = oqilgan.ok && oqilgan.qiymat != null ? m.miqdor.trim().replace(",", ".") : null;
   const narx = somniOqi(m.narx);
   const narxTiyin = narx.summaTiyin;
-  const narxXatosi = narx.xato ?? oqishXatosi(m.narx, 2);
+  const narxXatosi = narx.xato ?? (narxTiyin === 0 ? "0 dan katta bo'lsin" : oqishXatosi(m.narx, 2));
   const { kg, jamiTiyin, xato } = yemJami(miqdor, m.birlik, narxTiyin);
   const qisman = somniOqi(m.tolov);
   const tolanganTiyin = tolovTiyini(m.rejim, jamiTiyin, qisman.summaTiyin, tolaydi);

@@ -127,6 +127,7 @@ function Forma({ batchId, k, m }: FormaProps) {
       <SonMaydon
         sarlavha="Ko'chiriladigan bosh"
         majburiy
+        musbat
         belgi="chick"
         birlik="bosh"
         kasr={0}

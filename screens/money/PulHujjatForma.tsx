@@ -91,6 +91,7 @@ export function PulHujjatForma() {
       <SonMaydon
         sarlavha="Summa"
         majburiy
+        musbat
         belgi="money.coins.flat"
         birlik="soʻm"
         kasr={2}

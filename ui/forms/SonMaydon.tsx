@@ -26,7 +26,8 @@ export function SonMaydon(props: SonMaydonProps) {
   const hitSlop = useQutiKengaytmasi();
   const maydon = useRef<Kiritish>(null);
   const oqilgan = maydonniOqi(qiymat, kasr);
-  const xato = oqilgan.ok ? props.xato : oqilgan.xato;
+  const nolXatosi = props.musbat && oqilgan.ok && oqilgan.qiymat === 0 ? "0 dan katta bo'lsin" : null;
+  const xato = oqilgan.ok ? (props.xato ?? nolXatosi) : oqilgan.xato;
   const yorliq = birlik ? `${sarlavha}, ${birlik}` : sarlavha;
 
   return (

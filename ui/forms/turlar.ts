@@ -35,6 +35,8 @@ export interface SonMaydonProps extends MaydonAsosi {
   onChange: (xom: string) => void;
   /** Decimals allowed. */
   kasr: number;
+  /** Zero is refused here: the field says so, where the form would only stay closed. */
+  musbat?: boolean;
   birlik?: string;
   /** Entered earlier: shown in place of the input. */
   oldingi?: string | null;

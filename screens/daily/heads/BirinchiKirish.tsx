@@ -95,6 +95,7 @@ export function BirinchiKirish({ k, ornat }: Props) {
       <SonMaydon
         sarlavha="Umumiy soni (keldi)"
         majburiy
+        musbat
         belgi="revavez.chick.hero"
         birlik="bosh"
         kasr={0}

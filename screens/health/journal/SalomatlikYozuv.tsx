@@ -158,6 +158,7 @@ function Forma({ malumotnoma }: { malumotnoma: VetMalumotnomasi }) {
       {dori && (
         <SonMaydon
           majburiy
+          musbat
           sarlavha="Dori sarfi"
           kasr={3}
           birlik={dori.birlik.toLowerCase()}

@@ -148,6 +148,7 @@ export function YangiPoda({ turi }: { turi: string }) {
       <SonMaydon
         sarlavha="Tovuq soni"
         majburiy
+        musbat
         kasr={0}
         birlik="bosh"
         belgi="revavez.hen.hero"

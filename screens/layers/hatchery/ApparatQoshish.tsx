@@ -96,6 +96,7 @@ export function ApparatQoshish() {
       <SonMaydon
         sarlavha="Sig'imi (tuxum)"
         majburiy
+        musbat
         kasr={0}
         birlik="dona"
         qiymat={sigimMatni}

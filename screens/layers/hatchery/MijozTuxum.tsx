@@ -93,6 +93,7 @@ export function MijozTuxum() {
       <SonMaydon
         sarlavha="Tuxum soni"
         majburiy
+        musbat
         kasr={0}
         birlik="dona"
         qiymat={soniMatni}

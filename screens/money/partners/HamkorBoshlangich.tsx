@@ -136,6 +136,7 @@ export function HamkorBoshlangich() {
       />
       <SonMaydon
         majburiy
+        musbat
         sarlavha="Summa"
         birlik="so'm"
         kasr={2}

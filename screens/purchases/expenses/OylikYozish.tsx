@@ -154,6 +154,7 @@ export function OylikYozish({ toifaId = null, yonalish, davr = null, bog: berilg
       <SonMaydon
         sarlavha="Hisoblangan"
         majburiy
+        musbat
         birlik="so'm"
         kasr={2}
         qiymat={m.hisoblangan}

@@ -75,6 +75,7 @@ export function XaridQatorKarta(props: Props) {
       <SonMaydon
         sarlavha={birlik ? `Miqdor (${birlik})` : "Miqdor"}
         majburiy
+        musbat
         birlik={birlik ?? undefined}
         kasr={kasr}
         qiymat={qator.miqdor}
@@ -84,6 +85,7 @@ export function XaridQatorKarta(props: Props) {
       <SonMaydon
         sarlavha={`Narx (so'm${birlik ? `/${birlik}` : ""})`}
         majburiy
+        musbat
         birlik={`so'm${birlik ? `/${birlik}` : ""}`}
         kasr={2}
         qiymat={qator.narx}

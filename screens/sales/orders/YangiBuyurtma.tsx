@@ -90,6 +90,7 @@ export function YangiBuyurtma() {
       <SonMaydon
         sarlavha={olchov ? `Miqdor (${olchov})` : "Miqdor"}
         majburiy
+        musbat
         kasr={h.kasr}
         birlik={olchov ?? undefined}
         qiymat={k.miqdor}
@@ -99,6 +100,7 @@ export function YangiBuyurtma() {
       <SonMaydon
         sarlavha="Kelishilgan narx"
         majburiy
+        musbat
         kasr={2}
         birlik={olchov ? `so'm/${olchov}` : "so'm"}
         qiymat={k.narx}

@@ -168,6 +168,7 @@ function Karta(props: Props) {
         <QatorMaydoni
           sarlavha={tirik ? "Sotiladigan bosh" : birlikNomi ? `Miqdor (${birlikNomi})` : "Miqdor"}
           majburiy
+          musbat
           belgi={tirik ? TIRIK_BELGI : gosht ? QISM_BELGI[qism as GoshtQismi] : undefined}
           onBelgiPress={tirik || gosht ? () => amallar.qism(kalit) : undefined}
           belgiYorliq="Tovuq qismini tanlash"
@@ -206,6 +207,7 @@ function Karta(props: Props) {
           <QatorMaydoni
             sarlavha="Tirik vazn (kg)"
             majburiy={q.narxBirligi === "KG"}
+            musbat={q.narxBirligi === "KG"}
             belgi="weight.scale"
             birlik="kg"
             kasr={3}

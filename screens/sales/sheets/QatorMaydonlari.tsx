@@ -43,6 +43,7 @@ export function NarxMaydoni({ tirik, birlik, ...asosi }: NarxProps) {
       <QatorMaydoni
         sarlavha={birlik ? `Narx (so'm/${birlik})` : "Narx"}
         majburiy
+        musbat
         belgi="money.coins.stack"
         birlik={tirik ? `so'm/${birlik}` : "so'm"}
         kasr={2}

@@ -189,6 +189,7 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar, qayta }: Forma
       <SonMaydon
         sarlavha="Narx"
         majburiy
+        musbat
         belgi="money.coins.flat"
         birlik="so'm/kg"
         kasr={2}

@@ -143,6 +143,7 @@ function Forma({ malumotnoma }: { malumotnoma: SoyishMalumotnomasi }) {
       <SonMaydon
         sarlavha="Bosh soni"
         majburiy
+        musbat
         birlik="bosh"
         kasr={0}
         tushuntirish="Bosh partiyadan faqat yakuniy tasdiqda bir marta ayriladi."
@@ -153,6 +154,7 @@ function Forma({ malumotnoma }: { malumotnoma: SoyishMalumotnomasi }) {
       <SonMaydon
         sarlavha="Tirik vazn"
         majburiy
+        musbat
         belgi="weight.scale"
         birlik="kg"
         kasr={3}

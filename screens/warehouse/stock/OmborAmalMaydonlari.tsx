@@ -209,6 +209,7 @@ function MiqdorMaydonlari({ amal, f, h, keshdan, ozgar }: Props) {
       <SonMaydon
         sarlavha={sanaladi ? "Sanab topildi" : `Miqdor (${birlik})`}
         majburiy
+        musbat={!sanaladi}
         birlik={birlik}
         kasr={birlikKasri(h.birlik)}
         qiymat={f.miqdor}
