@@ -50,6 +50,12 @@ test("an order in two deliveries, the second late, uses up its advance", async (
   await expect(page.getByText("Buyurtmadan ko'p topshirib bo'lmaydi (qoladi 40)")).toBeVisible();
   await page.getByLabel("Hozir topshiriladi, bosh").fill("40");
   await tanla(page, "Pul hisobi", /^Naqd/);
+  // A refusal shows in the sheet alone: nobody closes it over the wait
+  const rad = { status: 422, xabar: "Rezerv yetmaydi" } as const;
+  server.holat.nosozliklar.push({ usul: "POST", yol: /topshirish$/, kechikMs: 1000, javob: rad });
+  await tugma(page, "Topshirishni tasdiqlash").click();
+  await tugma(page, "Yopish").last().click();
+  await expect(page.getByText(rad.xabar)).toBeVisible();
   // The answer names no sale: back to the page of the first one
   server.holat.nosozliklar.push({ usul: "POST", tanasiz: true });
   await tugma(page, "Topshirishni tasdiqlash").click();

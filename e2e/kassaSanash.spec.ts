@@ -39,7 +39,10 @@ test("a blind count with a shortage, reviewed by the owner, becomes a movement",
   await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
   await expect(page.getByLabel("Sanalgan summa, soʻm")).toHaveValue(/^14\s000\s000$/);
   await tugma(page, "Davom etish").click();
+  server.holat.nosozliklar.push({ usul: "POST", yol: "/pul/sverka", kechikMs: 1500 });
   await tugma(page, "Masʻulga yuborish").click();
+  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await expect(page.getByText("Tekshiruv natijasi: qayta kiritmang")).toBeVisible();
   await expect(page.getByText(/masʻul koʻrib chiqmoqda/)).toBeVisible();
   await expect(tugma(page, /^Yangi tekshiruv/)).toBeDisabled();
   expect(sorovlar).toEqual([

@@ -293,7 +293,9 @@ test("a supplier with a phone that is known is asked about once", async ({ page,
   await expect(tugma(page, /avans berish$/)).toBeDisabled();
   await page.getByLabel("Taʻminotchi nomi").fill("Yangi zavod");
   await page.getByLabel("Telefon").fill(x.mijozlar.find((m) => m.telefon)!.telefon!);
+  server.holat.nosozliklar.push({ usul: "POST", yol: "/hamkor", kechikMs: 1000 });
   await tugma(page, "Taʻminotchini qoʻshish").click();
+  await expect(page.getByLabel("Taʻminotchi nomi")).not.toBeEditable();
   await expect(page.getByText("Telefon takrorlanmoqda")).toBeVisible();
   await rasm("taminotchi-takror");
   await expect(page.getByText("Saqlandi")).toBeHidden();

@@ -408,6 +408,8 @@ test("a course that is being added is there again until its sheet is closed or i
   const ortga = () => page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
 
   await och(page, { nom: "suvKiritish", batchId: "b-024" });
+  const bak = page.getByRole("textbox").first();
+  await bak.fill("300");
   await tugma(page, "Suvga qo'shimcha qo'shish").click();
   await maydon(page, "Nomi").fill("Aminovit");
   await qulfla(page);
@@ -417,7 +419,7 @@ test("a course that is being added is there again until its sheet is closed or i
   await tugma(page, "Suvga qo'shimcha qo'shish").click();
   await expect(maydon(page, "Nomi")).toHaveValue("");
 
-  // Begun behind the lock, it isn't offered once more
+  // Begun behind the lock, it isn't offered once more, and leaves alone what else stands on the page
   const x = oqtepa(server);
   const kurslar = () => hodisalar(x, "b-024", "KURS").length;
   const soni = kurslar();
@@ -429,6 +431,7 @@ test("a course that is being added is there again until its sheet is closed or i
   await expect(maydon(page, "Nomi")).toHaveValue("Aminovit");
   await expect(maydon(page, "Nomi")).toBeHidden();
   expect(kurslar()).toBe(soni + 1);
+  await expect(bak).toHaveValue("300");
 
   // The customer's eggs came on the day before; deaths of "today" were yesterday's
   const sanasi = tugma(page, /^Qabul sanasi: /);

@@ -66,6 +66,7 @@ test("a weighing's correction on its way leaves the next one open", async ({ pag
   await maydon(page, "Sabab").fill("Nol");
   server.holat.nosozliklar.push({ usul: "POST", yol: /tuzatish$/, kechikMs: 1500 });
   await tugma(page, "Tuzatish").nth(1).click();
+  await expect(maydon(page, /^Yangi sof vazn/)).toHaveCSS("pointer-events", "none");
   await tugma(page, "Tuzatish").last().click();
   await maydon(page, /^Yangi sof vazn/).fill("21");
   await expect(page.getByText("Tuzatildi", { exact: true })).toBeVisible();

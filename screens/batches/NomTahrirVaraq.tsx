@@ -41,7 +41,8 @@ export function NomTahrirVaraq({ turi, id, asl, onYop, onSaqlandi }: Props) {
   return (
     <Varaq
       korinadi
-      onYop={onYop}
+      // Once it is through, the name closes the sheet, and with it a second one that was begun meanwhile
+      onYop={() => !band && onYop()}
       sarlavha={matn.nom}
       cta={
         <AsosiyTugma

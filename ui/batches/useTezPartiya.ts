@@ -26,7 +26,11 @@ export function useTezPartiya(onOchildi: (id: string) => void): TezPartiyaAmali 
   const { api, xojalikId, menniYangila } = useSessiya();
   const { yangila } = useIlova();
   const darvoza = useNavbatsizAmalDarvozasi("yaratish");
-  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi", { forma: true, yopadi: false });
+  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi", {
+    forma: true,
+    maydonlar: [],
+    yopadi: false,
+  });
   const [oxirgiXona, setOxirgiXona] = useState<string>();
   // The farm of the last press: its failure says nothing about another farm
   const [egasi, setEgasi] = useState(xojalikId);

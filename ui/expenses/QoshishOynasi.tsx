@@ -1,10 +1,11 @@
 import { type ReactNode, useState } from "react";
-import { ScrollView, View } from "react-native";
+import { View } from "react-native";
 import { useSessiya } from "@/data/session/turlar";
 import { TOIFA_NOM_MAX, toifaNomiTozala } from "@/domain/core/shablonlar";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { Yorliq } from "@/ui/forms/Yorliq";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { KlaviaturaScroll } from "@/ui/keyboard/KlaviaturaScroll";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { Varaq } from "@/ui/kit/Varaq";
 import { oraliq } from "@/ui/theme/tokenlar";
@@ -36,7 +37,7 @@ interface Props<Javob> {
 /** Something new with a name and an icon of its own, in the middle of other work. */
 export function QoshishOynasi<Javob>(p: Props<Javob>) {
   const { api } = useSessiya();
-  const { band, xato, yoz, boshqaYozuv } = useYozuvYuborish("qoshadi");
+  const { band, xato, yoz, boshqaYozuv } = useYozuvYuborish("qoshadi", { yopadi: true });
   const [matn, setMatn] = useState("");
   const [ikonka, setIkonka] = useState<string | null>(null);
   const nom = toifaNomiTozala(matn);
@@ -79,12 +80,11 @@ export function QoshishOynasi<Javob>(p: Props<Javob>) {
         />
       }
     >
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ gap: oraliq.lg }}>
+      <KlaviaturaScroll contentContainerStyle={{ gap: oraliq.lg }}>
         {p.boshi}
         <MatnMaydon
           sarlavha={p.nomYorligi}
           majburiy
-          qotgan={band}
           qiymat={matn}
           onChange={setMatn}
           maxUzunlik={TOIFA_NOM_MAX}
@@ -96,7 +96,7 @@ export function QoshishOynasi<Javob>(p: Props<Javob>) {
           <IkonkaTanlov tanlangan={ikonka} onTanla={setIkonka} standart={p.standart} />
         </View>
         {p.izoh}
-      </ScrollView>
+      </KlaviaturaScroll>
     </Varaq>
   );
 }

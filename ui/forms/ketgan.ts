@@ -18,14 +18,18 @@ const KETAYOTGANGA: Readonly<Record<YozuvAhvoli, Kapsula>> = {
   noaniq: { ...NOANIQ, kontekst: "qayta kiritishdan oldin roʻyxatni tekshiring" },
 };
 
-/** What a user is told who closes a form before its record has an answer: `ahvol` is asked as the page goes. */
-export function useKetgan(ahvol: () => YozuvAhvoli | null = () => null) {
+/**
+ * What a user is told who closes a form before its record has an answer: `ahvol` is asked as the page goes. `nomi`
+ * names a record that isn't the page's own.
+ */
+export function useKetgan(ahvol: () => YozuvAhvoli | null = () => null, nomi?: string) {
   const turganmi = useTurganmi();
   const sarlavha = useJoySarlavhasi();
+  /** Tells which record is meant. */
+  const nom = () => nomi ?? sarlavha();
   const { yopildimi } = useJoyYuborishi();
-  /** The page's title tells which record is meant. */
   const ayt = (kapsula: Kapsula, avlod?: number) =>
-    kapsulaKorsat({ ...kapsula, kontekst: [sarlavha(), kapsula.kontekst].filter(Boolean).join(": ") }, avlod);
+    kapsulaKorsat({ ...kapsula, kontekst: [nom(), kapsula.kontekst].filter(Boolean).join(": ") }, avlod);
 
   const ketdi = useEffectEvent(() => {
     const holat = yopildimi() ? ahvol() : null;
@@ -40,7 +44,7 @@ export function useKetgan(ahvol: () => YozuvAhvoli | null = () => null) {
      */
     saqlandi: (): Kapsula | null => {
       if (!turganmi()) onlaynYangilaIshga(true);
-      return yopildimi() ? saqlashKapsulasi({ bolim: sarlavha() ?? "Yozuv" }) : null;
+      return yopildimi() ? saqlashKapsulasi({ bolim: nom() ?? "Yozuv" }) : null;
     },
     /** It doesn't, or nobody knows: in place of what the page shows under its button. */
     saqlanmadi: (xato: unknown, avlod: number) => {

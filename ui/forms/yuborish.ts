@@ -83,15 +83,22 @@ export interface YozuvHookSozlamasi {
    * and is empty once the record is saved. A name where the page has two such writes.
    */
   forma?: boolean | string;
+  /**
+   * Where the page stays open, and more than this record is typed on it: the names under which `useJoyHolati` keeps the
+   * record. Saved behind the PIN lock, it takes only these along.
+   */
+  maydonlar?: readonly string[];
   /** For a form whose draft outlives the page: in place of the page's, the keys that `useQoralama` keeps with it. */
   qoralama?: Map<string, unknown>;
+  /** Names the record in the toasts, where it isn't the one that the page's title tells of. */
+  nomi?: string;
   /** The page closes with the write: nothing can be typed meanwhile. As a rule so for `forma` and `qoralama`. */
   yopadi?: boolean;
 }
 
 /** The keys of a form's writes, and the place where they outlive its drawing. */
 function useKalitlar(tur: YozuvTuri, yopadi: boolean, sozlama: YozuvHookSozlamasi) {
-  const { radYangilar = false, takrorlanadi = false, forma = false, qoralama } = sozlama;
+  const { radYangilar = false, takrorlanadi = false, forma = false, maydonlar, qoralama } = sozlama;
   const { men, xojalikId } = useSessiya();
   const joy = useJoySaqlangani();
   const turganmi = useTurganmi();
@@ -108,7 +115,7 @@ function useKalitlar(tur: YozuvTuri, yopadi: boolean, sozlama: YozuvHookSozlamas
     saqla: () => void saqlangan?.set(nom, kalitlar),
     /** The record is saved: a page that stays open keeps what else was typed into it. */
     tugat: () => {
-      if (turganmi() || !yopadi) saqlangan?.delete(nom);
+      if (turganmi() || !yopadi || maydonlar) saqlangan?.delete(nom);
       else saqlangan?.clear();
     },
   };
@@ -156,7 +163,7 @@ function useSorov(sahifaniki: boolean) {
  * that the user is sent to.
  */
 export function useYozuvYuborish(tur: YozuvTuri, sozlama: YozuvHookSozlamasi = {}): YozuvYuborish {
-  const { forma = false, qoralama } = sozlama;
+  const { forma = false, maydonlar, nomi, qoralama } = sozlama;
   const yopadi = sozlama.yopadi ?? (forma !== false || qoralama != null);
   const { kalitlar, ...joyi } = useKalitlar(tur, yopadi, sozlama);
   const sorov = useSorov(forma !== false && yopadi);
@@ -171,7 +178,7 @@ export function useYozuvYuborish(tur: YozuvTuri, sozlama: YozuvHookSozlamasi = {
     if (tur === "qoyadi") return null;
     if (band) return sorov.yoldami() ? "yolda" : null;
     return noaniq ? "noaniq" : null;
-  });
+  }, nomi);
 
   const kut = (urinish: () => Promise<void>, xatoMatni?: (xato: unknown) => string | null) =>
     bajar(async () => {
@@ -188,7 +195,7 @@ export function useYozuvYuborish(tur: YozuvTuri, sozlama: YozuvHookSozlamasi = {
   const davomEt = useEffectEvent(() => {
     const urinish = kalitlar.kutilayotgan;
     // What is to follow was handed in by the drawing that is gone: this one would offer the record once more
-    if (urinish) void kut(() => urinish.then(tozala));
+    if (urinish) void kut(() => urinish.then(() => tozala(maydonlar)));
   });
   useEffect(() => davomEt(), []);
 

@@ -44,8 +44,8 @@ export type NavQiymati = NavHolati & NavAmallari;
 const NavKonteksti = createContext<NavXotirasi | null>(null);
 
 interface EkranDoirasi extends Doira {
-  /** Draws the page once more, with nothing typed. */
-  yangidan: () => void;
+  /** Draws the page once more, with nothing typed, or without what stands under these names. */
+  yangidan: (nomlar?: readonly string[]) => void;
   siljish: SiljishKuzatuvi;
 }
 const DoiraKonteksti = createContext<EkranDoirasi | null>(null);
@@ -168,9 +168,9 @@ export function useJoyYuborishi() {
 }
 
 /** Empties the forms of the page: what they hold was sent by an earlier drawing of it, and is saved. */
-export function useJoyniTozala(): () => void {
+export function useJoyniTozala(): EkranDoirasi["yangidan"] {
   const doira = useContext(DoiraKonteksti);
-  return () => doira?.yangidan();
+  return (nomlar) => doira?.yangidan(nomlar);
 }
 
 function qoldir(joy: Joy | undefined, nom: string, holat: unknown, kerakmas: boolean): void {
@@ -277,9 +277,9 @@ function Ekran({ joy, tab, children }: EkranProps) {
   const [chizim, setChizim] = useState(0);
   const [doira] = useState<EkranDoirasi>(() => {
     kunniQoy(joy, bugun);
-    const yangidan = () => {
-      joy.saqlangan.clear();
-      joy.siljish = null;
+    const yangidan: EkranDoirasi["yangidan"] = (nomlar) => {
+      for (const nom of nomlar ?? [...joy.saqlangan.keys()]) joy.saqlangan.delete(nom);
+      if (!nomlar) joy.siljish = null;
       setChizim((oldin) => oldin + 1);
     };
     return { tab, joy, yangidan, siljish: siljishKuzatuvi(joy) };

@@ -149,6 +149,12 @@ test("trouble waits until the page is in sight, and then has its full time", asy
   await soat.sur(341);
   expect(korinadi()).toBe("b");
 
+  // Good news takes its place for a moment only
+  dokon.korsat(saqlandi);
+  expect(dokon.holat().joriy?.muammo).toBe(false);
+  await soat.sur(2840);
+  expect(korinadi()).toBe("b");
+
   const yop = dokon.yashir();
   dokon.korsat(rad("d"));
   dokon.yop({ darhol: true });

@@ -152,10 +152,14 @@ export function kapsulaDokonYarat(muhit: KapsulaDokonMuhiti): KapsulaDokoni {
   return {
     korsat(kapsula, soralgan) {
       if (soralgan !== undefined && soralgan < (kapsula.muammo ? muammoAvlodi : avlod)) return;
-      // One trouble never pushes another out of sight
-      const oqilyapti = holat.joriy?.muammo && holat.joriy.bosqich === "ochiq";
+      const { joriy } = holat;
+      const oqilyapti = joriy?.muammo && joriy.bosqich === "ochiq";
+      // One trouble never pushes another out of sight, and comes back after good news
       if (kutadimi(kapsula) || (kapsula.muammo && oqilyapti)) kutayotganlar.push(kapsula);
-      else if (ruxsatmi(kapsula)) och(kapsula);
+      else if (ruxsatmi(kapsula)) {
+        if (oqilyapti) kutayotganlar.unshift(joriy);
+        och(kapsula);
+      }
     },
     yop(sozlama) {
       if (!sozlama?.darhol) return chiqar();

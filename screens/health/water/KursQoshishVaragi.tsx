@@ -50,6 +50,8 @@ interface Props {
 
 /** Under this name the page keeps what was typed while the sheet is open; whoever closes it lets go of it. */
 export const KURS_FORMASI = "kurs";
+/** And under this one, whether it is open. */
+export const KURS_VARAGI = "kurs varag'i";
 
 /** Starts an additive: what, how much, from when to when. Each showing begins anew. */
 export function KursQoshishVaragi(props: Props) {

@@ -28,7 +28,7 @@ import { BugunKarta } from "./BugunKarta";
 import { bakLitri } from "./bakLitri";
 import { SUV_SARLAVHA } from "./joylashuv";
 import { KurslarRoyxati, yigilganmi } from "./KurslarRoyxati";
-import { KURS_FORMASI, KursQoshishVaragi } from "./KursQoshishVaragi";
+import { KURS_FORMASI, KURS_VARAGI, KursQoshishVaragi } from "./KursQoshishVaragi";
 import type { KursShabloni } from "./kursFormasi";
 import { kurslarBolimi } from "./matnlar";
 import { SuvCta, SuvEkran } from "./SuvEkran";
@@ -74,7 +74,7 @@ export function SuvTanasi(p: Props) {
   const kurs = useKursAmallari(manba);
   const dorilar = useDorilar();
   // The server's time at which the add-course sheet was opened; null while it is closed
-  const [varaq, setVaraq] = useJoyHolati("kurs varag'i", () =>
+  const [varaq, setVaraq] = useJoyHolati(KURS_VARAGI, () =>
     shablon && !p.yopildi ? vaqt.hozir() + siljish : null,
   );
   const saqlangan = useJoySaqlangani();

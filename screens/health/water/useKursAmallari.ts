@@ -4,11 +4,15 @@ import type { KursBoshlashTanasi, SuvKursi } from "@/data/water/javoblar";
 import { kursToxtat, kursYarat, SUV_YOLI } from "@/data/water/sorovlar";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { saqlashKapsulasi } from "@/ui/toast";
+import { KURS_FORMASI, KURS_VARAGI } from "./KursQoshishVaragi";
 
 /** Starts and stops courses. Neither waits in the queue: the medicine's clock is the server's. */
 export function useKursAmallari(manba: BirlikManbasi) {
   const { api } = useSessiya();
-  const boshlash = useYozuvYuborish("qoshadi", { forma: true });
+  const boshlash = useYozuvYuborish("qoshadi", {
+    forma: true,
+    maydonlar: [KURS_FORMASI, KURS_VARAGI],
+  });
   const toxtatish = useYozuvYuborish("qoyadi");
   return {
     boshlash,

@@ -32,7 +32,7 @@ export interface YangiRejimProps {
 /** A count that isn't sent yet. */
 export function YangiRejim(p: YangiRejimProps) {
   const { hisobId, hisobNomi, sanalganTiyin } = p;
-  const { almashtir } = useNavAmallar();
+  const { almashtir, orqaga } = useNavAmallar();
   const y = useYuklash<SverkaJavobi>(sverkaYoli(hisobId));
   const { band, xato, ogoh, ortiqcha, ortiqchaYop, yubor } = useSverkaYozuvi(hisobId, y);
   const [izoh, setIzoh] = useJoyHolati("izoh", p.izoh);
@@ -49,7 +49,7 @@ export function YangiRejim(p: YangiRejimProps) {
 
   const qaytaSana = () => {
     // A count on its way would be entered a second time
-    if (band) return;
+    if (band) return orqaga();
     almashtir({
       nom: "pulSanash",
       hisobId,

@@ -12,11 +12,12 @@ import { useJoyHolati } from "@/ui/nav/nav";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 
 const NOM_MAX = 100;
+const YANGI = "Yangi taʻminotchi";
 
 /** A supplier who isn't on the list yet, entered where he is paid. */
 export function YangiTaminotchi({ onYaratildi }: { onYaratildi: (id: string | undefined) => void }) {
   const { api } = useSessiya();
-  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi");
+  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi", { nomi: YANGI });
   const [nomi, setNomi] = useJoyHolati("yangi nom", "", band || noaniq);
   const [telefon, setTelefon] = useJoyHolati("yangi telefon", "", band || noaniq);
   /** The server's warning that somebody has this phone already. */
@@ -58,6 +59,7 @@ export function YangiTaminotchi({ onYaratildi }: { onYaratildi: (id: string | un
           a11y="Taʻminotchi nomi"
           placeholder="Alisher Karimov"
           engUzun={NOM_MAX}
+          ochiq={!band}
           qiymat={nomi}
           onChange={setNomi}
         />
@@ -65,6 +67,7 @@ export function YangiTaminotchi({ onYaratildi }: { onYaratildi: (id: string | un
           yorliq="Telefon"
           placeholder="+998 90 000 00 00"
           klaviatura="phone-pad"
+          ochiq={!band}
           qiymat={telefon}
           onChange={setTelefon}
         />
@@ -84,7 +87,7 @@ export function YangiTaminotchi({ onYaratildi }: { onYaratildi: (id: string | un
         amal="Telefon takrorlanmoqda"
         qatorlar={[
           { belgi: "note.chat", sarlavha: "Ogohlantirish", qiymat: takror ?? "" },
-          { belgi: "people.accent", sarlavha: "Yangi taʻminotchi", qiymat: nom },
+          { belgi: "people.accent", sarlavha: YANGI, qiymat: nom },
         ]}
         tasdiqMatni="Baribir alohida saqlash"
         xato={xato}

@@ -47,7 +47,7 @@ export function SotuvBekorAmallari(props: Props) {
   const yuklash = useOziniYuklash<SotuvBekorHolati>(
     bekoriMumkin && !bekorQilingan ? `${yol}/bekor-holat` : null,
   );
-  const bekor = useYozuvYuborish("qoshadi");
+  const bekor = useYozuvYuborish("qoshadi", { yopadi: true });
   const tahrir = useAmal(yuborishXatosi);
   const [amal, setAmal] = useState<SotuvAmali>("bekor");
   const [ochiq, setOchiq] = useState(false);

@@ -195,7 +195,8 @@ function Karta({ b, joriyId, kassalar, yangi, qayta }: KartaProps) {
         avansOgohi={avansOgohi}
         partiyaYoq={partiyaYoq}
         korinadi={topshirilmoqda}
-        onYop={yop}
+        // A refusal shows in the sheet alone
+        onYop={() => !topshirish.band && yop()}
         onTasdiq={() => topshirish.saqla(topshirishTanasi(topshirish.k, h, partiya.id))}
       />
     </Sahifa>

@@ -8,6 +8,7 @@ import { qismNomi } from "@/domain/trade/savdoQatori";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { Tablar } from "@/ui/forms/Tablar";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { useQulfUslubi } from "@/ui/keyboard/qulf";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Varaq } from "@/ui/kit/Varaq";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
@@ -37,7 +38,8 @@ interface Props {
 export function SavdoTurQoshVaraq({ korinadi, qismlar, onYop, onQoshildi }: Props) {
   const { r, u } = useTema();
   const { api } = useSessiya();
-  const { band, xato, setXato, yoz, boshqaYozuv } = useYozuvYuborish("qoshadi");
+  const { band, xato, setXato, yoz, boshqaYozuv } = useYozuvYuborish("qoshadi", { yopadi: true });
+  const qulf = useQulfUslubi();
   const [nom, setNom] = useState("");
   const [birlik, setBirlik] = useState<Birlik>("KG");
 
@@ -72,7 +74,7 @@ export function SavdoTurQoshVaraq({ korinadi, qismlar, onYop, onQoshildi }: Prop
         onYop();
       }}
     >
-      <View style={uslub.ichi}>
+      <View style={[uslub.ichi, qulf]}>
         {qismlar.length > 0 && (
           <>
             <Text style={u.izoh}>Tayyor qismlar</Text>
@@ -102,7 +104,6 @@ export function SavdoTurQoshVaraq({ korinadi, qismlar, onYop, onQoshildi }: Prop
           majburiy
           placeholder="Masalan: Go'ng"
           maxUzunlik={SAVDO_TUR_NOM_MAX}
-          qotgan={band}
           qiymat={nom}
           onChange={setNom}
         />

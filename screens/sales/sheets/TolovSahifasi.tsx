@@ -21,6 +21,7 @@ import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYuborish } from "@/ui/forms/yuborish";
+import { useQulfla } from "@/ui/keyboard/qulf";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { yuborishXatosi } from "@/ui/kit/yuborishXatosi";
@@ -47,6 +48,7 @@ export function TolovSahifasi({ onOrtga }: { onOrtga: () => void }) {
   const t = tolovHisobi(tolov, varaq, hisob, d);
   const qoy = (farq: Partial<TolovKiritmasi>) => dokon.tolovniQoy(varaq.id, { ...tolov, ...farq });
   const yubor = useSavdoYuborish(qadam, tolov, t);
+  useQulfla(band);
   const rad = holat.radlar.get(varaq.id);
   // An edited sale keeps the day that was agreed, unless another one is chosen
   const kelishilgan = tolov.muddat ?? varaq.tahrir?.muddat;

@@ -9,6 +9,7 @@ import { ifodaMatni, taroziMatnKg } from "@/domain/core/tarozi";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
+import { QulfDoirasi, useQulfUslubi } from "@/ui/keyboard/qulf";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Glif } from "@/ui/kit/Glif";
 import { Nishon } from "@/ui/kit/Nishon";
@@ -61,7 +62,11 @@ export function TortishSatri({ t, raqam, onTuzatish, tuzatilmoqda, onTugadi, qay
         <Text style={u.matnQalin}>{`${yaxlitMiqdorMatn(t.sofKg)} kg`}</Text>
       </Text>
       <Text style={u.izoh}>{t.sabab ? `${izoh} · sabab: ${t.sabab}` : izoh}</Text>
-      {faol && tuzatilmoqda && <Tuzatish id={t.id} onTugadi={onTugadi} qayta={qayta} />}
+      {faol && tuzatilmoqda && (
+        <QulfDoirasi>
+          <Tuzatish id={t.id} onTugadi={onTugadi} qayta={qayta} />
+        </QulfDoirasi>
+      )}
     </View>
   );
 }
@@ -70,8 +75,9 @@ export function TortishSatri({ t, raqam, onTuzatish, tuzatilmoqda, onTugadi, qay
 function Tuzatish({ id, onTugadi, qayta }: Pick<Props, "onTugadi" | "qayta"> & { id: string }) {
   const { r, u } = useTema();
   const { api } = useSessiya();
-  const tuzatish = useYozuvYuborish("qoshadi");
-  const bekor = useYozuvYuborish("qoshadi");
+  const tuzatish = useYozuvYuborish("qoshadi", { yopadi: true });
+  const bekor = useYozuvYuborish("qoshadi", { yopadi: true });
+  const qulf = useQulfUslubi();
   const { nofaol } = useNavbatsizAmalDarvozasi("tortish");
   const [vazn, setVazn] = useState("");
   const [xomSabab, setSabab] = useState("");
@@ -109,7 +115,7 @@ function Tuzatish({ id, onTugadi, qayta }: Pick<Props, "onTugadi" | "qayta"> & {
   const xato = tuzatish.xato ?? bekor.xato;
 
   return (
-    <View style={uslub.tuzatish}>
+    <View style={[uslub.tuzatish, qulf]}>
       <SonMaydon
         sarlavha="Yangi sof vazn"
         birlik="kg"
