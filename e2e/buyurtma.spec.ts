@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { kunQosh } from "@/domain/core/sana";
 import { bugun } from "@/server/holat";
 import { hamkorHisobi, hisobQoldigi, tirikBosh } from "@/server/ledger";
-import { expect, och, tanla, test, tugma } from "./asos";
+import { expect, och, oqtepa, tanla, test, tugma } from "./asos";
 
 const topshir = async (page: Page, bosh: string, summa: string) => {
   await tugma(page, "Topshirish").last().click();
@@ -90,4 +90,39 @@ test("what the customer won't take is free again, and its day can be moved befor
   await tugma(page, "Ha, qoldiqni bekor qilish").click();
   await expect(page.getByText("Bekor", { exact: true })).toBeVisible();
   await expect(tugma(page, "Boshqa amallar")).toBeHidden();
+});
+
+test("an order whose answer was lost, cancelled from the list and typed anew, is a new one", async ({
+  page,
+  kir,
+  server,
+}) => {
+  const buyurtmalar = () => oqtepa(server).daftar.hujjatlar.filter((h) => h.turi === "BUYURTMA");
+  const oldin = buyurtmalar().length;
+  await kir("botir");
+  await page.goto("/");
+  const buyur = async () => {
+    await och(page, { nom: "yangiBuyurtma" });
+    await tanla(page, "Mijoz", /^Gulnora/);
+    await tanla(page, "Mahsulot", /^Tirik tovuq · B-024/);
+    await page.getByLabel("Miqdor (bosh), bosh").fill("70");
+    await page.getByLabel("Kelishilgan narx, so'm/bosh").fill("50000");
+    await tanla(page, "Topshirish sanasi", "Sanani tanlash");
+    await tugma(page, "Buyurtmani saqlash").click();
+  };
+  server.holat.nosozliklar.push({ usul: "POST", yol: "/buyurtma", uzil: "keyin" });
+  await buyur();
+  await expect(page.getByText(/SAQLANMADI/)).toBeVisible();
+  await och(page, { nom: "buyurtmalar" });
+  await tugma(page, /^Gulnora.*70/).click();
+  await tugma(page, "Boshqa amallar").click();
+  await tugma(page, /^Qoldiqni bekor qilish/).click();
+  await page.getByLabel("Bekor qilish sababi").fill("Sana xato");
+  await tugma(page, "Davom etish").click();
+  await tugma(page, "Ha, qoldiqni bekor qilish").click();
+  await expect(page.getByText("Bekor", { exact: true })).toBeVisible();
+
+  await buyur();
+  await expect(page.getByText("Ochiq · rezervda")).toBeVisible();
+  expect(buyurtmalar()).toHaveLength(oldin + 2);
 });

@@ -34,7 +34,7 @@ export function sorovlarYasa(k: {
   ): Promise<unknown> {
     // a screen or a queue run of the user before must not write under the next one's name
     if (!k.shaxsOzgarmadimi()) throw kirishKerak();
-    if (usul !== "GET") javobsizlarniKuzat(k.ega(), yol);
+    if (usul !== "GET") javobsizlarniKuzat(k.ega(), yol, idempotentKalit);
     const javob = await k.sorov(usul, yol, { tana, idempotentKalit, kutishMs, xojalikId });
     return javob ?? (usul === "GET" ? null : {});
   }

@@ -69,7 +69,7 @@ export class YozuvKalitlari {
       } else if (yozuvNoaniqmi(xato)) {
         qayd.noaniq = true;
         if (this.tur === "qoshadi")
-          this.javobsizlar.set(joy + imzo, { kalit: qayd.kalit, lahza: vaqt.hozir() });
+          this.javobsizlar.set(joy + imzo, { kalit: qayd.kalit, yol: yozuv.yol, lahza: vaqt.hozir() });
       } else if (radmi && this.radYangilar && !qayd.noaniq) unut();
       throw xato;
     }

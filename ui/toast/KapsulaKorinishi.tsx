@@ -75,7 +75,10 @@ export function KapsulaKorinishi({ k, variant, ekranEni, tepa, halqaMarkaz, kamH
     kontekstKopQator: ogohmi,
   });
   const sarlavha = (
-    <Text numberOfLines={1} style={[uslub.sarlavha, { fontSize: joy.sarlavhaShrift, color: rang.sarlavha }]}>
+    <Text
+      numberOfLines={ogohmi ? 2 : 1}
+      style={[uslub.sarlavha, { fontSize: joy.sarlavhaShrift, color: rang.sarlavha }]}
+    >
       {k.sarlavha}
     </Text>
   );
