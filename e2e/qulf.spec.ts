@@ -235,6 +235,25 @@ test("an employee is made once, whatever the lock hides; his password is shown u
   expect(server.holat.foydalanuvchilar.filter((f) => f.ism === "Sherzod Qodirov")).toMatchObject([{ parol }]);
 });
 
+test("a day's sum typed before the lock doesn't undo what was fed behind it", async ({ page, server }) => {
+  const { id: _, ...yem } = hodisalar(oqtepa(server), "b-024", "YEM").at(-1)!;
+  const soni = () => hodisalar(oqtepa(server), "b-024", "YEM").length;
+  await page.goto("/");
+  await ter(page, PIN);
+  await och(page, { nom: "kunlikTuzatish", id: `b-024:${yem.sana}` });
+  await tanla(page, "Tuzatiladigan qiymat", /^Yem/);
+  await maydon(page, /^To'g'ri qiymat/).fill("700");
+  await maydon(page, "Tuzatish sababi").fill("Tarozi xatosi");
+  new Yozuvchi(oqtepa(server), "zafar", server.holat.soat()).hodisa({ ...yem, ming: 200_000 });
+  const oldin = soni();
+  await qulfla(page);
+  await tugma(page, "Tuzatishni tasdiqlash").click();
+  await expect(page.getByText(/^Maʼlumot shu orada oʻzgargan/)).toBeVisible();
+  expect(soni()).toBe(oldin);
+  await tugma(page, "Tuzatishni tasdiqlash").click();
+  await expect(page.getByText("Yozuv · tuzatildi")).toBeVisible();
+});
+
 test("a count isn't held against a balance that changed behind the lock", async ({ page, server }) => {
   const x = oqtepa(server);
   const sana = new Date(server.holat.soat()).toISOString().slice(0, 10);
@@ -260,6 +279,15 @@ test("a count isn't held against a balance that changed behind the lock", async 
   await tugma(page, "Natijani koʻrish").click();
   await tugma(page, /^(Tasdiqlash|Masʻulga yuborish)$/).click();
   await expect(page.getByText("Hisob qoldig'i o'zgardi — qayta sanang")).toBeVisible();
+
+  // A recount begins with the new balance, and keeps that one
+  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await expect(maydon(page, "Sanalgan summa")).toHaveValue(/^14\s350\s000$/);
+  await qulfla(page);
+  boshqa.pul({ hisobId: "h-naqd", sana, turi: "KIRIM", pulTuri: "SALE_PAYMENT", summaTiyin: 100_000_000 });
+  await qulfla(page);
+  await tugma(page, "Natijani koʻrish").click();
+  await expect(page.getByLabel("Tizim boʻyicha, 15 350 000 soʻm")).toBeVisible();
 });
 
 test("rights being changed, a noted password and the step with the SMS code are there again", async ({

@@ -34,11 +34,26 @@ test("rights, settings and a partner keep what another phone has changed", async
   nigora.ruxsatlar = ["pul.korish", "pul.yozish"];
   await och(page, { nom: "pulRuxsat", id: "nigora" });
   await ulagich(page, "Kassa farqini tasdiqlash").click();
-  nigora.ruxsatlar = ["pul.korish"];
+  // Changed after a lost answer, it is another write, and asks once more
+  server.holat.nosozliklar.push({ usul: "POST", yol: /ruxsatlar$/, uzil: "keyin" });
+  await aniqTugma(page, "Saqlash").click();
+  await expect(page.getByText(/SAQLANMADI/)).toBeVisible();
+  nigora.ruxsatlar = ["pul.korish", "pul.sverka"];
+  await ulagich(page, "Oʻtkazma qilish").click();
   await aniqTugma(page, "Saqlash").click();
   await ayta(page);
   await aniqTugma(page, "Saqlash").click();
-  await expect.poll(() => nigora.ruxsatlar).toEqual(["pul.korish", "pul.sverka"]);
+  await expect.poll(() => nigora.ruxsatlar).toEqual(["pul.korish", "pul.otkazma", "pul.sverka"]);
+
+  // A sheet that has closed with its choice opens again
+  const jasur = server.holat.foydalanuvchilar.find((f) => f.id === "jasur-2")!;
+  await och(page, { nom: "xodim", id: jasur.id });
+  await tugma(page, /^Qayerda ishlaydi/).click();
+  await page.getByRole("checkbox", { name: /^B-025/ }).click();
+  jasur.joylar.partiyalar = ["b-024"];
+  await tugma(page, /^Saqlash/).click();
+  await tugma(page, "Saqlash · 2 partiya").click();
+  await expect.poll(() => jasur.joylar.partiyalar.toSorted()).toEqual(["b-024", "b-025"]);
 
   await och(page, { nom: "eslatmaSozlama" });
   await maydon(page, /^Yem zaxirasi chegarasi/).fill("9");

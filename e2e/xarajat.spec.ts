@@ -206,3 +206,19 @@ test("a wage by way of a payroll category; a new category with a long name, hidd
   await expect(page.getByText("Toifalarni sozlash")).toBeHidden();
   expect(x.toifalar.find((t) => t.nom === nom)?.yashirin).toBe(true);
 });
+
+test("a correction stands on the expense alone that it was typed for", async ({ page, kir, server }) => {
+  const yoqilgi = xarajatlar(server).filter((h) => h.qatorlar[0]?.nom.startsWith("Yoqil"));
+  const hujjatniOch = (i: number) => tugma(page, `${yoqilgi.at(i)!.raqam} tafsiloti`).click();
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "toifaTafsilot", otaId: "oqtepa:expense.transport", nom2: "Transport" });
+  await tugma(page, "Hujjatlarni ko'rish").click();
+  await hujjatniOch(-1);
+  await tugma(page, /tuzataman/).click();
+  await page.getByLabel("To'g'ri qiymat").fill("1400000");
+  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await hujjatniOch(-2);
+  await expect(tugma(page, /tuzataman/)).toBeVisible();
+  await expect(page.getByLabel("To'g'ri qiymat")).toBeHidden();
+});

@@ -10,7 +10,7 @@ const OZGARGAN = "Maʼlumot shu orada oʻzgargan — yangisi koʻrsatildi. Teksh
 const izi = (x: unknown): string =>
   JSON.stringify(x, (_, qiymat) => (Array.isArray(qiymat) ? [...qiymat].sort() : qiymat));
 
-/** Shown records that the user himself has changed since: the next correction may come before the new one is loaded. */
+/** Shown records that the user himself has changed since: the next correction may come while the new one loads. */
 const ozgartirilgan = new WeakSet<object>();
 
 /**
@@ -23,13 +23,13 @@ const ozgartirilgan = new WeakSet<object>();
 export async function asosniTekshir<T extends object>(
   api: SessiyaQiymati["api"],
   yol: Yol<T>,
-  { data, ornat }: Pick<YuklashNatijasi<T>, "data" | "ornat">,
+  { holat, data, ornat }: Pick<YuklashNatijasi<T>, "holat" | "data" | "ornat">,
   qismi: (yozuv: T) => unknown,
 ): Promise<() => void> {
   const eskirdi = () => {
     if (data != null) ozgartirilgan.add(data);
   };
-  if (data != null && ozgartirilgan.has(data)) return eskirdi;
+  if (holat === "yuklanmoqda" && data != null && ozgartirilgan.has(data)) return eskirdi;
   const hozir = await api<T>("GET", yol).catch((x) => {
     // Nothing was sent yet, so nothing may stand
     throw yozuvNoaniqmi(x) ? new NavbatRadXato(xatoMatni(x) ?? "Xato") : x;

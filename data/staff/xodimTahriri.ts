@@ -59,11 +59,11 @@ export function farmTanasi(y: XodimYozuvi, tanlangan: readonly string[] | null):
   return joylarOzgardimi(ichidan(y.farmIds), yangi) ? yangi : null;
 }
 
-/** The lists and the role of a record that a change replaces. */
+/** What of a record a change replaces. */
 export const xodimAsosi =
   (tana: XodimTahrirTanasi) =>
   ({
-    xodim: { rol, qolda },
+    xodim: { ism, login, rol, qolda },
     ruxsatlar,
     qatorTaqiqlari,
     farmIds,
@@ -71,6 +71,8 @@ export const xodimAsosi =
     partiyalar,
     podalar,
   }: XodimYozuvi) => ({
+    ...(tana.ism && { ism }),
+    ...(tana.login && { login }),
     ...((tana.rol || tana.ruxsatlar || tana.qatorTaqiqlari) && { rol, qolda, ruxsatlar, qatorTaqiqlari }),
     ...(tana.farmIds && { farmIds }),
     ...((tana.joylar || tana.partiyalar || tana.podalar) && { joylar, partiyalar, podalar }),

@@ -17,6 +17,9 @@ export interface Yozuv {
   nishon?: string | null;
 }
 
+/** `javobsiz`: an earlier press under this key went unanswered. */
+type Yuborish<T> = (kalit: string, javobsiz: boolean) => Promise<T>;
+
 interface Qayd {
   kalit: string;
   /** The bodies sent under it. */
@@ -43,7 +46,7 @@ export class YozuvKalitlari {
   ) {}
 
   /** Sends a write under its key: the old one for a repeat, a new one for another write. */
-  async yubor<T>(yozuv: Yozuv, yoz: (kalit: string) => Promise<T>): Promise<T> {
+  async yubor<T>(yozuv: Yozuv, yoz: Yuborish<T>): Promise<T> {
     const joy = JSON.stringify([yozuv.yol, yozuv.nishon]);
     const imzo = JSON.stringify(yozuv.tana) ?? "";
     const qayd = this.qayd(joy, imzo);
@@ -55,7 +58,7 @@ export class YozuvKalitlari {
       if (this.qaydlar.get(joy) === qayd) this.qaydlar.delete(joy);
     };
     try {
-      const natija = await yoz(qayd.kalit);
+      const natija = await yoz(qayd.kalit, qayd.noaniq);
       javobKeldi();
       unut();
       return natija;
@@ -146,7 +149,7 @@ const KAPSULA_KUTISHI_MS = 1000;
 export async function yozuvniBajar<T>(
   kalitlar: YozuvKalitlari,
   yozuv: Yozuv,
-  yubor: (kalit: string) => Promise<T>,
+  yubor: Yuborish<T>,
   { keyin, rad, daftardaBor }: YozuvBosqichlari<T>,
   saqlandi: (natija: T) => void,
 ): Promise<void> {

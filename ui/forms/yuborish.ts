@@ -203,10 +203,10 @@ export function useYozuvYuborish(tur: YozuvTuri, sozlama: YozuvHookSozlamasi = {
     kut(() => {
       const avlod = kapsulaAvlodi();
       let ketganga: Kapsula | null = null;
-      const jonat = async (kalit: string) => {
+      const jonat = async (kalit: string, javobsiz: boolean) => {
         const natija = await sorov.yubor(async () => {
-          // After a lost answer the change may be its own
-          const asosEskirdi = noaniq ? undefined : await asos?.();
+          // Repeated after a lost answer, it may meet its own change
+          const asosEskirdi = noaniq && javobsiz ? undefined : await asos?.();
           const javob = await yubor(kalit);
           asosEskirdi?.();
           return javob;

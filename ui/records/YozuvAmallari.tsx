@@ -20,11 +20,11 @@ import { useYozuvQadamlari, YozuvSavoli } from "./yozuvQadamlari";
 
 /** Corrects a saved record or voids it, with a reason. The end of every record's page. */
 export function YozuvAmallari<T = unknown>(props: YozuvAmallariProps<T>) {
-  const { joriy, birlik, belgi = "doc.outline", matnlar = {}, onTayyor } = props;
+  const { yoli, joriy, birlik, belgi = "doc.outline", matnlar = {}, onTayyor } = props;
   const { api } = useSessiya();
   const kartalar = yozuvAmalKartalari(props);
-  // One page may correct a quantity here, and then a price
-  const joy = `tuzatish ${birlik}`;
+  // One page may show several records, and correct a quantity here, and then a price
+  const joy = `tuzatish ${yoli} ${birlik}`;
   const { rejim, sabab, setSabab, saqlanmasin, yoz, savol, ...qadam } = useYozuvQadamlari(kartalar, joy);
   const [matn, setMatn] = useJoyHolati(`${joy} qiymat`, "", saqlanmasin);
   const holat = yozuvAmalHolati({ ...props, rejim, matn, sabab });

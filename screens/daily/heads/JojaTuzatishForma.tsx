@@ -63,7 +63,7 @@ export function JojaTuzatishForma({ k, nusxa, batchId, saqlandi, onSaqlandi, zid
           api,
           `/broyler/${batchId}/joja-xaridi`,
           // `onZiddiyat` loads it again
-          { data: k, ornat: () => {} },
+          { holat: "tayyor", data: k, ornat: () => {} },
           ({ keldi, kelishdaNobud, xarid, tashish }) => ({ keldi, kelishdaNobud, xarid, tashish }),
         ),
       rad: (x) => {

@@ -34,8 +34,7 @@ export function PulSanash(p: PulSanashProps) {
   const { orqaga, almashtir } = useNavAmallar();
   const bugun = kunOyMatn(useBugunKun());
   const [hisobId, setHisobId] = useJoyHolati("hisob", p.hisobId);
-  const [boshXom] = useState(() => tiyinXom(p.sanalganTiyin ?? null));
-  const [xom, setXom] = useJoyHolati("summa", boshXom);
+  const [xom, setXom] = useJoyHolati("summa", () => tiyinXom(p.sanalganTiyin ?? null));
   const [izoh, setIzoh] = useJoyHolati("izoh", p.izoh ?? "");
   /** What the account held when the money was counted: behind the lock the page loads it anew. */
   const [asos, setAsos] = useJoyHolati<SverkaJavobi | null>("asos", null);
@@ -46,8 +45,8 @@ export function PulSanash(p: PulSanashProps) {
   // Nothing is counted against another account's balance, nor against a stored one
   const yangi = y.data?.hisob.id === hisobId && !y.begona && !y.keshdan ? y.data : null;
   const javob = asos?.hisob.id === hisobId ? asos : yangi;
-  // Typed before the balance came. A recount, which begins with the last sum, follows the balance until it is changed
-  if (xom !== boshXom && yangi && javob !== asos) setAsos(yangi);
+  // A recount begins with the last sum, and with the balance as it is now
+  if (xom !== "" && yangi && javob !== asos) setAsos(yangi);
   const marshrutdan =
     hisobId === p.hisobId && p.hisobNomi !== undefined && p.kutilganTiyin !== undefined
       ? { nom: p.hisobNomi, kutilganTiyin: p.kutilganTiyin }

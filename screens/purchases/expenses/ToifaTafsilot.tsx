@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { View } from "react-native";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type {
@@ -17,7 +16,7 @@ import { HisobKarta } from "@/ui/forms/HisobKarta";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Info } from "@/ui/kit/Info";
 import { useSahifaliRoyxat } from "@/ui/kit/useSahifaliRoyxat";
-import { useNavAmallar, useOrqagaQoriqchi } from "@/ui/nav/nav";
+import { useJoyTanlovi, useNavAmallar, useOrqagaQoriqchi } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
 import { YanaYuklash } from "@/ui/page/YanaYuklash";
@@ -43,8 +42,8 @@ export function ToifaTafsilot({ otaId, nom2, bog, rejim = "HISOBLANGAN", templat
   const { u } = useTema();
   const { och } = useNavAmallar();
   const davr = useDavr();
-  const [royxatmi, setRoyxatmi] = useState(false);
-  const [hujjatId, setHujjatId] = useState<string | null>(null);
+  const [royxatmi, setRoyxatmi] = useJoyTanlovi("ro'yxatmi", false);
+  const [hujjatId, setHujjatId] = useJoyTanlovi<string | null>("hujjat", null);
   const xaridmi = xaridQatorimi(otaId);
   const yuklash = useOziniYuklash<XarajatStatJavobi>(xarajatStatYoli({ davr, bog }, rejim, otaId));
   const royxat = useSahifaliRoyxat<XarajatHujjatlariJavobi, XarajatHujjatQatori>(

@@ -38,6 +38,8 @@ export function KunlikQaydTuzatishEkran({ id }: { id: string }) {
   const [ogoh, setOgoh] = useState<string | null>(null);
   const [kalit, setKalit] = useJoyHolati<string | null>("kalit", null);
   const [yozilgan, setYozilgan] = useJoyHolati("yozilgan", "");
+  /** What the day held when that was typed: behind the lock the page loads it anew. */
+  const [asos, setAsos] = useJoyHolati<TuzatiladiganQayd | null>("asos", null);
   const [sabab, setSabab] = useJoyHolati("sabab", "");
 
   const x = yuklash.data;
@@ -53,13 +55,26 @@ export function KunlikQaydTuzatishEkran({ id }: { id: string }) {
     return yoz(yozuv, (idem) => api<QaydTuzatishJavobi>("POST", yozuv.yol, yozuv.tana, idem), {
       // The day's sum is set, and somebody may have fed once more
       asos: () =>
-        asosniTekshir(api, yol, yuklash, (y) => y.maydonlar.find((v) => v.kalit === m.kalit)?.qiymat),
+        asosniTekshir(
+          api,
+          yol,
+          {
+            ...yuklash,
+            data: asos,
+            ornat(yangi) {
+              setAsos(yangi ?? null);
+              yuklash.ornat(yangi);
+            },
+          },
+          (y) => y.maydonlar.find((v) => v.kalit === m.kalit)?.qiymat,
+        ),
       keyin: (javob) => {
         yangila();
         if (!javob.ogohlantirish) return orqaga();
         setOgoh(zaxiraSaqlanganMatni(javob.ogohlantirish));
         setKalit(null);
         setYozilgan("");
+        setAsos(null);
         setSabab("");
         yuklash.qayta();
       },
@@ -123,7 +138,10 @@ export function KunlikQaydTuzatishEkran({ id }: { id: string }) {
             kasr={m.kasr}
             birlik={m.birlik}
             qiymat={yozilgan}
-            onChange={setYozilgan}
+            onChange={(yangi) => {
+              setYozilgan(yangi);
+              setAsos(x);
+            }}
           />
           {hukm.farq != null && <HisobKarta sarlavha="Farq" belgi="±" qiymat={hukm.farq} />}
         </>

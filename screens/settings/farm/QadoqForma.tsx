@@ -1,17 +1,25 @@
 import { View } from "react-native";
 import { QADOQ_ASOSIY_BIRLIKLARI, qadoqXatosi } from "@/access/sozlamaQoidalari";
+import { asosniTekshir } from "@/data/cache/asos";
+import { useYuklash } from "@/data/cache/useYuklash";
 import { useSessiya } from "@/data/session/turlar";
-import { type QadoqTanasi, type QadoqYozuvi, SOZLAMA_YOLI } from "@/data/settings/javoblar";
+import {
+  type QadoqlarJavobi,
+  type QadoqTanasi,
+  type QadoqYozuvi,
+  SOZLAMA_YOLI,
+} from "@/data/settings/javoblar";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
 import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { Tablar } from "@/ui/forms/Tablar";
+import { useMaydonlar } from "@/ui/forms/useMaydonlar";
 import { Yorliq } from "@/ui/forms/Yorliq";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
+import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 
@@ -20,15 +28,32 @@ const HOLATLAR = [
   { kalit: "NOFAOL", nom: "Nofaol" },
 ] as const;
 
+interface Maydonlar {
+  nom: string;
+  asosiyBirlik: string;
+  sigim: string;
+  faol: boolean;
+  izoh: string;
+}
+
+/** A new package, or the one that `qadoq` was when the form opened. */
 export function QadoqForma({ qadoq }: { qadoq?: QadoqYozuvi }) {
   const { api } = useSessiya();
   const { orqaga } = useNavAmallar();
   const { band, xato, yoz } = useYozuvYuborish(qadoq ? "qoyadi" : "qoshadi", { forma: true });
-  const [nom, setNom] = useJoyHolati("nom", qadoq?.nom ?? "");
-  const [asosiyBirlik, setAsosiyBirlik] = useJoyHolati("asosiyBirlik", qadoq?.asosiyBirlik ?? "DONA");
-  const [sigim, setSigim] = useJoyHolati("sigim", String(qadoq?.sigim ?? "").replace(".", ","));
-  const [faol, setFaol] = useJoyHolati("faol", qadoq?.faol ?? true);
-  const [izoh, setIzoh] = useJoyHolati("izoh", qadoq?.izoh ?? "");
+  const y = useYuklash(qadoq ? SOZLAMA_YOLI.qadoqlar : null);
+  const ozi = ({ qadoqlar }: QadoqlarJavobi) => qadoqlar.find(({ id }) => id === qadoq?.id);
+  const hozirgi = (y.data && ozi(y.data)) ?? qadoq;
+  // Only what the user typed: the rest follows the package, which somebody else may change meanwhile
+  const [yozilgan, qoy] = useMaydonlar<Partial<Maydonlar>>(() => ({}));
+  const { nom, asosiyBirlik, sigim, faol, izoh }: Maydonlar = {
+    nom: hozirgi?.nom ?? "",
+    asosiyBirlik: hozirgi?.asosiyBirlik ?? "DONA",
+    sigim: String(hozirgi?.sigim ?? "").replace(".", ","),
+    faol: hozirgi?.faol ?? true,
+    izoh: hozirgi?.izoh ?? "",
+    ...yozilgan,
+  };
 
   const kasr = asosiyBirlik === "KG" ? 3 : 0;
   const son = maydonniOqi(sigim, kasr);
@@ -44,6 +69,7 @@ export function QadoqForma({ qadoq }: { qadoq?: QadoqYozuvi }) {
       izoh: izoh || null,
     };
     return yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
+      asos: qadoq && (() => asosniTekshir(api, SOZLAMA_YOLI.qadoqlar, y, ozi)),
       keyin: orqaga,
       kapsula: () => saqlashKapsulasi({ bolim: "Qadoq", qisqa: nom.trim() }),
     });
@@ -64,10 +90,20 @@ export function QadoqForma({ qadoq }: { qadoq?: QadoqYozuvi }) {
     >
       {xato && <XabarQatori turi="xato" matn={xato} />}
       <OqishMaydon sarlavha="Katalog turi" qiymat="Qadoq" />
-      <MatnMaydon sarlavha="Nomi" majburiy placeholder="Lotok 30" qiymat={nom} onChange={setNom} />
+      <MatnMaydon
+        sarlavha="Nomi"
+        majburiy
+        placeholder="Lotok 30"
+        qiymat={nom}
+        onChange={(matn) => qoy({ nom: matn })}
+      />
       <View>
         <Yorliq matn="Asosiy birlik" majburiy />
-        <Tablar variantlar={QADOQ_ASOSIY_BIRLIKLARI} tanlangan={asosiyBirlik} onTanla={setAsosiyBirlik} />
+        <Tablar
+          variantlar={QADOQ_ASOSIY_BIRLIKLARI}
+          tanlangan={asosiyBirlik}
+          onTanla={(kalit) => qoy({ asosiyBirlik: kalit })}
+        />
       </View>
       <SonMaydon
         sarlavha="Bir qadoqdagi miqdor"
@@ -76,7 +112,7 @@ export function QadoqForma({ qadoq }: { qadoq?: QadoqYozuvi }) {
         kasr={kasr}
         birlik={asosiyBirlik === "KG" ? "kg" : "dona"}
         qiymat={sigim}
-        onChange={setSigim}
+        onChange={(matn) => qoy({ sigim: matn })}
         xato={hukm}
       />
       <View>
@@ -84,10 +120,15 @@ export function QadoqForma({ qadoq }: { qadoq?: QadoqYozuvi }) {
         <Tablar
           variantlar={HOLATLAR}
           tanlangan={faol ? "FAOL" : "NOFAOL"}
-          onTanla={(kalit) => setFaol(kalit === "FAOL")}
+          onTanla={(kalit) => qoy({ faol: kalit === "FAOL" })}
         />
       </View>
-      <MatnMaydon sarlavha="Izoh" placeholder="Tuxum lotogi" qiymat={izoh} onChange={setIzoh} />
+      <MatnMaydon
+        sarlavha="Izoh"
+        placeholder="Tuxum lotogi"
+        qiymat={izoh}
+        onChange={(matn) => qoy({ izoh: matn })}
+      />
     </Sahifa>
   );
 }

@@ -24,13 +24,15 @@ interface Props {
   korinadi: boolean;
   andozalar: readonly RuxsatAndozasi[];
   tanlangan: string;
+  /** What has to be known before the choice is sent once more. */
+  ogoh?: string | null;
   /** Also gives back `tanlangan` itself, which may name no template at all. */
   onTanla: (kalit: string) => void;
   onYop: () => void;
 }
 
 /** Picks the role template of an employee; the page behind it decides what that changes. */
-export function RolVaragi({ korinadi, andozalar, tanlangan, onTanla, onYop }: Props) {
+export function RolVaragi({ korinadi, andozalar, tanlangan, ogoh, onTanla, onYop }: Props) {
   const { u } = useTema();
   const [kutayotgan, setKutayotgan] = useState<string | null>(null);
   const ish = kutayotgan ?? tanlangan;
@@ -44,7 +46,7 @@ export function RolVaragi({ korinadi, andozalar, tanlangan, onTanla, onYop }: Pr
       korinadi={korinadi}
       onYop={() => tugat(onYop)}
       sarlavha="Rol tanlash"
-      ostki="Ruxsatlar avtomatik tayyorlanadi."
+      ostki={ogoh ?? "Ruxsatlar avtomatik tayyorlanadi."}
       cta={<AsosiyTugma matn="Tanlash" onPress={() => tugat(() => onTanla(ish))} />}
     >
       <ScrollView style={uslub.royxat}>

@@ -11,13 +11,15 @@ interface Props {
   tanlov: JoyTanlovi;
   /** Those chosen in a form; by default the employee's own. */
   farmIds?: readonly string[];
+  /** What has to be known before the choice is sent once more. */
+  ogoh?: string | null;
   onRuxsatlar?: () => void;
   onTanla: (tanlov: JoyTanlovi) => void;
   onYop: () => void;
 }
 
 /** The place sheet for an employee who exists: the places of his farms, and where else he is held. */
-export function XodimJoyVaragi({ yozuv, farmIds = yozuv.farmIds, ...varaq }: Props) {
+export function XodimJoyVaragi({ yozuv, farmIds = yozuv.farmIds, ogoh, ...varaq }: Props) {
   const tanlangan = tanlanganJoylar(varaq.tanlov);
   const cheklanadi = joyCheklanadi(yozuv);
   const izoh = cheklanadi ? "faqat tanlanganini ko'radi" : andozaNomi(yozuv).toLowerCase();
@@ -28,7 +30,7 @@ export function XodimJoyVaragi({ yozuv, farmIds = yozuv.farmIds, ...varaq }: Pro
       variantlar={fermadagiPartiyalar(yozuv.partiyaVariantlari ?? [], farmIds, yozuv.hammasi, tanlangan)}
       xojaliklar={yozuv.xojaliklar}
       joyCheklanadi={cheklanadi}
-      ostki={`${yozuv.xodim.ism} · ${izoh}`}
+      ostki={ogoh ?? `${yozuv.xodim.ism} · ${izoh}`}
       sabab={cheklanmaslikSababi({ rol: yozuv.xodim.rol, ruxsatlar: yozuv.ruxsatlar })}
     />
   );

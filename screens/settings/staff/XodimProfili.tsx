@@ -3,16 +3,29 @@ import { StyleSheet, View } from "react-native";
 import { oxirgiKirishMatni } from "@/access/audit";
 import { ROL_ANDOZALARI } from "@/access/matritsa";
 import { andozaNomi, MAXSUS, rolRuxsatTanasi, TAHRIRSIZ, tanlanadiganAndozalar } from "@/access/rolTahriri";
-import { asosniTekshir } from "@/data/cache/asos";
+import { ASOS_OZGARGAN, asosniTekshir } from "@/data/cache/asos";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
 import { yozuvNoaniqmi } from "@/data/net/xato";
 import { RASM_YOLI } from "@/data/photos/yuborish";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
-import { XODIM_YOLI, type XodimHolatTanasi, type XodimTahrirTanasi } from "@/data/staff/javoblar";
+import {
+  XODIM_YOLI,
+  type XodimHolatTanasi,
+  type XodimTahrirTanasi,
+  type XodimYozuvi,
+} from "@/data/staff/javoblar";
 import { aslJoyTanlovi, joyTanasi } from "@/data/staff/joyTanlovi";
 import { fermaMatni, yozuvJoyMatni } from "@/data/staff/xodimMatnlari";
-import { farmTanasi, type ProfilOzgarishi, xodimAsosi, yozuvdaBormi } from "@/data/staff/xodimTahriri";
+import {
+  farmTanasi,
+  type ProfilOzgarishi,
+  TAHRIRSIZ_XODIM,
+  type XodimTahriri,
+  xodimAsosi,
+  xodimTahririniKochir,
+  yozuvdaBormi,
+} from "@/data/staff/xodimTahriri";
 import { useBugunKun } from "@/data/today/useBugun";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
@@ -42,6 +55,13 @@ import { XodimJoyVaragi } from "./XodimJoyVaragi";
 
 type Varaq = "rol" | "ferma" | "joy" | "toxtat";
 
+/** A choice that met another phone's change: its sheet opens again with both. */
+interface QaytganTanlov {
+  tahrir: XodimTahriri;
+  /** The record that it was made on. */
+  asos: XodimYozuvi;
+}
+
 /** One employee: where his access, role, farms and places are changed. */
 export function XodimProfili({ id }: { id: string }) {
   const yol = XODIM_YOLI.xodim(id);
@@ -61,6 +81,7 @@ export function XodimProfili({ id }: { id: string }) {
   const parolBeradi = useQator("xodim.boshqarish:login");
   const joyBeradi = useQator("xodim.boshqarish:joy");
   const [varaq, setVaraq] = useState<Varaq | null>(null);
+  const [qaytgan, setQaytgan] = useState<QaytganTanlov | null>(null);
 
   const yozuv = y.data;
   if (!yozuv)
@@ -77,7 +98,14 @@ export function XodimProfili({ id }: { id: string }) {
   const tahrirli = yozuv.tahrirSababi == null && !darvoza.nofaol;
   // What a sheet saves is built on the record: it opens once the server has confirmed it
   const ochiq = (nom: Varaq) => varaq === nom && tahrirli && !y.keshdan;
-  const yop = () => setVaraq(null);
+  const yop = () => {
+    setVaraq(null);
+    if (!qaytgan) return;
+    setQaytgan(null);
+    setXato(null);
+  };
+  const tanlov = qaytgan ? xodimTahririniKochir(qaytgan.tahrir, qaytgan.asos, yozuv) : TAHRIRSIZ_XODIM;
+  const ogoh = qaytgan && xato;
 
   const yubor = async (...sorov: Parameters<typeof api>) => {
     try {
@@ -87,13 +115,20 @@ export function XodimProfili({ id }: { id: string }) {
       throw x;
     }
   };
-  const saqla = (tana: XodimTahrirTanasi) => {
+  const saqla = (tana: XodimTahrirTanasi, tahrir: Partial<XodimTahriri>) => {
     yop();
     setXato(null);
     setYuborilgan(tana);
     if (Object.keys(tana).length === 0) return;
     void yoz({ yol, tana }, (kalit) => yubor("PATCH", yol, tana, kalit), {
       asos: () => asosniTekshir(api, yol, y, xodimAsosi(tana)),
+      rad: ({ kod }) => {
+        if (kod === ASOS_OZGARGAN) {
+          setQaytgan({ tahrir: { ...TAHRIRSIZ_XODIM, ...tahrir }, asos: yozuv });
+          setVaraq(varaq);
+        }
+        return false;
+      },
       keyin: y.qayta,
       kapsula: () => saqlashKapsulasi({ bolim: "Xodim" }),
     });
@@ -116,7 +151,8 @@ export function XodimProfili({ id }: { id: string }) {
     }
     // An accountant has no template: the sheet gives his own key back, which would make a worker of him
     const andoza = ROL_ANDOZALARI.some((a) => a.kalit === kalit) ? kalit : null;
-    saqla(rolRuxsatTanasi(yozuv, { ...TAHRIRSIZ, andoza }));
+    const huquq = { ...TAHRIRSIZ, andoza };
+    saqla(rolRuxsatTanasi(yozuv, huquq), { huquq });
   };
 
   return (
@@ -231,17 +267,19 @@ export function XodimProfili({ id }: { id: string }) {
       <RolVaragi
         korinadi={ochiq("rol")}
         andozalar={tanlanadiganAndozalar(yozuv.ruxsatBoshqaradi)}
-        tanlangan={xodim.andoza}
+        tanlangan={tanlov.huquq.andoza ?? xodim.andoza}
+        ogoh={ogoh}
         onTanla={rolTanla}
         onYop={yop}
       />
       <FermaVaragi
         korinadi={ochiq("ferma")}
         xojaliklar={yozuv.xojaliklar}
-        tanlangan={yozuv.farmIds}
+        tanlangan={tanlov.farmIds ?? yozuv.farmIds}
+        ogoh={ogoh}
         onTanla={(idlar) => {
           const farmIds = farmTanasi(yozuv, idlar);
-          saqla(farmIds ? { farmIds } : {});
+          saqla(farmIds ? { farmIds } : {}, { farmIds: idlar });
         }}
         onYop={yop}
       />
@@ -249,12 +287,13 @@ export function XodimProfili({ id }: { id: string }) {
         <XodimJoyVaragi
           korinadi={ochiq("joy")}
           yozuv={yozuv}
-          tanlov={aslJoyTanlovi(yozuv)}
+          tanlov={tanlov.joy ?? aslJoyTanlovi(yozuv)}
+          ogoh={ogoh}
           onRuxsatlar={() => {
             yop();
             och({ nom: "xodimRuxsat", id });
           }}
-          onTanla={(joy) => saqla(joyTanasi(aslJoyTanlovi(yozuv), joy))}
+          onTanla={(joy) => saqla(joyTanasi(aslJoyTanlovi(yozuv), joy), { joy })}
           onYop={yop}
         />
       )}
