@@ -83,6 +83,11 @@ test("records of another farm wait in sight, also at a sign-out, and leave once 
   await xojalikka("Chirchiq tuxum");
   const xabar = page.getByText("Oqtepa parranda: 1 ta yuborilmagan yozuv");
   await expect(xabar).toBeVisible();
+  // Beside the keyboard the room belongs to the form
+  await page.evaluate(() => globalThis.__sinov?.klaviatura?.(300));
+  await expect(xabar).toBeHidden();
+  await page.evaluate(() => globalThis.__sinov?.klaviatura?.(0));
+  await expect(xabar).toBeVisible();
 
   await tarmoq.ula();
   await och(page, { nom: "profil" });
@@ -93,6 +98,14 @@ test("records of another farm wait in sight, also at a sign-out, and leave once 
   await rasm("oflayn-boshqaXojalik");
   await tugma(page, "Bekor qilish").click();
   expect(server.holat.yozuvlar).toEqual([]);
+  const kim = server.holat.foydalanuvchilar.find(({ id }) => id === EGA.userId)!;
+  const { xojaliklar } = kim;
+  kim.xojaliklar = xojaliklar.filter((id) => id !== EGA.xojalikId);
+  await page.reload();
+  await expect(page.getByText("Sizga yopilgan xoʻjalik: 1 ta yuborilmagan yozuv")).toBeVisible();
+  kim.xojaliklar = xojaliklar;
+  await page.reload();
+  await expect(xabar).toBeVisible();
   await xojalikka("Oqtepa parranda");
   await expect(xabar).toBeHidden();
   await expect.poll(() => server.holat.yozuvlar.map((y) => y.yol)).toEqual(["/vazifa/v-2/bajarildi"]);

@@ -89,6 +89,30 @@ test("a reminder is set with its task, snoozed for an hour, and marked done from
   expect(server.holat.yozuvlar.map((y) => y.yol)).toEqual(["/vazifa", "/vazifa/v-1/bajarildi"]);
 });
 
+test("reminders pressed over a new employee open on top of him; the only view of his password is still there", async ({
+  page,
+  kir,
+}) => {
+  await eslatmalarniUla(page);
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "xodimYangi" });
+  const ism = page.getByLabel("Ism va familiya");
+  await ism.fill("Sherzod Qodirov");
+  await page.getByRole("checkbox", { name: /^B-025/ }).click();
+  const ustidan = async (...idlar: string[]) => {
+    for (const id of idlar) await eslatmaniBos(page, id, "och");
+    await expect(page.getByRole("heading", { name: "Eslatmalar" })).toBeVisible();
+    for (const _ of idlar) await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  };
+  await ustidan("v-1", "v-2");
+  await expect(ism).toHaveValue("Sherzod Qodirov");
+  await tugma(page, "Xodim yaratish").click();
+  await expect(page.getByText("Xodim yaratildi")).toBeVisible();
+  await ustidan("v-3");
+  await expect(tugma(page, "Parolni ko'rsatish")).toBeVisible();
+});
+
 test("the manager narrows the list by day and person, and marks only what is due", async ({
   page,
   kir,

@@ -178,6 +178,16 @@ describe("daily records", () => {
     ]);
     const [q] = kunlikNavbatQatorlari(hujjat({ korinish }), REYESTR);
     expect(kunlikNavbatQatorMatni(q!)).toBe("Yem · 15.01.2026 · Miqdor: 0 · kiritildi 12:00");
+    // What the form didn't name is read off the body
+    const qabul = { tolanganTiyin: 1_000_000, transportTiyin: null, muddat: "2026-01-20" };
+    const tana = { sana: "2026-01-15", chegirmaTiyin: 0, izoh: "Chap qanot", qabul };
+    const [x] = yuborilmaganQatorlari(hujjat({ korinish, tana }), REYESTR);
+    expect(x?.qatorlar.map((r) => `${r.yorliq}: ${r.qiymat}`)).toEqual([
+      "Miqdor: 0",
+      "To'landi: 10\u00a0000 so'm",
+      "Qarz muddati: 20.01.2026",
+      "Izoh: Chap qanot",
+    ]);
     expect(kunlikMarshruti(REYESTR, "/broyler/b1/yem")).toBe("/broyler/:id/yem");
     expect(kunlikMarshruti(REYESTR, "/xarid")).toBeNull();
   });

@@ -8,6 +8,7 @@ import {
   NAVBAT_KOD_SERVERSIZ,
   NAVBAT_KOD_TANA_FARQ,
 } from "./kodlar";
+import { toliqQatorlar } from "./korinish";
 import {
   type DaftarHolati,
   type HolatSarlavhasi,
@@ -114,8 +115,10 @@ export function navbatXatoAmali(x: {
   );
 }
 
-export const navbatXatoMatni = (xato: string | null, amal: string): string =>
-  `Yuborilmadi — ${(xato ?? "").trim().replace(/[.!\s]+$/, "") || "server rad etdi"}. ${amal}`;
+export function navbatXatoMatni(xato: string | null, amal: string): string {
+  const sabab = (xato ?? "").trim().replace(/[.!\s]+$/, "") || "server rad etdi";
+  return `Yuborilmadi — ${sabab}${sabab.endsWith("?") ? "" : "."} ${amal}`;
+}
 
 export function holatMatnlari(y: NavbatYozuvi, daftar: DaftarHolati, qaytaMumkin: boolean): string[] {
   if (y.holat === "XATO") {
@@ -196,7 +199,7 @@ export function yuborilmaganQatorlari(
       marshrutNom: marshrut?.nom ?? y.marshrut,
       guruh: marshrut?.guruh ?? null,
       sarlavha: y.korinish.sarlavha,
-      qatorlar: y.korinish.qatorlar,
+      qatorlar: toliqQatorlar(y.korinish, y.tana),
       summaTiyin: y.korinish.summaTiyin ?? null,
       tur: y.korinish.tur ?? null,
       yaratildi: y.yaratildi,

@@ -3,7 +3,7 @@ import { korinishShakli } from "./korinish";
 import { KORINISH_XATO, TANA_FARQ_XATO } from "./qosh";
 import { navbatEskirganmi, navbatSanaXatosi, tanaNusxasi } from "./tekshir";
 import type { NavbatHujjati, NavbatReyestri, NavbatYozuvi, YozuvKorinishi } from "./turlar";
-import { yozuvniAlmashtir } from "./urinish";
+import { navbatBlokdanOl, yozuvniAlmashtir } from "./urinish";
 
 export type QaytaNatijasi = { ok: true; h: NavbatHujjati } | { ok: false; xato: string };
 
@@ -65,8 +65,11 @@ export function navbatQaytaNavbatga(
   if (!yozuv) return rad("Yozuv topilmadi");
   const sabab = navbatQaytaRadSababi(reyestr, yozuv, hozir);
   if (sabab) return rad(sabab);
-  if (!yangi)
-    return { ok: true, h: yozuvniAlmashtir(h, id, (y) => ({ ...navbatgaQaytar, ...tasdiqlangan(y) })) };
+  const qayta = (ozgarish: Parameters<typeof yozuvniAlmashtir>[2]): QaytaNatijasi => ({
+    ok: true,
+    h: navbatBlokdanOl(yozuvniAlmashtir(h, id, ozgarish), id),
+  });
+  if (!yangi) return qayta((y) => ({ ...navbatgaQaytar, ...tasdiqlangan(y) }));
 
   if (!navbatTahrirMumkinmi(yozuv)) {
     return rad("Serverga yetib borgan bo'lishi mumkin — tahrirlab bo'lmaydi");
@@ -75,10 +78,7 @@ export function navbatQaytaNavbatga(
   if (tanaRadi) return rad(tanaRadi);
   const korinish = yangi.korinish === undefined ? yozuv.korinish : korinishShakli(yangi.korinish);
   if (!korinish) return rad(KORINISH_XATO);
-  return {
-    ok: true,
-    h: yozuvniAlmashtir(h, id, (y) => ({ ...yangiTana(reyestr, y, yangi.tana), korinish })),
-  };
+  return qayta((y) => ({ ...yangiTana(reyestr, y, yangi.tana), korinish }));
 }
 
 /** The body with which the route would mend a failed entry by itself, or null. */

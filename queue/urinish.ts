@@ -103,10 +103,14 @@ export function navbatUrinishYakun(h: NavbatHujjati, id: string, yakun: UrinishY
   });
 }
 
-export const navbatOchir = (h: NavbatHujjati, id: string): NavbatHujjati => ({
+/** What was held back behind an entry waits like any other again. */
+export const navbatBlokdanOl = (h: NavbatHujjati, id: string): NavbatHujjati => ({
   ...h,
-  royxat: h.royxat.filter((y) => y.id !== id),
+  royxat: h.royxat.map((y) => (y.blokId === id ? { ...y, holat: "KUTMOQDA", xato: null, blokId: null } : y)),
 });
+
+export const navbatOchir = (h: NavbatHujjati, id: string): NavbatHujjati =>
+  navbatBlokdanOl({ ...h, royxat: h.royxat.filter((y) => y.id !== id) }, id);
 
 export const navbatXatoQoy = (h: NavbatHujjati, id: string, kod: string, xato: string): NavbatHujjati =>
   yozuvniAlmashtir(h, id, () => ({ holat: "XATO", oxirgiKod: kod, xato, blokId: null }));

@@ -223,6 +223,7 @@ test("a failed entry is told of once, and holds back the later ones of its count
   server.sorovlar.length = 0;
   javob({ tana: {} });
   expect(x.navbat.qaytaNavbatga(A, "1")).toEqual({ ok: true });
+  expect(yozuv("2")).toMatchObject({ holat: "KUTMOQDA", xato: null, blokId: null });
   await x.navbat.yubor(A, yuboruvchi);
   expect(kalitlar()).toEqual(["1", "2", "4"]);
 

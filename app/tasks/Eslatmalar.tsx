@@ -19,7 +19,6 @@ import { kunlikKorinish } from "@/queue/kunlik";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import type { EkranMarshruti } from "@/ui/nav/marshrut";
 import { useNav } from "@/ui/nav/nav";
-import { formami } from "@/ui/nav/toplamlar";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
 
 const BOSH_ROYXAT: never[] = [];
@@ -36,8 +35,8 @@ function useRejaManbasi(): { vazifalar: VazifaYozuvi[] | null; avto: AvtoVazifa[
 
 /** A form that is being filled in stays below the page that a reminder opens. */
 function useEslatmadanOch(): (marshrut: EkranMarshruti) => void {
-  const { joriy, och, tabdaOch } = useNav();
-  return (marshrut) => (formami(joriy) ? och(marshrut) : tabdaOch("bugun", marshrut));
+  const { formali, och, tabdaOch } = useNav();
+  return (marshrut) => (formali ? och(marshrut) : tabdaOch("bugun", marshrut));
 }
 
 /** The phone's reminders, and the answers to taps on them. */

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet } from "react-native";
 import { useYangilanish } from "@/data/update/turlar";
+import { useKlaviatura } from "@/ui/keyboard/klaviatura";
 import { Glif } from "@/ui/kit/Glif";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
@@ -13,7 +14,9 @@ export const APK_BANNER_AMAL = "Yangilash";
 export function YangilanishBanner() {
   const { r, u } = useTema();
   const { otaTayyor, qaytaOch, versiya, apkOch } = useYangilanish();
-  if (!otaTayyor && versiya.tur !== "bor") return null;
+  const { ochiq: yozilyapti } = useKlaviatura();
+  // Above the keyboard the room belongs to the form
+  if (yozilyapti || (!otaTayyor && versiya.tur !== "bor")) return null;
   const [matn, amal, glif, onPress] = otaTayyor
     ? ([OTA_BANNER_MATN, OTA_BANNER_AMAL, "refresh", qaytaOch] as const)
     : ([APK_BANNER_MATN, APK_BANNER_AMAL, "download", apkOch] as const);

@@ -28,10 +28,10 @@ export type OchishNatijasi =
 const ESKI: OchishNatijasi = { tur: "eski", retryAfterMs: null };
 
 export async function sessiyaOchish(
-  k: { post: PostFn; io: JuftIO; meta?: BoshlashKonteksti["meta"] },
+  k: Pick<BoshlashKonteksti, "post" | "y" | "meta"> & { io: JuftIO },
   token: string,
 ): Promise<OchishNatijasi> {
-  const tana = await k.meta?.().catch(() => null);
+  const tana = await k.meta().catch(() => null);
   let javob: unknown;
   try {
     javob = await k.post("/auth/sessiya", { token, tana });
@@ -45,12 +45,8 @@ export async function sessiyaOchish(
   const eski = await k.io.oqi().catch(() => null);
   const juft = juftOqi(javob, eski?.bekor ?? null);
   if (!juft) return ESKI;
-  try {
-    await k.io.yoz(juft);
-  } catch {
-    return ESKI;
-  }
-  return { tur: "ok", token: juft.token };
+  await k.y.saqla(k.io, juft);
+  return k.io.joriymi() ? { tur: "ok", token: juft.token } : ESKI;
 }
 
 /** `juftJavobi` is the ready session that a registration hands over; with it nothing is asked of the server. */
@@ -63,11 +59,11 @@ export async function sessiyaniBoshla(
   if (juftJavobi !== undefined) {
     const juft = juftOqi(juftJavobi, null);
     if (!juft) throw new Error("Sessiya javobi noto‘g‘ri");
-    await io.yoz(juft);
+    await k.y.saqla(io, juft);
     await k.y.yukla();
     return { tur: "token", token: juft.token };
   }
-  const natija = await sessiyaOchish({ post: k.post, io, meta: k.meta }, token);
+  const natija = await sessiyaOchish({ ...k, io }, token);
   k.oilaNatija?.(natija.tur === "eski" ? { retryAfterMs: natija.retryAfterMs } : null);
   switch (natija.tur) {
     case "ok":

@@ -26,7 +26,8 @@ interface Qismlar {
 export async function sessiyaniYop({ s, jetonlar, kirish, kesh, izlarniTozala }: Qismlar): Promise<void> {
   s.yangiShaxs();
   kesh.yop();
-  const token = await sirlar.ol(TOKEN_KALIT).catch(() => null);
+  // On a full phone the stored one may be an old one
+  const token = s.h.token ?? (await sirlar.ol(TOKEN_KALIT).catch(() => null));
   if (token && !tarmoqHozirOflaynmi())
     void sorov("POST", "/chiqish", { token, kutishMs: CHIQISH_KUTISH_MS }).catch(() => {});
   await izlarniTozala();

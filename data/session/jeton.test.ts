@@ -5,6 +5,7 @@ import { fayllar } from "@/testing/fayllar";
 import { soat } from "@/testing/soat";
 import { ApiXato } from "../net/xato";
 import { bekorYuborgichYarat } from "./bekor";
+import { sessiyaniBoshla } from "./boshla";
 import {
   BEKOR_KALIT,
   KUTILAYOTGAN_BEKOR_KALIT,
@@ -154,7 +155,6 @@ test("a renewal waits as long as a 429 asks; a lost one is tried again, a refuse
 
 test("on a full phone the session goes on with its newest pair, and stores it once there is room", async () => {
   const disk = sessiyaDiskYarat(sirlar);
-  await disk.davrIO().yoz(juftOqi(JUFT, null)!);
   let joyBor = false;
   const toliqDisk = {
     davrIO() {
@@ -173,13 +173,16 @@ test("on a full phone the session goes on with its newest pair, and stores it on
   };
   const y = yangilagichYarat(toliqDisk, post, vaqt);
   const saqlangan = () => fayllar.sirlar.get(TOKEN_KALIT)?.matn;
-  expect(await y.yangila()).toMatchObject({ tur: "ok", token: "t1" });
+  // The login token is gone once it was traded
+  const kirish = sessiyaniBoshla({ post, disk: toliqDisk, y, meta: async () => null }, "kirish");
+  expect(await kirish).toEqual({ tur: "token", token: "t1" });
   expect(await y.yangila()).toMatchObject({ tur: "ok", token: "t2" });
-  expect(ketgan).toEqual([{ refresh: "r" }, { refresh: "r1" }]);
-  expect(await y.yukla()).toMatchObject({ refresh: "r2" });
+  expect(await y.yangila()).toMatchObject({ tur: "ok", token: "t3" });
+  expect(ketgan).toEqual([null, { refresh: "r1" }, { refresh: "r2" }]);
+  expect(await y.yukla()).toMatchObject({ refresh: "r3" });
   joyBor = true;
   await soat.sur(QAYTA_SAQLASH_MS);
-  expect(saqlangan()).toBe("t2");
+  expect(saqlangan()).toBe("t3");
 
   // A sign-out ends it, stored or not
   joyBor = false;

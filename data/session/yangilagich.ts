@@ -21,6 +21,8 @@ export interface Yangilagich {
   accessQoy(token: string, tokenMuddat: number): Promise<YangilashNatijasi>;
   /** A pair is held and its access token is about to expire. */
   kerakmi(): boolean;
+  /** Stores a newly obtained pair. It holds from now on, also while the phone has no room for it. */
+  saqla(io: JuftIO, juft: TokenJufti): Promise<void>;
   /** Reads the stored pair anew. */
   yukla(): Promise<TokenJufti | null>;
   holat(): TokenJufti | null;
@@ -47,6 +49,7 @@ export function yangilagichYarat(
 
   /** On a full phone the session goes on in memory. The old pair is of no use any more: the new one is stored later. */
   async function saqla(io: JuftIO, juft: TokenJufti): Promise<void> {
+    if (!io.joriymi()) return;
     const meniki = { io, juft };
     yozilmagan = meniki;
     try {
@@ -54,7 +57,7 @@ export function yangilagichYarat(
       if (yozilmagan === meniki) yozilmagan = null;
     } catch {
       soat.taymer(() => {
-        if (yozilmagan === meniki && io.joriymi()) void saqla(io, juft);
+        if (yozilmagan === meniki) void saqla(io, juft);
       }, QAYTA_SAQLASH_MS);
     }
   }
@@ -147,6 +150,7 @@ export function yangilagichYarat(
       const juft = holat();
       return juft != null && juft.tokenMuddat - OLDINDAN_MS <= soat.hozir();
     },
+    saqla,
     async yukla() {
       const io = disk.davrIO();
       const bor = await oqi(io);

@@ -138,6 +138,8 @@ function Forma({ partiyaId = null, matn = "", birliklar, xodimlar }: FormaProps)
     const korinish = kunlikKorinish(`Vazifa · ${qisqa}`, [
       ["Muddat", kun],
       ["Soat", forma.soat],
+      ["Partiya", partiya?.kod],
+      ["Kimga", kimgaVariantlari(xodimlar, menId).find((k) => k.kalit === kimga)?.nom],
     ]);
     const jonat = async (idempotencyKey: string) => {
       const kechikdi = formaXatosi(forma, bugun, hozirgiSoat());

@@ -82,7 +82,7 @@ const qayd: Amal = (h) => {
     yol: `/broyler/${id}/kunlik-qayd`,
     tana: (kalit, tasdiq) =>
       kunlikTana(hukm.maydonlar, { sana, tasdiq, suvQismi: suvli && kalit ? qism(kalit) : null }),
-    korinish: kunlikNusxa("B", hukm.maydonlar),
+    korinish: kunlikNusxa("B", hukm.maydonlar, []),
   });
 };
 

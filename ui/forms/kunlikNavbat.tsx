@@ -54,10 +54,12 @@ export function KunlikNavbatBlok({ filtr, qayta }: { filtr: NavbatFiltri; qayta?
   const xatoli = qatorlar.some((q) => q.holat === "XATO");
   const fon = xatoli ? r.yomonYumshoq : r.ogohYumshoq;
   const holat = navbatXatoJamiMatni(qatorlar) ?? KUNLIK_NAVBAT_MATN;
+  // What was refused may be in the totals, and doesn't leave by itself
+  const jami = qatorlar.some((q) => q.holat !== "XATO") ? KUNLIK_NAVBAT_JAMI_IZOH : null;
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={[sarlavha, holat, KUNLIK_NAVBAT_JAMI_IZOH].join(". ")}
+      accessibilityLabel={[sarlavha, holat, jami].filter(Boolean).join(". ")}
       onPress={() => och({ nom: "pulQoralamalar", guruh: "KUNLIK" })}
       style={({ pressed }) => [
         uslub.blok,
@@ -71,7 +73,7 @@ export function KunlikNavbatBlok({ filtr, qayta }: { filtr: NavbatFiltri; qayta?
           {`${q.holat === "XATO" ? "⚠" : "⏳"} ${kunlikNavbatQatorMatni(q)}`}
         </Text>
       ))}
-      <Text style={[u.izoh, uslub.jami]}>{KUNLIK_NAVBAT_JAMI_IZOH}</Text>
+      {jami && <Text style={[u.izoh, uslub.jami]}>{jami}</Text>}
     </Pressable>
   );
 }

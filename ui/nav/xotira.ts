@@ -16,6 +16,8 @@ export interface NavHolati {
   /** The page below it; null on the tab's root. */
   oldingi: EkranMarshruti | null;
   chuqurlik: number;
+  /** The current tab holds a form, on top or below what was opened from it. */
+  formali: boolean;
   /** The tabs that the user may see. */
   tablar: readonly TabKaliti[];
 }
@@ -154,6 +156,7 @@ export function navXotirasi(
       joriy: stek.at(-1)!,
       oldingi: stek.at(-2) ?? null,
       chuqurlik: stek.length,
+      formali: stek.some(formami),
       tablar,
     };
   }

@@ -29,7 +29,7 @@ test.each<[Omit<SaqlashMalumoti, "bolim">, object]>([
       turi: "ogoh",
       muammo: true,
       sarlavha: "Navbatda qoldi",
-      kontekst: "Xato bor — ochib, hal qiling (daftarda YOʻQ)",
+      kontekst: "Server rad etdi — avtomatik qayta yuborilmaydi",
     },
   ],
 ])("saved: %j", (malumot, kutilgan) => {

@@ -4,7 +4,6 @@ import { NAVBAT_SARLAVHA_BLOK, NAVBAT_SARLAVHA_XATO } from "@/queue/matnlar";
 import { navbatDaftarHolati } from "@/queue/qatorlar";
 import { navbatXatoJamiMatni } from "@/queue/royxatMatni";
 import type { NavbatHolati, NavbatReyestri, NavbatYozuvi } from "@/queue/turlar";
-import { NAVBAT_XATO_MATNI } from "@/ui/queue/matnlar";
 import { KAPSULA_SARLAVHA, KAPSULA_STANDART_KONTEKST } from "./dokon";
 import type { Kapsula } from "./turlar";
 
@@ -32,8 +31,10 @@ export function saqlashKapsulasi(s: SaqlashMalumoti): Kapsula {
   const qiymat = s.qiymat ?? null;
   const izohlar = s.izoh ?? [];
   if (s.navbatda) {
-    if (s.holat === "XATO")
-      return { turi: "ogoh", muammo: true, sarlavha: "Navbatda qoldi", kontekst: NAVBAT_XATO_MATNI, qiymat };
+    if (s.holat === "XATO") {
+      const { matn: kontekst } = NAVBAT_SARLAVHA_XATO;
+      return { turi: "ogoh", muammo: true, sarlavha: "Navbatda qoldi", kontekst, qiymat };
+    }
     if (s.holat === "BLOK") {
       const { sarlavha, matn } = NAVBAT_SARLAVHA_BLOK;
       return { turi: "ogoh", muammo: true, sarlavha, kontekst: matn, qiymat };

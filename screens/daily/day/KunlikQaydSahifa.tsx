@@ -111,7 +111,7 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
         tasdiq,
         suvQismi: suvli && kalit != null ? suv.tana(kalit) : null,
       });
-    const korinish = kunlikNusxa(poda.nomi, maydonlar);
+    const korinish = kunlikNusxa(poda.nomi, maydonlar, data.yemTurlari);
     return yoz(
       { yol, tana: tana(null) },
       (kalit) => kunlikYubor({ yol, tana: tana(kalit), idempotencyKey: kalit, korinish }),

@@ -81,7 +81,7 @@ test("the body ends with the day and the consent; the readable copy tells first 
     "sana",
     "ziddiyatTasdiq",
   ]);
-  const nusxa = (m: object) => kunlikNusxa("B-024", m).qatorlar.map((q) => q.qiymat);
+  const nusxa = (m: object) => kunlikNusxa("B-024", m, []).qatorlar.map((q) => q.qiymat);
   expect([nusxa({ yemKg: 1200.5, nobud: 0 }), nusxa({ nobudQoshish: 2 })]).toEqual([
     ["1200.5 kg", "0 bosh"],
     ["+2 bosh"],

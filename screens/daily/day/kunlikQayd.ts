@@ -119,13 +119,18 @@ export function kunlikTana(
   return tana;
 }
 
-export function kunlikNusxa(partiyaNomi: string, m: KunlikMaydonlar): YozuvKorinishi {
+export function kunlikNusxa(
+  partiyaNomi: string,
+  m: KunlikMaydonlar,
+  yemTurlari: KunlikSharoit["yemTurlari"],
+): YozuvKorinishi {
   const bilan = (son: number | undefined, birlik: string) => (son === undefined ? null : `${son} ${birlik}`);
   return kunlikKorinish(`Kunlik qayd · ${partiyaNomi}`, [
     ["Yem", bilan(m.yemKg, "kg")],
     ["Suv", bilan(m.suvLitr, "l")],
     ["Chiqim", bilan(m.nobud, "bosh") ?? (m.nobudQoshish === undefined ? null : `+${m.nobudQoshish} bosh`)],
     ["Harorat", bilan(m.haroratC, "°C")],
+    ["Yem turi", yemTurlari.find((t) => t.id === m.yemMahsulotId)?.nom],
   ]);
 }
 

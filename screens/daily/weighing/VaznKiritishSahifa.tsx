@@ -149,6 +149,7 @@ function Kiritish({ batchId, sana, korinish }: Props & { korinish: PartiyaKorini
           { yorliq: "Partiya", qiymat: kod },
           { yorliq: "Joy", qiymat: jism.joy },
           { yorliq: "Jami", qiymat: `${jism.jamiVaznKg} kg` },
+          { yorliq: "Bosh", qiymat: sonMatn(jism.olchanganBosh ?? jism.tortishlar?.length) },
         ],
       },
     });

@@ -69,8 +69,8 @@ function Forma({ malumotnoma }: { malumotnoma: VetMalumotnomasi }) {
       ["Poda", malumotnoma.podalar.find((p) => p.id === tana.poda)?.kod],
       ["Vosita", tana.vosita],
       ["Miqdor", tana.miqdorMatn],
-      ["Dori", dori?.nom],
-      ["Izoh", tana.izoh],
+      ["Turi", turlar.find(({ kalit }) => kalit === tana.turi)?.nom],
+      ["Dori", dori && `${dori.nom} · ${tana.doriMiqdor}`],
     ]);
     return yoz(
       { yol: YOL, tana, nishon: tana.poda },

@@ -36,6 +36,7 @@ export function useYigimSaqlash(y: Yigim, yol: string, bolim: string) {
     const korinish = kunlikKorinish(`${bolim} · ${kod}`, [
       ["Smena", smenaNomi(smena)],
       ...qatorlar.map(([nom, son]) => [nom, String(son)] as const),
+      ["Yig'uvchi", y.odamlar.find(({ id }) => id === y.yiguvchi)?.matn],
     ]);
     return yoz({ yol, tana }, (kalit) => kunlikYubor({ yol, tana, idempotencyKey: kalit, korinish }), {
       keyin: (yuborildi) => {

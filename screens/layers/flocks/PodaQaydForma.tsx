@@ -123,13 +123,13 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
     const { qiymatlar } = hukm;
     const suvli = qiymatlar.suvLitr !== undefined;
     const tana = podaQaydTanasi(hukm, { sana: kun, izoh });
-    const korinish = kunlikKorinish(
-      `Poda kunlik qaydi · ${k.poda.kod}`,
-      PODA_QAYD_MAYDONLARI.map(({ kalit, qisqa, birlik }) => [
-        qisqa,
-        qiymatlar[kalit] === undefined ? null : `${qiymatlar[kalit]} ${birlik}`,
-      ]),
-    );
+    const korinish = kunlikKorinish(`Poda kunlik qaydi · ${k.poda.kod}`, [
+      ...PODA_QAYD_MAYDONLARI.map(
+        ({ kalit, qisqa, birlik }) =>
+          [qisqa, qiymatlar[kalit] === undefined ? null : `${qiymatlar[kalit]} ${birlik}`] as const,
+      ),
+      ["Yem turi", qiymatlar.yemKg === undefined ? null : k.yemlar.find((y) => y.id === hukm.yemTuriId)?.nom],
+    ]);
     void yoz(
       { yol, tana },
       (kalit) =>

@@ -2,6 +2,7 @@ import type { PodaHodisasiTanasi, PodaKochirishTanasi } from "@/data/layers/javo
 import { podaAmalYoli } from "@/data/layers/yollar";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
+import { NOBUD_SABABLARI } from "@/domain/core/boshHodisa";
 import { sonMatn } from "@/domain/core/son";
 import { kunlikKorinish } from "@/queue/kunlik";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
@@ -43,7 +44,11 @@ export function usePodaYozuvlari(flockId: string, tugadi: () => void) {
       xato: hodisa.xato,
       saqla: (tana: PodaHodisasiTanasi, { harakat, poda }: Nomi) => {
         const yol = podaAmalYoli(flockId, "hodisa");
-        const korinish = kunlikKorinish(`${harakat} · ${poda}`, [["Bosh", `${tana.bosh} bosh`]]);
+        const korinish = kunlikKorinish(`${harakat} · ${poda}`, [
+          ["Bosh", `${tana.bosh} bosh`],
+          ["Sabab", NOBUD_SABABLARI.find((s) => s.kalit === tana.sabab)?.nom],
+          ["Jins", tana.jins === "XOROZ" ? "Xo'roz" : null],
+        ]);
         return hodisa.yoz(
           { yol, tana },
           (kalit) => kunlikYubor({ yol, tana, idempotencyKey: kalit, korinish }),

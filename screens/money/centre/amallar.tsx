@@ -71,7 +71,8 @@ export function QoralamaQatori() {
         yorliq={belgi}
         izoh={navbatHolatSarlavha(holat).matn}
         a11y={`${belgi} qoralama`}
-        onPress={() => och({ nom: "pulQoralamalar", guruh: NAVBAT_GURUH_PUL })}
+        // A sale, say, may hold these back: it stands in the whole list alone
+        onPress={() => och({ nom: "pulQoralamalar", ...(holat !== "BLOK" && { guruh: NAVBAT_GURUH_PUL }) })}
       />
     </PulGuruhKarta>
   );

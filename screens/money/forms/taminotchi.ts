@@ -163,5 +163,6 @@ export const taminotchiSorovi = (
     { yorliq: "Kimga", qiymat: t.kimNomi },
     { yorliq: "Hisob", qiymat: t.hisob?.nom },
     { yorliq: "Sabab", qiymat: m.avansmi ? "Avans" : TAMINOTCHI_QARZI },
+    { yorliq: "Hujjat", qiymat: m.avansmi ? null : t.hujjat?.raqam },
   ],
 });

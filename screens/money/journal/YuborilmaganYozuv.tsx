@@ -63,7 +63,8 @@ export function YuborilmaganYozuv({ ega, q, guruh, qayta }: Props) {
       setOchirXato(navbatOchirXatosi(x).xato);
     }
   };
-  const guruhi = guruh ?? q.guruh;
+  // What holds it back may be of another group
+  const guruhi = q.holat === "BLOK" ? null : (guruh ?? q.guruh);
 
   return (
     <PulSahifa

@@ -6,6 +6,7 @@ import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
 import { davrMatn } from "@/domain/core/davr";
 import { pulSom } from "@/domain/trade/summa";
+import { hisobQatori } from "@/queue/korinish";
 import { DavrTanlov } from "@/ui/forms/DavrTanlov";
 import { HisobKarta } from "@/ui/forms/HisobKarta";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
@@ -84,7 +85,11 @@ export function OylikYozish({ toifaId = null, yonalish, davr = null, bog: berilg
     const ism = h.xodim.ism;
     const korinish = {
       sarlavha: `Oylik · ${oy}`,
-      qatorlar: [{ yorliq: "Xodim", qiymat: ism }],
+      qatorlar: [
+        { yorliq: "Xodim", qiymat: ism },
+        { yorliq: "Manba", qiymat: bog?.nom ?? "—" },
+        ...hisobQatori(katalog.kassalar, h.tana.kassaId),
+      ],
       summaTiyin: h.summaTiyin ?? undefined,
     };
     void yoz(yozuv, (kalit) => post({ ...yozuv, marshrut: "/xarajat", kalit, korinish }), {

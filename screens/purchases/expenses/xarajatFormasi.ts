@@ -1,7 +1,7 @@
 import type { OylikTanasi, XarajatBogi, XarajatKatalogi, XarajatTanasi } from "@/data/expenses/javoblar";
 import { summaYokiXato } from "@/domain/core/butun";
 import { tolovTekshir, type XarajatHisoblash, xarajatJami, xarajatJamiXatosi } from "@/domain/core/davr";
-import { somniOqi } from "@/domain/core/pul";
+import { pulMatn, somniOqi } from "@/domain/core/pul";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { summaTiyin } from "@/domain/trade/summa";
 import { type TanlanganToifa, toifaTop, tolovTanloviKorinadimi } from "@/domain/trade/toifaTanlovi";
@@ -86,6 +86,7 @@ export interface XarajatHisobi {
   tolovXatosi: string | null;
   qarzTiyin: number | null;
   kassa: XarajatKatalogi["kassalar"][number] | null;
+  hamkorNomi?: string;
   tayyor: boolean;
 }
 
@@ -118,10 +119,10 @@ export function xarajatHisobi(m: XarajatMaydonlari, s: XarajatMuhiti): XarajatHi
   const qarzTiyin = tolov?.qarzTiyin ?? null;
   const kassa = formaHisobi(s.katalog.kassalar, m.kassaId);
   // One that is gone meanwhile stays unnamed on the page: the user has to choose again
-  const hamkorTayyor =
+  const hamkorNomi =
     m.hamkorId === YANGI_HAMKOR
-      ? m.yangiNom.trim() !== ""
-      : s.katalog.hamkorlar.some(({ id }) => id === m.hamkorId);
+      ? m.yangiNom.trim()
+      : s.katalog.hamkorlar.find(({ id }) => id === m.hamkorId)?.nom;
   return {
     toifa,
     bog,
@@ -134,6 +135,7 @@ export function xarajatHisobi(m: XarajatMaydonlari, s: XarajatMuhiti): XarajatHi
     tolovXatosi: hozir.xato ?? tolov?.xato ?? null,
     qarzTiyin,
     kassa,
+    hamkorNomi,
     tayyor:
       bog != null &&
       toifa != null &&
@@ -141,7 +143,7 @@ export function xarajatHisobi(m: XarajatMaydonlari, s: XarajatMuhiti): XarajatHi
       (hozirTiyin === 0 || kassa != null) &&
       (qarzTiyin === 0 || m.muddat != null) &&
       // A partner who was begun needs a name, even when nothing is owed to him
-      (hamkorTayyor || (m.hamkorId == null && qarzTiyin === 0 && !s.birlikli)),
+      (!!hamkorNomi || (m.hamkorId == null && qarzTiyin === 0 && !s.birlikli)),
   };
 }
 
@@ -182,6 +184,9 @@ export const xarajatSorovi = (h: XarajatHisobi, tana: XarajatTanasi): PulSorovi 
   qatorlar: [
     { yorliq: "Toifa", qiymat: h.toifa?.nom },
     { yorliq: "Hisob", qiymat: h.hozirTiyin ? h.kassa?.nom : null },
+    { yorliq: "Manba", qiymat: h.bog?.nom },
+    { yorliq: "Kimga", qiymat: h.hamkorNomi },
+    { yorliq: "Miqdor", qiymat: tana.miqdor ? `${tana.miqdor} × ${pulMatn(tana.birlikNarxTiyin)}` : null },
   ],
 });
 

@@ -4,8 +4,8 @@ import type { XaridHujjatiJavobi, XaridMalumotnomasi } from "@/data/purchases/ja
 import { useQator } from "@/data/session/ruxsatlar";
 import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
-import { pulMatn } from "@/domain/core/pul";
 import { birlikNomi } from "@/domain/trade/ombor";
+import { hisobQatori } from "@/queue/korinish";
 import { useKunlikYuborildiQayta } from "@/ui/forms/kunlikNavbat";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { type KeshHolati, useKeshHolati } from "@/ui/money/keshHolati";
@@ -72,7 +72,7 @@ function Forma({ id, xarid, kassalar, kesh }: FormaProps) {
             yorliq: `${i + 1}. ${qator.nom}`,
             qiymat: `${matn} ${birlikNomi(qator.birlik)}`,
           })),
-        ...(tana.tolanganTiyin > 0 ? [{ yorliq: "To'landi", qiymat: pulMatn(tana.tolanganTiyin) }] : []),
+        ...hisobQatori(kassalar, tana.kassaId),
       ],
       ...(qiymatTiyin != null && { summaTiyin: qiymatTiyin }),
     };

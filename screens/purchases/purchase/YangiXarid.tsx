@@ -20,6 +20,7 @@ import { useBugunKun } from "@/data/today/useBugun";
 import { pulMatn } from "@/domain/core/pul";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { birlikNomi } from "@/domain/trade/ombor";
+import { hisobQatori } from "@/queue/korinish";
 import { HisobKarta } from "@/ui/forms/HisobKarta";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { SanaMaydon } from "@/ui/forms/SanaMaydon";
@@ -187,9 +188,9 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
           yorliq: `${i + 1}. ${mahsulot?.nom}`,
           qiymat: `${miqdor} ${birlikNomi(mahsulot?.birlik ?? "")} × ${pulMatn(narxTiyin)}`,
         })),
-        ...(qabul && qabul.tolanganTiyin > 0
-          ? [{ yorliq: "To'landi", qiymat: pulMatn(qabul.tolanganTiyin) }]
-          : []),
+        { yorliq: "Ombor", qiymat: malumotnoma.omborlar.find((o) => o.id === omborId)?.nom ?? "—" },
+        ...(kod ? [{ yorliq: "Partiya", qiymat: kod }] : []),
+        ...hisobQatori(malumotnoma.kassalar, qabul?.kassaId),
       ],
       ...(jamiTiyin != null && { summaTiyin: jamiTiyin }),
     };

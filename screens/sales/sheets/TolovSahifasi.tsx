@@ -15,6 +15,7 @@ import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
 import { pulMatn } from "@/domain/core/pul";
 import type { SanaKalit } from "@/domain/core/turlar";
+import { hisobQatori } from "@/queue/korinish";
 import { HisobKarta } from "@/ui/forms/HisobKarta";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { OqishMaydon } from "@/ui/forms/OqishMaydon";
@@ -190,7 +191,7 @@ function useSavdoYuborish(
         qatorlar: [
           { yorliq: "Mijoz", qiymat: qisqa },
           ...savdoNusxasi(hisob.qatorlar, d),
-          { yorliq: "Olindi", qiymat: pulMatn(tolovi.tolanganTiyin) },
+          ...hisobQatori(d.kassalar, tana.kassaId),
         ],
         ...(hisob.jamiTiyin != null && { summaTiyin: hisob.jamiTiyin }),
       },

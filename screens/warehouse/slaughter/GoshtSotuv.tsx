@@ -10,6 +10,7 @@ import { useBugunKun } from "@/data/today/useBugun";
 import { miqdorMatn, yaxlitMiqdorMatn } from "@/domain/core/miqdor";
 import { pulMatn } from "@/domain/core/pul";
 import { sonMatn } from "@/domain/core/son";
+import { hisobQatori } from "@/queue/korinish";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
@@ -94,6 +95,8 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar, qayta }: Forma
       qatorlar: [
         { yorliq: "Mijoz", qiymat: nom },
         { yorliq: qism?.nom ?? "Go'sht", qiymat: `${sotuvKg} kg × ${pulMatn(tana.narxTiyin)}` },
+        { yorliq: "To'landi", qiymat: pulMatn(tolov?.olinganTiyin) },
+        ...hisobQatori(kassalar, tana.kassaId),
       ],
       ...(jamiTiyin != null && { summaTiyin: jamiTiyin }),
     };

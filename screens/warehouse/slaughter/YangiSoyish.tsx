@@ -10,6 +10,7 @@ import { kiritilganmi, sonMatn } from "@/domain/core/son";
 import { kalkVaraqAmal } from "@/domain/trade/kalkVaraq";
 import { mingdanMiqdorMatn } from "@/domain/trade/ombor";
 import { formadagiTanlov, SOYISH_IJROCHILARI } from "@/domain/trade/soyishFormasi";
+import { hisobQatori } from "@/queue/korinish";
 import { KalkVaraq } from "@/ui/calculator/KalkVaraq";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { SanaMaydon } from "@/ui/forms/SanaMaydon";
@@ -83,6 +84,8 @@ function Forma({ malumotnoma }: { malumotnoma: SoyishMalumotnomasi }) {
         { yorliq: "Partiya", qiymat: partiya.kod },
         { yorliq: "Bosh", qiymat: q.bosh.trim() },
         { yorliq: "Tirik vazn", qiymat: `${q.vazn.trim()} kg` },
+        { yorliq: "Ombor", qiymat: ombor?.nom ?? "—" },
+        ...hisobQatori(kassalar, tana.kassaId),
       ],
       ...(tiyin && { summaTiyin: tiyin }),
     };
