@@ -1,10 +1,15 @@
 import { can } from "@/access/ruxsat";
+import type { EkranMarshruti } from "@/ui/nav/marshrut";
+import { formami } from "@/ui/nav/toplamlar";
 import { expect, och, test, tinchlik } from "./asos";
 import { boshqaruvXatolari } from "./boshqaruvlar";
 import { sahifalar } from "./marshrutlar";
 
 /** Announced for a later stage, on purpose. */
 const KEYINGI_BOSQICH = ["pulAylanma"];
+/** Without a date of their own, they are opened for another day by the header. Other forms a pick there would only close. */
+const KUNI_BOSHDA =
+  /^(tovuqSoni|vaznOlchash|yemKiritish|podaYem|nobudKiritish|harorat|haroratKiritish|analitika|.+Tafsiloti)$/;
 const PUL = /\d[\d.,\u00a0 ]*(mln |mlrd )?so['ʻ]m/;
 
 /** Where in an answer of the server an amount stands. */
@@ -67,6 +72,9 @@ for (const login of ["botir", "dilnoza", "nigora", "zafar", "olim", "jasur"])
       joyi = id;
       await och(page, marshrut);
       await korib();
+      if (!formami(marshrut as EkranMarshruti) || KUNI_BOSHDA.test(marshrut.nom)) continue;
+      if (await page.getByRole("button", { name: "Davr: Butun partiya" }).isVisible())
+        topilgan.add(`${joyi}: has a period to choose`);
     }
     expect([...topilgan]).toEqual([]);
   });

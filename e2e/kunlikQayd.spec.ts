@@ -385,6 +385,9 @@ test("put away overnight: what was typed stays with its day, a period up to toda
   await expect(page.getByText(`Bugun, ${sanaMatn(BUGUN)}`)).toBeVisible();
   await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
   await davr(BUGUN);
+  await och(page, { nom: "yangiSoyish" });
+  await maydon(page, /^Bosh soni/).fill("7");
+  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
   await qaydniOch(page);
   await maydon(page, /^Yem qo'shish/).fill("41");
   await maydon(page, /^Chiqim/).fill("3");
@@ -396,4 +399,7 @@ test("put away overnight: what was typed stays with its day, a period up to toda
   expect(kuni(server, "YEM", BUGUN).at(-1)).toMatchObject({ ming: 41_000 });
   await expect(tugma(page, `Davr: ${qisqaSana(ertaga)}`)).toBeVisible();
   await expect(page.getByText("Bugungi qayd")).toBeVisible();
+  await och(page, { nom: "yangiSoyish" });
+  await expect(maydon(page, /^Bosh soni/)).toHaveValue("7");
+  await expect(tugma(page, `Sana: ${sanaMatn(BUGUN)}`)).toBeVisible();
 });

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { kunQosh, sanaKaliti, sanaMatn } from "@/domain/core/sana";
 import { hodisalar, tirikBosh } from "@/server/ledger";
-import { expect, maydon, och, oqtepa, tanla, test, tugma } from "./asos";
+import { aniqTugma, expect, maydon, och, oqtepa, tanla, test, tugma } from "./asos";
 
 const sahifa = (page: Page, nom: string | RegExp) => page.getByRole("heading", { name: nom });
 
@@ -246,4 +246,8 @@ test("with yesterday chosen the eggs are yesterday's", async ({ page, server, ki
   await tugma(page, "Yig'imni saqlash").click();
   await expect(page.getByRole("heading", { name: "Tuxumni saralash" })).toBeVisible();
   expect(hodisalar(oqtepa(server), "t-07", "TUXUM").at(-1)).toMatchObject({ sana: kecha, butun: 2000 });
+
+  await och(page, { nom: "tuxum", flockId: "t-07", sana: kecha });
+  await aniqTugma(page, "Chiqim").click();
+  await expect(tugma(page, `Sana: ${sanaMatn(kecha)}`)).toBeVisible();
 });

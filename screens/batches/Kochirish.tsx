@@ -18,7 +18,7 @@ import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
-import { useJoyHolati, useJoyKuni, useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useJoyKuni, useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -51,11 +51,11 @@ function Forma({ batchId, k, m }: FormaProps) {
   const { orqaga } = useNavAmallar();
   const { xato, setXato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const [tanlanganKun, setTanlanganKun] = useJoyKuni();
-  const [manzilRoomId, setManzilRoomId] = useJoyHolati<string | null>("manzilRoomId", null);
+  const [manzilRoomId, setManzilRoomId] = useJoyTanlovi<string | null>("manzilRoomId", null);
   const [boshMatni, setBoshMatni] = useJoyHolati("bosh", "");
   const [vaznMatni, setVaznMatni] = useJoyHolati("vazn", "");
   const [sababMatni, setSababMatni] = useJoyHolati("sabab", "");
-  const [masulUserId, setMasulUserId] = useJoyHolati<string | null>("masulUserId", null);
+  const [masulUserId, setMasulUserId] = useJoyTanlovi<string | null>("masulUserId", null);
   const [tasdiq, setTasdiq] = useState(false);
 
   const { partiya } = k;

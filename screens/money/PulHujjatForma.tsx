@@ -18,7 +18,7 @@ import { Info } from "@/ui/kit/Info";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import { qoldiqIzohi, useKeshHolati } from "@/ui/money/keshHolati";
-import { useHujjatga, useJoyHolati, useJoyKuni } from "@/ui/nav/nav";
+import { useHujjatga, useJoyHolati, useJoyKuni, useJoyTanlovi } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -35,7 +35,7 @@ export function PulHujjatForma() {
   const hujjatga = useHujjatga();
   const { band, xato, setXato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const [kun, setKun] = useJoyKuni();
-  const [hisobId, setHisobId] = useJoyHolati<string | null>("hisob", null);
+  const [hisobId, setHisobId] = useJoyTanlovi<string | null>("hisob", null);
   const [summa, setSumma] = useJoyHolati("summa", "");
   const [dalilMatni, setDalilMatni] = useJoyHolati("dalil", "");
   const [izoh, setIzoh] = useJoyHolati("izoh", "");

@@ -206,6 +206,7 @@ test.each([
     saqlangan: new Map(Object.entries(saqlangan)),
   };
   kunniQoy(joy, "2026-06-10");
-  kunniQoy(joy, bugun);
+  // Only a page that holds something else by now is drawn anew
+  expect(kunniQoy(joy, bugun)).toBe(JSON.stringify(kutilgan) !== JSON.stringify(saqlangan));
   expect(Object.fromEntries(joy.saqlangan)).toEqual(kutilgan);
 });

@@ -290,19 +290,17 @@ function Ekran({ joy, tab, children }: EkranProps) {
   const qaytdi = useEffectEvent(() => {
     const kun = sanaKaliti(vaqt.hozir());
     if (joy.kun == null || kun <= joy.kun || joy.javobsiz > 0) return;
-    if (joy.saqlangan.size === 0) {
-      joy.kun = kun;
-      return;
-    }
-    kunniQoy(joy, kun);
+    if (!kunniQoy(joy, kun)) return;
+    doira.siljish.qaytdi();
     setChizim((oldin) => oldin + 1);
   });
   useEffect(
     () =>
       ilovaHolati.tingla((holat) => {
         if (holat === "active") qaytdi();
+        else doira.siljish.ketdi();
       }),
-    [],
+    [doira],
   );
   // A page looked at over midnight goes on with the new day; one in the background may come back by the PIN lock
   useLayoutEffect(() => {

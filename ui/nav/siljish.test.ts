@@ -40,3 +40,13 @@ test("never after the user has scrolled, nor late", () => {
   qurilmaXotirasi.monoton += 5000;
   expect(kech.osdi(2000)).toBeNull();
 });
+
+test("put away overnight, it goes back over what midnight has drawn meanwhile", () => {
+  const k = chiz();
+  k.osdi(2000);
+  k.ketdi();
+  k.surildi(0, OYNA);
+  k.qaytdi();
+  k.tanaChizildi();
+  expect(k.osdi(2000)).toBe(900);
+});

@@ -21,7 +21,17 @@ export function siljishKuzatuvi(joy: { siljish: Siljish | null }) {
   const kut = () => {
     gacha = vaqt.monoton() + QAYTISH_MS;
   };
+  let ketishda = joy.siljish;
   return {
+    /** The app is put away; at midnight the page may load another day behind it, and stand at its top. */
+    ketdi() {
+      ketishda = joy.siljish;
+    },
+    /** The page is about to be drawn once more, and goes to where it stood as the app was put away. */
+    qaytdi() {
+      joy.siljish = ketishda;
+      gacha = Number.POSITIVE_INFINITY;
+    },
     tanaChizildi() {
       if (qaytishi()) kut();
       else joy.siljish = null;

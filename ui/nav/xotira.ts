@@ -112,18 +112,24 @@ const kunliYozuvmi = (holat: unknown): holat is { kun: SanaKalit | null } =>
 /**
  * A page is about to be drawn. What was typed into it on another day stays that day's: it comes back with the day,
  * which the form keeps by `useJoyKuni` or as `kun` among its fields. The single number of a day names none, and goes.
+ * False where that changes nothing: a page on the screen can stay as it is.
  */
-export function kunniQoy(joy: Joy, bugun: SanaKalit): void {
+export function kunniQoy(joy: Joy, bugun: SanaKalit): boolean {
   const { saqlangan, kun, formaKuni } = joy;
   joy.kun = bugun;
-  if (kun == null || kun === bugun) return;
+  if (kun == null || kun === bugun) return false;
+  let ozgardi = false;
   for (const [nom, holat] of [...saqlangan]) {
     if (nom.startsWith(KUN_SONI)) saqlangan.delete(nom);
-    else if (kunliYozuvmi(holat)) saqlangan.set(nom, { ...holat, kun: holat.kun ?? kun });
+    else if (kunliYozuvmi(holat) && holat.kun == null) saqlangan.set(nom, { ...holat, kun });
+    else continue;
+    ozgardi = true;
   }
   const yozilgan = [...saqlangan.keys()].some((nom) => !nom.startsWith(TANLOV));
   // biome-ignore lint/plugin: undefined is a form that names no day
-  if (formaKuni === null && yozilgan && !saqlangan.has("kun")) saqlangan.set("kun", kun);
+  if (formaKuni !== null || !yozilgan || saqlangan.has("kun")) return ozgardi;
+  saqlangan.set("kun", kun);
+  return true;
 }
 
 let oxirgiRaqam = 0;

@@ -15,7 +15,7 @@ import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Glif } from "@/ui/kit/Glif";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { YuklashTanasi } from "@/ui/page/Yuklash";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
@@ -50,9 +50,9 @@ export function BoshHodisaSahifa({ batchId, sana }: { batchId: string; sana?: Sa
   const kunlikYubor = useKunlikYubor();
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
 
-  const [turi, setTuri] = useJoyHolati<AlohidaHodisaTuri | null>("turi", null);
+  const [turi, setTuri] = useJoyTanlovi<AlohidaHodisaTuri | null>("turi", null);
   const [boshMatni, setBoshMatni] = useJoyHolati("bosh", "");
-  const [sabab, setSabab] = useJoyHolati<NobudSababi | null>("sabab", null);
+  const [sabab, setSabab] = useJoyTanlovi<NobudSababi | null>("sabab", null);
   const [izoh, setIzoh] = useJoyHolati("izoh", "");
   const [ziddiyat, setZiddiyat] = useState<string | null>(null);
 

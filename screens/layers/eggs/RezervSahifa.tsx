@@ -14,7 +14,7 @@ import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
-import { useJoyHolati, useJoyKuni, useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useJoyKuni, useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -31,7 +31,7 @@ export function RezervSahifa({ lotId }: { lotId: string }) {
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const yuklash = useOziniYuklash(tuxumPartiyaYoli(lotId));
   const [miqdorMatni, setMiqdor] = useJoyHolati("miqdor", "");
-  const [apparat, setApparat] = useJoyHolati<string | null>("apparat", null);
+  const [apparat, setApparat] = useJoyTanlovi<string | null>("apparat", null);
   const [tanlanganKun, setTanlanganKun] = useJoyKuni();
   const [guruhMatni, setGuruh] = useJoyHolati("guruh", "");
 

@@ -19,7 +19,7 @@ import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Info } from "@/ui/kit/Info";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useJoyHolati, useJoyKuni, useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useJoyKuni, useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { oraliq } from "@/ui/theme/tokenlar";
@@ -56,11 +56,11 @@ export function PodaHarakati({ flockId, harakat, sana }: Props) {
     hodisa: useQator("tuxum.yigim:hodisa"),
     sotuv: useQator("savdo.yozish:sotuv"),
   };
-  const [turi, setTuri] = useJoyHolati<PodaHarakatTuri | null>("turi", harakat ?? null);
-  const [tanlanganJins, setJins] = useJoyHolati<Jins>("jins", "URGOCHI");
+  const [turi, setTuri] = useJoyTanlovi<PodaHarakatTuri | null>("turi", harakat ?? null);
+  const [tanlanganJins, setJins] = useJoyTanlovi<Jins>("jins", "URGOCHI");
   const [boshMatni, setBosh] = useJoyHolati("bosh", "");
-  const [manzilRoomId, setManzil] = useJoyHolati<string | null>("manzilRoomId", null);
-  const [sabab, setSabab] = useJoyHolati<string | null>("sabab", null);
+  const [manzilRoomId, setManzil] = useJoyTanlovi<string | null>("manzilRoomId", null);
+  const [sabab, setSabab] = useJoyTanlovi<string | null>("sabab", null);
   const [izohMatni, setIzoh] = useJoyHolati("izoh", "");
   const [tasdiq, setTasdiq] = useState(false);
   const { kochirish, hodisa } = usePodaYozuvlari(flockId, () => setTasdiq(false));

@@ -56,7 +56,7 @@ export function PodaQaydlari({ k: { poda, kunlikQayd }, sana }: Props) {
           ikonka="mortality.skull"
           nom="Chiqim"
           ochiq={poda.ochiq && hodisa}
-          onPress={() => och({ nom: "podaHarakati", flockId, harakat: "NOBUD" })}
+          onPress={() => och({ nom: "podaHarakati", flockId, harakat: "NOBUD", sana })}
         />
       </View>
     </Karta>

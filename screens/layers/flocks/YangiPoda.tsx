@@ -16,7 +16,7 @@ import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useHujjatga, useJoyHolati, useJoyKuni } from "@/ui/nav/nav";
+import { useHujjatga, useJoyHolati, useJoyKuni, useJoyTanlovi } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -34,13 +34,13 @@ export function YangiPoda({ turi }: { turi: string }) {
   const malumotnoma = useYuklash<Malumotnoma>(OFLAYN_YOL.malumotnoma);
   const podalar = useYuklash<PodalarJavobi>(OFLAYN_YOL.podalar);
   const [nomMatni, setNom] = useJoyHolati("nom", "");
-  const [yonalish, setYonalish] = useJoyHolati<string | null>("yonalish", null);
-  const [roomId, setXona] = useJoyHolati<string | null>("roomId", null);
+  const [yonalish, setYonalish] = useJoyTanlovi<string | null>("yonalish", null);
+  const [roomId, setXona] = useJoyTanlovi<string | null>("roomId", null);
   const [tanlanganKun, setJoylashgan] = useJoyKuni();
   const [chiqishSanasi, setChiqish] = useJoyHolati<SanaKalit | null>("chiqishSanasi", null);
   const [tovuqMatni, setTovuq] = useJoyHolati("tovuq", "");
   const [xorozMatni, setXoroz] = useJoyHolati("xoroz", "");
-  const [nasl, setNasl] = useJoyHolati<string | null>("nasl", null);
+  const [nasl, setNasl] = useJoyTanlovi<string | null>("nasl", null);
   const [hujjatMatni, setHujjat] = useJoyHolati("hujjat", "");
 
   const sarlavha = ona ? "Ona poda yaratish" : "Tuxumchi poda qo'shish";

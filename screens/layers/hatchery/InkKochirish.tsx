@@ -10,7 +10,7 @@ import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { HolatChizigi } from "@/ui/kit/HolatChizigi";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
-import { useJoyHolati, useJoyKuni } from "@/ui/nav/nav";
+import { useJoyHolati, useJoyKuni, useJoyTanlovi } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { donaOqi } from "../donaOqi";
@@ -28,7 +28,7 @@ export function InkKochirish({ batchId }: { batchId: string }) {
   const { band, xato, saqla } = useInkYozuvi(batchId, "kochirish");
   const [tanlanganKun, setKun] = useJoyKuni();
   const [soat, setSoat] = useJoyHolati("soat", "08:00");
-  const [qabulApparatId, setQabul] = useJoyHolati<string | null>("qabulApparatId", null);
+  const [qabulApparatId, setQabul] = useJoyTanlovi<string | null>("qabulApparatId", null);
   const [soniMatni, setSoni] = useJoyHolati("soni", "");
   const [lotokMatni, setLotok] = useJoyHolati("lotok", "");
 

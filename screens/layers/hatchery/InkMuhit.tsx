@@ -7,7 +7,7 @@ import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
-import { useJoyHolati, useJoyKuni } from "@/ui/nav/nav";
+import { useJoyHolati, useJoyKuni, useJoyTanlovi } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { SanaVaqtMaydon } from "./SanaVaqtMaydon";
@@ -32,8 +32,8 @@ export function InkMuhit({ batchId }: { batchId: string }) {
   const [soat, setSoat] = useJoyHolati("soat", "12:00");
   const [haroratMatni, setHarorat] = useJoyHolati("harorat", "");
   const [namlikMatni, setNamlik] = useJoyHolati("namlik", "");
-  const [aylantirish, setAylantirish] = useJoyHolati<string | null>("aylantirish", null);
-  const [favqulodda, setFavqulodda] = useJoyHolati("favqulodda", "YOQ");
+  const [aylantirish, setAylantirish] = useJoyTanlovi<string | null>("aylantirish", null);
+  const [favqulodda, setFavqulodda] = useJoyTanlovi("favqulodda", "YOQ");
   const [izoh, setIzoh] = useJoyHolati("izoh", "");
 
   const k = yuklash.data;

@@ -13,7 +13,7 @@ import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { HolatChizigi } from "@/ui/kit/HolatChizigi";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
-import { useHujjatga, useJoyHolati, useJoyKuni } from "@/ui/nav/nav";
+import { useHujjatga, useJoyHolati, useJoyKuni, useJoyTanlovi } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
@@ -29,7 +29,7 @@ export function MijozTuxum() {
   const hujjatga = useHujjatga();
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const yuklash = useYuklash(savdoMalumotnomaYoli());
-  const [mijozId, setMijoz] = useJoyHolati<string | null>("mijozId", null);
+  const [mijozId, setMijoz] = useJoyTanlovi<string | null>("mijozId", null);
   const [tanlanganKun, setKun] = useJoyKuni();
   const [soniMatni, setSoni] = useJoyHolati("soni", "");
   const [nasl, setNasl] = useJoyHolati("nasl", "");

@@ -72,9 +72,9 @@ function Forma({ malumotnoma }: { malumotnoma: SoyishMalumotnomasi }) {
   const hisob = soyishHisobi(q, malumotnoma, { partiya, bugun });
   const { ombor, kassaId, sana, boshXatosi, tiyin, tana } = hisob;
 
-  /** What is typed belongs to the batch shown, whichever is selected elsewhere afterwards. */
+  /** What is typed belongs to the batch and the day shown, whichever is selected elsewhere or dawns afterwards. */
   const yozQoldir = (qism: Partial<typeof BOSH_SOYISH>) =>
-    yoz(q.partiya == null && partiya ? { partiya: partiya.id, ...qism } : qism);
+    yoz({ partiya: q.partiya ?? partiya?.id ?? null, sana, ...qism });
 
   const saqla = () => {
     if (!tana || !partiya) return;
@@ -170,7 +170,7 @@ function Forma({ malumotnoma }: { malumotnoma: SoyishMalumotnomasi }) {
         yumshoq
         variantlar={SOYISH_IJROCHILARI}
         tanlangan={q.ijrochi}
-        onTanla={(kim) => yozQoldir({ ijrochi: kim })}
+        onTanla={(kim) => yoz({ ijrochi: kim })}
       />
       {q.ijrochi === "XIZMAT" && (
         <MatnMaydon
@@ -189,7 +189,7 @@ function Forma({ malumotnoma }: { malumotnoma: SoyishMalumotnomasi }) {
           belgi="warehouse.accent"
           variantlar={omborlar.map(({ id, nom }) => ({ id, matn: nom }))}
           tanlangan={ombor?.id ?? null}
-          onTanla={(id) => yozQoldir({ ombor: id })}
+          onTanla={(id) => yoz({ ombor: id })}
         />
       )}
       {kassalar && (
@@ -202,7 +202,7 @@ function Forma({ malumotnoma }: { malumotnoma: SoyishMalumotnomasi }) {
           kassaId={kassaId}
           ijrochiNomi={q.xizmatchi.trim()}
           onMatn={(matn) => yozQoldir({ xarajat: matn })}
-          onKassa={(id) => yozQoldir({ kassa: id })}
+          onKassa={(id) => yoz({ kassa: id })}
         />
       )}
       <XabarQatori
