@@ -1,6 +1,6 @@
 import { kunQosh } from "@/domain/core/sana";
 import { bugun } from "@/server/holat";
-import { expect, och, test, aniqTugma as tugma } from "./asos";
+import { expect, och, oqtepa, test, aniqTugma as tugma } from "./asos";
 
 test("who goes through a long journal document by document is back at each one's place", async ({
   page,
@@ -36,9 +36,14 @@ test("who goes through a long journal document by document is back at each one's
     }, px);
   for (const px of [-2500, 200, 20_000]) {
     await sur(px);
-    // The page hears of a scroll for certain only 100 ms after its end
-    await page.waitForTimeout(300);
-    const oldin = await qator();
+    let oldin: Awaited<ReturnType<typeof qator>> = null;
+    // The page hears of a scroll for certain only 100 ms after its end, and a busy machine draws the rows late
+    await expect(async () => {
+      const avvalgi = oldin;
+      await page.waitForTimeout(300);
+      oldin = await qator();
+      expect(oldin).toEqual(avvalgi);
+    }).toPass();
     await page.mouse.click(180, oldin!.y + 20);
     await expect(page.getByPlaceholder("Ism, summa yoki hujjat")).toBeHidden();
     kelgan.length = 0;
@@ -47,4 +52,23 @@ test("who goes through a long journal document by document is back at each one's
     // The document may have been voided meanwhile
     await expect.poll(() => kelgan).toContainEqual(uchinchi);
   }
+
+  // Voided, and a further page that was asked for at once comes last: it doesn't bring the old rows back
+  const oxirgi = (await qator())!;
+  await page.mouse.click(180, oxirgi.y + 20);
+  await expect(page.getByPlaceholder("Ism, summa yoki hujjat")).toBeHidden();
+  const { daftar } = oqtepa(server);
+  const raqam = oxirgi.nomi!.split(" ")[0]!;
+  const hujjat = daftar.hujjatlar.find((h) => h.raqam === raqam)!;
+  for (const p of daftar.pul) if (p.asosId === hujjat.id) p.bekor = true;
+  const tortinchi = /&kursor=150$/;
+  await page.route(tortinchi, async (sorov) => {
+    await page.waitForTimeout(1000);
+    await sorov.continue();
+  });
+  const keldi = page.waitForResponse(tortinchi);
+  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await tugma(page, "Yana yuklash").click();
+  await keldi;
+  await expect(tugma(page, new RegExp(`^${raqam} .*Bekor qilingan`))).toBeVisible();
 });

@@ -6,7 +6,11 @@ const kesilganlar = (page: Page, muhim = /\d\s\d{3}/) =>
   page.evaluate(
     (naqsh) =>
       [...document.querySelectorAll("#root div")]
-        .filter((x) => getComputedStyle(x).textOverflow === "ellipsis" && x.scrollWidth > x.clientWidth)
+        .filter((x) => {
+          const { textOverflow, webkitLineClamp } = getComputedStyle(x);
+          if (webkitLineClamp !== "none") return x.scrollHeight > x.clientHeight + 1;
+          return textOverflow === "ellipsis" && x.scrollWidth > x.clientWidth;
+        })
         .filter((x) => x.checkVisibility({ opacityProperty: true, visibilityProperty: true }))
         .map((x) => x.textContent)
         .filter((matn) => new RegExp(naqsh).test(matn)),
@@ -46,11 +50,19 @@ test("amounts stand whole in large letters", async ({ page, server, kir }) => {
   await page.goto("/");
   const bosh = page.getByLabel(/^Tirik bosh: \d/);
   await bosh.waitFor();
-  await harfQoy(page, 1.5);
-  await expect.poll(() => kesilganlar(page, /B.024/), "the batch that is open").toEqual([]);
-  await harfQoy(page, 2);
-  await expect.poll(() => kesilganlar(page), "Bugun").toEqual([]);
-  await expect.poll(() => bolinganSozlar(page), "Bugun").toEqual([]);
+  const sotish = page.getByText("Sotish", { exact: true });
+  const sotishOlchami = await olcham(sotish);
+  for (const [width, koeff] of [
+    [360, 1.5],
+    [320, 2],
+    [412, 2],
+  ] as const) {
+    await page.setViewportSize({ width, height: 740 });
+    await harfQoy(page, koeff);
+    await expect.poll(() => kesilganlar(page, /B.024|\d\s\d{3}/), `Bugun, ${width} ×${koeff}`).toEqual([]);
+    await expect.poll(() => bolinganSozlar(page), `Bugun, ${width} ×${koeff}`).toEqual([]);
+    expect(await olcham(sotish), `${width} ×${koeff}`).toBeGreaterThan(sotishOlchami);
+  }
 
   for (const nom of ["Xarid", "Savdo", "Pul"]) {
     await page.getByRole("tab", { name: nom, exact: true }).click();
@@ -99,6 +111,10 @@ test("a title's words stay whole beside its chips", async ({ page, server, kir }
   }
   await och(page, { nom: "salomatlikHub" });
   await expect.poll(() => satrlar(sarlavha("Salomatlik"))).toBe(1);
+  await page.setViewportSize({ width: 320, height: 740 });
+  await och(page, { nom: "pulJurnal" });
+  await expect.poll(() => satrlar(sarlavha("Hujjatlar"))).toBe(1);
+  await page.setViewportSize({ width: 360, height: 740 });
 
   // A word as wide as the page leaves no room beside it
   const dori = oqtepa(server).mahsulotlar.find(({ id }) => id === "y-2")!;

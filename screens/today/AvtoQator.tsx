@@ -7,7 +7,7 @@ import { Ikonka } from "@/ui/icons/Ikonka";
 import { Glif } from "@/ui/kit/Glif";
 import { useNavAmallar } from "@/ui/nav/nav";
 import type { QatorJoyi } from "@/ui/page/royxatElementlari";
-import { Text } from "@/ui/theme/Text";
+import { Text, useKattaShrift } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
 import { avtoAmali, avtoAmalMatni, avtoIkonka } from "./avtoAmal";
@@ -27,6 +27,12 @@ export function AvtoQator({ v, birliklar, birinchi, oxirgi }: Props) {
   const joy = avtoJoy(v, izoh, birliklar, xojalik);
   const ikonka = avtoIkonka(v.turi);
   const amal = avtoAmali(v, huquq);
+  const katta = useKattaShrift();
+  const chip = amal && (
+    <View style={[uslub.chip, { backgroundColor: r.karta }, katta && uslub.ostida]}>
+      <Text style={[uslub.chipMatni, { color: r.ogohKuchli }]}>{avtoAmalMatni(v.turi, huquq)}</Text>
+    </View>
+  );
   const bos = () => {
     if (amal === "pul") tabdaOch("pul", { nom: "ildiz" });
     else if (amal) och(amal);
@@ -53,20 +59,18 @@ export function AvtoQator({ v, birliklar, birinchi, oxirgi }: Props) {
         </View>
       )}
       <View style={uslub.matnlar}>
-        <Text numberOfLines={2} style={[u.matnQalin, { color: r.ogohKuchli }]}>
+        <Text numberOfLines={katta ? undefined : 2} style={[u.matnQalin, { color: r.ogohKuchli }]}>
           {nom}
         </Text>
         {joy && (
-          <Text numberOfLines={1} style={u.izoh}>
+          <Text numberOfLines={katta ? undefined : 1} style={u.izoh}>
             {joy}
           </Text>
         )}
+        {/* Beside it large letters would have no room for the batch */}
+        {katta && chip}
       </View>
-      {amal && (
-        <View style={[uslub.chip, { backgroundColor: r.karta }]}>
-          <Text style={[uslub.chipMatni, { color: r.ogohKuchli }]}>{avtoAmalMatni(v.turi, huquq)}</Text>
-        </View>
-      )}
+      {!katta && chip}
     </Pressable>
   );
 }
@@ -85,5 +89,6 @@ const uslub = StyleSheet.create({
   glif: { width: 30, alignItems: "center" },
   matnlar: { flex: 1 },
   chip: { paddingVertical: oraliq.xs + 2, paddingHorizontal: oraliq.sm + 2, borderRadius: radius.toliq },
+  ostida: { alignSelf: "flex-start", marginTop: oraliq.xs },
   chipMatni: { fontSize: 13, fontWeight: "700" },
 });

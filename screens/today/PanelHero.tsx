@@ -4,12 +4,15 @@ import { sonMatn } from "@/domain/core/son";
 import { HeroTuxumBelgi } from "@/ui/egg/HeroTuxumBelgi";
 import type { IkonkaId } from "@/ui/icons/ikonkalar";
 import { HeroKarta, TirikBosh } from "@/ui/panel/HeroKarta";
-import { useOlch } from "@/ui/panel/olch";
+import { bosishKengaytmasi, useOlch } from "@/ui/panel/olch";
 import { Text, useKattaShrift } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, kundalikPanel, oraliq, radius } from "@/ui/theme/tokenlar";
 
 const { shrift, belgi, ichki } = kundalikPanel;
+
+/** Height of a line, in letter sizes. */
+const SATR_BOYI = 1.25;
 
 interface Props {
   ikonka: IkonkaId;
@@ -51,6 +54,8 @@ interface KiritishProps {
 function Kiritish({ ostida, onPress }: KiritishProps) {
   const { r } = useTema();
   const olch = useOlch();
+  const fontSize = olch(shrift.izoh);
+  const chiqishi = bosishKengaytmasi(fontSize * SATR_BOYI + 2 * oraliq.xs)?.top ?? 0;
   return (
     <Pressable
       accessibilityRole="button"
@@ -59,7 +64,7 @@ function Kiritish({ ostida, onPress }: KiritishProps) {
       style={({ pressed }) => [
         uslub.kiritish,
         ostida
-          ? uslub.ostida
+          ? [uslub.ostida, { marginVertical: -chiqishi }]
           : [
               uslub.burchakda,
               {
@@ -72,9 +77,7 @@ function Kiritish({ ostida, onPress }: KiritishProps) {
       ]}
     >
       <View style={[uslub.tugma, { paddingHorizontal: olch(oraliq.md), backgroundColor: r.quyosh }]}>
-        <Text style={{ fontSize: olch(shrift.izoh), fontWeight: "700", color: r.quyoshUstidagiMatn }}>
-          Kiritish ›
-        </Text>
+        <Text style={{ fontSize, fontWeight: "700", color: r.quyoshUstidagiMatn }}>Kiritish ›</Text>
       </View>
     </Pressable>
   );
@@ -85,7 +88,7 @@ const uslub = StyleSheet.create({
   // The thumb gets the card's whole corner
   burchakda: { paddingLeft: oraliq.xs, paddingBottom: oraliq.sm },
   // The touch area reaches over the texts around, or the card would be too low
-  ostida: { justifyContent: "center", marginVertical: -oraliq.md },
+  ostida: { justifyContent: "center" },
   bosilgan: { opacity: 0.8 },
   tugma: { borderRadius: radius.toliq, paddingVertical: oraliq.xs },
 });

@@ -94,7 +94,12 @@ function Sarlavha({ matn, onPress }: { matn: string; onPress?: () => void }) {
       <Ikonka id="record.clipboard" olcham={olch(belgi.bolim)} style={{ marginRight: olch(oraliq.sm) }} />
       <Text
         numberOfLines={1}
-        style={[uslub.matn, { fontSize: olch(shrift.bolim), fontWeight: "700", color: r.matn }]}
+        adjustsFontSizeToFit
+        minimumFontScale={0.5}
+        style={[
+          uslub.matn,
+          { marginRight: olch(oraliq.sm), fontSize: olch(shrift.bolim), fontWeight: "700", color: r.matn },
+        ]}
       >
         {matn}
       </Text>

@@ -42,35 +42,34 @@ export function useSahifaliRoyxat<J extends SahifaJavobi, Q extends object>(
   const birinchi = { yol, iz, kursor: y.data?.keyingiKursor ?? null, qatorlar: y.data ? ol(y.data) : [] };
   const { qatorlar, kursor } = sahifalarniUla(birinchi, keyingi);
 
-  const sahifa = async (keyin: string) => {
-    const javob = (await api("GET", kursorYoli(yol!, keyin))) as J;
-    return { qatorlar: ol(javob), kursor: javob.keyingiKursor ?? null };
+  const yangiBosh = y.holat === "tayyor" && !y.keshdan ? y.data : null;
+  /** The first page came anew: what follows it may have changed, too. */
+  const eskirgan =
+    yangiBosh != null && keyingi?.yol === yol && keyingi.iz === iz && keyingi.bosh !== yangiBosh;
+
+  /** At least so many rows, as far as there are any. */
+  const yukla = async (soni: number): Promise<KeyingiSahifalar<Q>> => {
+    let royxat = eskirgan ? birinchi : { qatorlar, kursor };
+    while (royxat.kursor != null && royxat.qatorlar.length < soni) {
+      const javob = (await api("GET", kursorYoli(yol!, royxat.kursor))) as J;
+      royxat = { qatorlar: [...royxat.qatorlar, ...ol(javob)], kursor: javob.keyingiKursor ?? null };
+    }
+    return { yol: yol!, iz, bosh: y.data, qatorlar: royxat.qatorlar, kursor: royxat.kursor };
   };
   const yana = () => {
     if (yol == null || kursor == null || y.begona) return;
-    void bajar(async () => {
-      const yangi = await sahifa(kursor);
-      setKeyingi({ yol, iz, bosh: y.data, kursor: yangi.kursor, qatorlar: [...qatorlar, ...yangi.qatorlar] });
-    });
+    void bajar(async () => setKeyingi(await yukla(qatorlar.length + 1)));
   };
-
-  /** The first page came anew: what follows it may have changed, too. Without an answer it stays as it was. */
-  const yangila = useEffectEvent(async (bosh: J) => {
-    if (keyingi?.yol !== yol || keyingi.iz !== iz || keyingi.bosh === bosh) return;
-    let { qatorlar: yangilari, kursor: davomi } = birinchi;
-    while (davomi != null && yangilari.length < keyingi.qatorlar.length) {
-      const yangi = await sahifa(davomi);
-      yangilari = [...yangilari, ...yangi.qatorlar];
-      davomi = yangi.kursor;
-    }
-    setKeyingi((hozirgi) =>
-      hozirgi === keyingi ? { ...keyingi, bosh, kursor: davomi, qatorlar: yangilari } : hozirgi,
-    );
+  const yangila = useEffectEvent(async () => {
+    if (!eskirgan) return;
+    const yangi = await yukla(keyingi.qatorlar.length);
+    setKeyingi((hozirgi) => (hozirgi === keyingi ? yangi : hozirgi));
   });
-  const yangiBosh = y.holat === "tayyor" && !y.keshdan ? y.data : null;
+  // Also when a page that was asked for before the first one came anew arrives after it
+  // biome-ignore lint/correctness/useExhaustiveDependencies: without an answer the old rows stay, and are not asked for again and again
   useEffect(() => {
-    if (yangiBosh) void yangila(yangiBosh).catch(() => {});
-  }, [yangiBosh]);
+    void yangila().catch(() => {});
+  }, [yangiBosh, keyingi]);
 
   return { y, qatorlar, kursor, yana, band, xato };
 }

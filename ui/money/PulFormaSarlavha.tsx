@@ -1,10 +1,11 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { ORQAGA_KAPSULA_H, OrqagaTugma } from "@/ui/nav/OrqagaTugma";
+import { useSozJoyi } from "@/ui/theme/sozJoyi";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { usePulSarlavhaNomOlchovi } from "./sarlavhaOlchovi";
-import { pulV2Shrift } from "./tokenlar";
+import { pulV2O, pulV2Shrift } from "./tokenlar";
 
 export interface PulSarlavhaAmali {
   matn?: string;
@@ -32,6 +33,11 @@ export function PulFormaSarlavha(s: PulFormaSarlavhaProps) {
   const { r } = useTema();
   const nomOlchovi = usePulSarlavhaNomOlchovi();
   const { bekor, orqa, qadam, yopish, ust, katta = false } = s;
+  const harf = katta ? pulV2Shrift.sarlavhaKatta : pulV2Shrift.sarlavha;
+  const sozJoyi = useSozJoyi(s.sarlavha, harf.fontSize, "inter700");
+  const eni = useWindowDimensions().width - 2 * pulV2O.chet;
+  // In large letters a word may be wider than the page: it is never broken
+  const fontSize = harf.fontSize * Math.min(1, eni / sozJoyi);
   const tepaOng = s.ongSarlavhada ? null : s.ong;
   return (
     <View style={uslub.ustun}>
@@ -55,7 +61,7 @@ export function PulFormaSarlavha(s: PulFormaSarlavhaProps) {
           numberOfLines={2}
           adjustsFontSizeToFit={katta}
           minimumFontScale={katta ? 0.5 : undefined}
-          style={[katta ? pulV2Shrift.sarlavhaKatta : pulV2Shrift.sarlavha, uslub.nom, { color: r.pulMatn }]}
+          style={[harf, uslub.nom, { color: r.pulMatn, fontSize }]}
         >
           {s.sarlavha}
         </Text>

@@ -1,10 +1,12 @@
 import { useWindowDimensions, View } from "react-native";
 import { MiniTuxum } from "@/ui/egg/MiniTuxum";
-import { Text } from "@/ui/theme/Text";
+import { ShriftChegarasi, Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { brendRang, mobil, shrift } from "@/ui/theme/tokenlar";
 
 const TOR_EKRAN = 360;
+/** Larger letters would push the logo over the bell beside it. */
+const ENG_KATTA_SHRIFT = 1.3;
 
 interface Props {
   katta?: boolean;
@@ -21,14 +23,16 @@ export function Brend({ katta = false, oflaynBelgi = false }: Props) {
       ? [mobil.logoTor, mobil.logoQoshimchaTor]
       : [mobil.logo, mobil.logoQoshimcha];
   const logo = (
-    <Text
-      accessibilityRole="header"
-      numberOfLines={1}
-      style={{ fontSize: asosiy, fontWeight: "800", letterSpacing: -0.5, color: brendRang }}
-    >
-      vexora
-      <Text style={{ fontSize: qoshimcha, color: r.matn }}> poultry</Text>
-    </Text>
+    <ShriftChegarasi value={ENG_KATTA_SHRIFT}>
+      <Text
+        accessibilityRole="header"
+        numberOfLines={1}
+        style={{ fontSize: asosiy, fontWeight: "800", letterSpacing: -0.5, color: brendRang }}
+      >
+        vexora
+        <Text style={{ fontSize: qoshimcha, color: r.matn }}> poultry</Text>
+      </Text>
+    </ShriftChegarasi>
   );
   if (!oflaynBelgi) return logo;
   return (

@@ -34,7 +34,9 @@ function Tugma({ avtoSoni }: { avtoSoni: number }) {
       <Glif nom="bell-outline" olcham={belgi.orta} rang={r.matn} />
       {soni > 0 && (
         <View style={[uslub.nishon, { backgroundColor: r.urgu }]}>
-          <Text style={[uslub.son, { color: r.karta }]}>{soni}</Text>
+          <Text maxFontSizeMultiplier={1.3} style={[uslub.son, { color: r.karta }]}>
+            {soni}
+          </Text>
         </View>
       )}
     </Pressable>

@@ -32,7 +32,7 @@ export function HeroKarta({ ulush, kataklar, children }: Props) {
             <Text {...BIR_QATOR} style={{ fontSize: olch(shrift.qiymat), fontWeight: "700", color: r.matn }}>
               {qiymat}
             </Text>
-            <Text numberOfLines={1} style={{ fontSize: olch(shrift.izoh), color: r.matn2 }}>
+            <Text {...BIR_QATOR} style={{ fontSize: olch(shrift.izoh), color: r.matn2 }}>
               {nom}
             </Text>
           </View>

@@ -41,7 +41,7 @@ export function PanelAmal({ ikonka, matn, ochiq, izoh, onPress, ixcham = false, 
       style={({ pressed }) => [
         karta,
         uslub.karta,
-        { paddingHorizontal: olch(ichki.yonPadding - (ixcham ? 6 : 0)) },
+        { paddingHorizontal: olch(katta ? oraliq.sm : ichki.yonPadding - (ixcham ? 6 : 0)) },
         !ochiq && u.ochiqKarta,
         pressed && KARTA_BOSILGAN,
       ]}
@@ -74,7 +74,8 @@ export function PanelAmal({ ikonka, matn, ochiq, izoh, onPress, ixcham = false, 
       {ochiq ? (
         <>
           <SanoqBelgi soni={sanoq} style={{ marginLeft: olch(oraliq.xs) }} />
-          <Glif nom="chevron-right" olcham={chevron} rang={r.matn2} />
+          {/* Large letters need its room */}
+          {!katta && <Glif nom="chevron-right" olcham={chevron} rang={r.matn2} />}
         </>
       ) : (
         <Glif nom="lock" olcham={olch(belgi.chevron - 4)} rang={r.matn3} />

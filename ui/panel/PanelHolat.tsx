@@ -66,7 +66,12 @@ function PanelHolatYolak({ matn, onPress }: Pick<Props, "matn" | "onPress">) {
       ]}
     >
       <View style={{ width: nuqta, height: nuqta, borderRadius: radius.toliq, backgroundColor: r.yaxshi }} />
-      <Text numberOfLines={1} style={[uslub.matn, { fontSize: olch(shrift.holat), color: r.yaxshiMatn }]}>
+      <Text
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        minimumFontScale={0.6}
+        style={[uslub.matn, { fontSize: olch(shrift.holat), color: r.yaxshiMatn }]}
+      >
         {matn}
       </Text>
     </Pressable>

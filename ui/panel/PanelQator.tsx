@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from "react-native";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import type { IkonkaId } from "@/ui/icons/ikonkalar";
 import { Glif } from "@/ui/kit/Glif";
-import { BITTA_QATOR, Text } from "@/ui/theme/Text";
+import { BITTA_QATOR, Text, useKattaShrift } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { kundalikPanel, oraliq, radius } from "@/ui/theme/tokenlar";
 import { bosishKengaytmasi, useOlch } from "./olch";
@@ -10,7 +10,7 @@ import { bosishKengaytmasi, useOlch } from "./olch";
 const { shrift, belgi, ichki } = kundalikPanel;
 
 const QIYMAT_SHRIFTI = shrift.qiymat - 1;
-const BIR_QATOR = { ...BITTA_QATOR, minimumFontScale: 0.6 };
+const BIR_QATOR = { ...BITTA_QATOR, minimumFontScale: 0.5 };
 
 interface Props {
   ikonka: IkonkaId;
@@ -40,6 +40,9 @@ export function PanelQator({
 }: Props) {
   const { r, u } = useTema();
   const olch = useOlch();
+  // In large letters the pictures give way to the figure
+  const katta = useKattaShrift();
+  const belgiOlchami = (x: number) => olch(katta ? 0.7 * x : x);
   const height = olch(balandlik);
   return (
     <Pressable
@@ -50,7 +53,11 @@ export function PanelQator({
       onPress={onPress}
       style={({ pressed }) => [uslub.qator, { height }, !oxirgi && u.ajratgich, pressed && u.bosilgan]}
     >
-      <Ikonka id={ikonka} olcham={olch(ikonkaOlcham)} style={{ marginRight: olch(oraliq.md + 2) }} />
+      <Ikonka
+        id={ikonka}
+        olcham={belgiOlchami(ikonkaOlcham)}
+        style={{ marginRight: belgiOlchami(oraliq.md + 2) }}
+      />
       <Text {...BIR_QATOR} style={[uslub.nom, { fontSize: olch(shrift.qator), color: r.matn }]}>
         {nom}
       </Text>
@@ -62,12 +69,15 @@ export function PanelQator({
               height: olch(ichki.chipBalandlik),
               borderRadius: olch(radius.sm),
               paddingHorizontal: olch(oraliq.md + 2),
-              marginRight: olch(oraliq.sm),
+              marginHorizontal: olch(oraliq.sm),
               backgroundColor: r.kiritilmaganFon,
             },
           ]}
         >
-          <Text style={{ fontSize: olch(shrift.chip), fontWeight: "500", color: r.kiritilmaganMatn }}>
+          <Text
+            {...BIR_QATOR}
+            style={{ fontSize: olch(shrift.chip), fontWeight: "500", color: r.kiritilmaganMatn }}
+          >
             {bosMatn}
           </Text>
         </View>
@@ -82,7 +92,7 @@ export function PanelQator({
           {qiymat}
         </Text>
       )}
-      {onPress && <Glif nom="chevron-right" olcham={olch(belgi.chevron)} rang={r.matn2} />}
+      {onPress && <Glif nom="chevron-right" olcham={belgiOlchami(belgi.chevron)} rang={r.matn2} />}
     </Pressable>
   );
 }
@@ -92,5 +102,5 @@ const uslub = StyleSheet.create({
   // What is too long for a line in large letters shrinks on both sides
   nom: { flexGrow: 1, flexShrink: 1 },
   qiymat: { flexShrink: 1, fontWeight: "700" },
-  chip: { justifyContent: "center" },
+  chip: { flexShrink: 1, justifyContent: "center" },
 });

@@ -47,7 +47,7 @@ export function PanelStat(stat: Props) {
     <PanelKarta
       onPress={onPress}
       a11y={`${nom}: ${[asosiy, ...osti].join(", ")}`}
-      style={[karta, uslub.karta, { paddingHorizontal: olch(ichki.yonPadding) }]}
+      style={[karta, uslub.karta, { paddingHorizontal: olch(katta ? oraliq.sm : ichki.yonPadding) }]}
     >
       <Ikonka
         id={ikonka}

@@ -59,7 +59,7 @@ export function PanelTanlov({ ikonka, matn, onPress }: Props) {
         // The unit stands behind the farm's name
         numberOfLines={katta ? 3 : 1}
         adjustsFontSizeToFit
-        minimumFontScale={0.8}
+        minimumFontScale={katta ? 0.5 : 0.8}
         style={[uslub.matn, { fontSize: olch(shrift.tanlov), color: r.matn }]}
       >
         {katta ? matn.replaceAll("-", UZILMAS_TIRE) : matn}

@@ -4,12 +4,13 @@ import { HolatChipi } from "@/ui/charts/HolatChipi";
 import { vaznNuqtaRangi } from "@/ui/charts/ranglar";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import { useKartaUslub } from "@/ui/kit/kartaUslubi";
-import { Text } from "@/ui/theme/Text";
+import { Text, useKattaShrift } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
-import { kundalikPanel, radius } from "@/ui/theme/tokenlar";
+import { kundalikPanel, oraliq, radius } from "@/ui/theme/tokenlar";
 import { VAZN_KARTA_MAKET } from "./balandlik";
 import { useOlch } from "./olch";
 import { PanelKarta } from "./PanelKarta";
+import { useSozgaMos } from "./useSozgaMos";
 import type { OlchagichJoyi, VaznKartasi } from "./vaznKartasi";
 
 const { shrift, ichki } = kundalikPanel;
@@ -27,7 +28,10 @@ const qator = (minimumFontScale: number) => ({
 export function PanelVaznStat({ karta, onPress }: { karta: VaznKartasi; onPress?: () => void }) {
   const { r } = useTema();
   const olch = useOlch();
+  const katta = useKattaShrift();
+  const { ustun, sozgaMos } = useSozgaMos();
   const kun = karta.tur === "kun";
+  const izoh = karta.tur !== "olchandi" && karta.izoh != null && grafikQatori(karta.izoh.split(" · "));
   const rang = kun ? r.urguMatn : r.matn2;
   return (
     <PanelKarta
@@ -37,15 +41,16 @@ export function PanelVaznStat({ karta, onPress }: { karta: VaznKartasi; onPress?
         useKartaUslub(),
         uslub.karta,
         { gap: olch(maket.gap), paddingHorizontal: olch(ichki.yonPadding - 4) },
+        katta && { paddingVertical: olch(oraliq.xs) },
         // A chip beside the weight needs room: the weight must not be cut off
         karta.tur === "olchandi" && karta.chip != null && uslub.keng,
         kun && { backgroundColor: r.urguYumshoq, borderColor: "transparent" },
       ]}
     >
-      <View style={[uslub.qator, { gap: olch(4) }]}>
+      <View {...ustun} style={[uslub.qator, { gap: olch(4) }]}>
         <Ikonka id="weight.scale.reference" olcham={olch(maket.ikonka)} />
         <Text
-          numberOfLines={1}
+          numberOfLines={katta ? undefined : 1}
           style={[uslub.sarlavha, { fontSize: olch(maket.sarlavhaShrift), color: rang }]}
         >
           O'rtacha vazn
@@ -55,12 +60,18 @@ export function PanelVaznStat({ karta, onPress }: { karta: VaznKartasi; onPress?
         <OlchanganVazn karta={karta} />
       ) : (
         <>
-          <Text {...qator(0.7)} style={{ fontSize: olch(shrift.qator), fontWeight: "700", color: rang }}>
+          <Text
+            {...(!katta && qator(0.7))}
+            style={{ fontSize: sozgaMos(karta.qiymat, olch(shrift.qator)), fontWeight: "700", color: rang }}
+          >
             {karta.qiymat}
           </Text>
-          {karta.izoh != null && (
-            <Text numberOfLines={2} style={{ fontSize: olch(shrift.izoh - 2), color: rang }}>
-              {grafikQatori(karta.izoh.split(" · "))}
+          {izoh && (
+            <Text
+              numberOfLines={katta ? undefined : 2}
+              style={{ fontSize: sozgaMos(izoh, olch(shrift.izoh - 2)), color: rang }}
+            >
+              {izoh}
             </Text>
           )}
         </>

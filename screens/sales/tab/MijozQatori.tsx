@@ -3,12 +3,15 @@ import type { SavdoMijozQatori } from "@/data/sales/javoblar";
 import { avatarRangi, mijozIzohi, mijozIzohiQismlari, qarzHolatiMatni } from "@/data/sales/savdoMatnlari";
 import { Glif } from "@/ui/kit/Glif";
 import { YaxlitQator } from "@/ui/kit/YaxlitQator";
+import { useSozJoyi } from "@/ui/theme/sozJoyi";
 import { BITTA_QATOR, Text, useKattaShrift } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { SummaHolat, summaYorligi } from "./SummaHolat";
 
 const AVATAR = 44;
+/** Between these the name has room for its longest word; a long sum shrinks instead. */
+const NOM_ENI = { min: 76, max: 100 };
 
 interface Props {
   m: SavdoMijozQatori;
@@ -23,6 +26,8 @@ export function MijozQatori({ m, birinchi, summaKoradi, onPress }: Props) {
   const katta = useKattaShrift();
   const summali = m.olindiTiyin != null && summaKoradi;
   const { miqdor, hujjat } = mijozIzohiQismlari(m);
+  const sozJoyi = useSozJoyi(m.ism, 16, "inter700");
+  const minWidth = Math.max(NOM_ENI.min, Math.min(sozJoyi, NOM_ENI.max));
   // Large letters leave too little room beside a name
   const summa = summali && <SummaHolat sofTiyin={m.sofTiyin} qarzTiyin={m.qarzTiyin} ostida={katta} />;
   const harf = m.holat === "NAQD" ? "" : m.ism.trim().slice(0, 1).toUpperCase();
@@ -42,7 +47,7 @@ export function MijozQatori({ m, birinchi, summaKoradi, onPress }: Props) {
       >
         <Text style={[uslub.harf, { color: r.karta }]}>{harf || "—"}</Text>
       </View>
-      <View style={uslub.orta}>
+      <View style={[uslub.orta, { minWidth }]}>
         <Text numberOfLines={5} style={u.matnQalin}>
           {m.ism}
         </Text>
@@ -68,7 +73,6 @@ const uslub = StyleSheet.create({
     justifyContent: "center",
   },
   harf: { fontSize: 18, fontWeight: "700" },
-  // Room for a word; a long sum shrinks instead
-  orta: { flex: 1, minWidth: 76 },
+  orta: { flex: 1 },
   kichik: { fontSize: 12 },
 });
