@@ -40,13 +40,12 @@ test("finished courses come page by page, and any of them begins again", async (
   await tugma(page, "Tugagan kurslar, 60").click();
   const qayta = tugma(page, /kursini qayta boshlash$/);
   await expect(qayta.first()).toBeVisible();
-  for (let sahifa = 2; sahifa <= 3; sahifa++) {
-    // While a page is on its way, the button takes no press
-    const keldi = page.waitForResponse(/kursor=/);
-    await tugma(page, "Yana").click();
-    await keldi;
-  }
-  await expect(tugma(page, /^(Yana|Yuklanmoqda…)$/)).toHaveCount(0);
+  const yana = tugma(page, /^(Yana|Yuklanmoqda…)$/);
+  // Until a page is on the screen, the button takes no press
+  await expect(async () => {
+    if (await yana.isVisible()) await yana.click({ timeout: 500 });
+    await expect(yana).toHaveCount(0, { timeout: 500 });
+  }).toPass();
   await qayta.last().click();
   await expect(maydon(page, "Nomi")).toHaveValue(/Vitamin AD3E|Elektrolit/);
 });

@@ -26,9 +26,12 @@ export function QidiruvTepada({ sur, tepa, children }: Props) {
     if (yangi.current) qidiruv.current = maydon;
     yangi.current = false;
     if (klaviaturaTepa == null || maydon !== qidiruv.current) return;
-    ekrandaOlcha(boshi.current, (boshiTepa) => {
-      ekrandaOlcha(maydon, (maydonTepa) => sur(Math.max(0, maydonTepa - boshiTepa - tepa)));
+    // Both at once: the list may still be scrolling
+    let boshiTepa = 0;
+    ekrandaOlcha(boshi.current, (joyi) => {
+      boshiTepa = joyi;
     });
+    ekrandaOlcha(maydon, (maydonTepa) => sur(Math.max(0, maydonTepa - boshiTepa - tepa)));
   }, useKlaviatura());
   return (
     <FokusKonteksti

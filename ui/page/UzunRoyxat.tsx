@@ -1,4 +1,4 @@
-import { memo, type ReactElement, type ReactNode, useRef, useState } from "react";
+import { memo, type ReactElement, type ReactNode, useEffect, useRef, useState } from "react";
 import { FlatList, type FlatListProps, Platform, StyleSheet, View } from "react-native";
 import { vaqt } from "@/platform/vaqt";
 import { useTortishScroll } from "@/ui/egg/tortishScroll";
@@ -6,6 +6,7 @@ import { QidiruvTepada } from "@/ui/keyboard/QidiruvTepada";
 import { GuruhSarlavha } from "@/ui/kit/GuruhKarta";
 import { UZUN_ROYXAT } from "@/ui/kit/uzunRoyxat";
 import { useJoySiljishi } from "@/ui/nav/nav";
+import { kamHarakatmi } from "@/ui/theme/kamHarakat";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
 import {
@@ -90,11 +91,14 @@ export function UzunRoyxat<Q, B extends RoyxatBolimi<Q>>({
   const royxat = useRef<FlatList<RoyxatElementi<Q, B>>>(null);
   const oynaBoyi = useRef(0);
   // A search that finds little, or is still on its way, would let the field slide down again, over the rows to come
-  const [engKamBoyi, setEngKamBoyi] = useState(0);
-  const qidiruvgaSur = (offset: number) => {
-    setEngKamBoyi(offset + oynaBoyi.current);
-    vaqt.kadrdanKeyin(() => royxat.current?.scrollToOffset({ offset, animated: true }));
-  };
+  const [qidiruvda, setQidiruvda] = useState({ offset: 0, engKamBoyi: 0 });
+  const { engKamBoyi } = qidiruvda;
+  useEffect(() => {
+    if (qidiruvda.engKamBoyi === 0) return;
+    // Only once the list is that high can it go there
+    const { offset } = qidiruvda;
+    vaqt.kadrdanKeyin(() => royxat.current?.scrollToOffset({ offset, animated: !kamHarakatmi() }));
+  }, [qidiruvda]);
   const joy = useJoySiljishi((offset) => royxat.current?.scrollToOffset({ offset, animated: false }));
   /**
    * At its top a list draws a few screens only, and would never become as high as the place to which it goes back: for
@@ -141,7 +145,10 @@ export function UzunRoyxat<Q, B extends RoyxatBolimi<Q>>({
         qidiruvTepasi === undefined ? (
           tepasi
         ) : (
-          <QidiruvTepada tepa={qidiruvTepasi} sur={qidiruvgaSur}>
+          <QidiruvTepada
+            tepa={qidiruvTepasi}
+            sur={(offset) => setQidiruvda({ offset, engKamBoyi: offset + oynaBoyi.current })}
+          >
             {tepasi}
           </QidiruvTepada>
         )
