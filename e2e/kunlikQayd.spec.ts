@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { davrMatn } from "@/domain/core/davr";
 import { miqdorMatn } from "@/domain/core/miqdor";
 import { kunQosh, qisqaSana, sanaKaliti, sanaMatn } from "@/domain/core/sana";
 import { hodisalar, qoldiqMing, Yozuvchi } from "@/server/ledger";
@@ -328,10 +329,11 @@ const korinish = (page: Page, holat: "hidden" | "visible") =>
     document.dispatchEvent(new Event("visibilitychange"));
   }, holat);
 
-async function tunda(page: Page, server: NamunaServer) {
+async function tunda(page: Page, server: NamunaServer, kunlar = 1) {
+  const ms = kunlar * 86_400_000;
   await korinish(page, "hidden");
-  server.holat.soat = () => Date.now() + 86_400_000;
-  await page.clock.fastForward("24:00:00");
+  server.holat.soat = () => Date.now() + ms;
+  await page.clock.fastForward(ms);
   await korinish(page, "visible");
   await page.clock.runFor(1000);
 }
@@ -402,4 +404,15 @@ test("put away overnight: what was typed stays with its day, a period up to toda
   await och(page, { nom: "yangiSoyish" });
   await expect(maydon(page, /^Bosh soni/)).toHaveValue("7");
   await expect(tugma(page, `Sana: ${sanaMatn(BUGUN)}`)).toBeVisible();
+});
+
+test("a wage left half filled as its month ends stays that month's", async ({ page, server, kir }) => {
+  await page.clock.install();
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "oylikYozish" });
+  await maydon(page, /^Hisoblangan/).fill("2000000");
+  await tunda(page, server, 31);
+  await expect(tugma(page, `Davr: ${davrMatn(BUGUN.slice(0, 7))}`)).toBeVisible();
+  await expect(maydon(page, /^Hisoblangan/)).toHaveValue(/^2\s000\s000$/);
 });

@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
+import { tirikBosh } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
-import { expect, och, sur, test, tugma } from "./asos";
+import { expect, maydon, och, oqtepa, sur, tanla, test, tugma } from "./asos";
 
 const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
 
@@ -86,4 +87,37 @@ test("a sale begins with goods that the farm has", async ({ page, kir, server })
   await tab(page, "Savdo").click();
   await tugma(page, "+ Yangi").click();
   await expect(page.getByText("1-qator · Tirik tovuq")).toBeVisible();
+});
+
+test("an open sale stays with the batch that it was typed for, and says so where another is selected", async ({
+  page,
+  kir,
+  server,
+}) => {
+  const tirik = (id: string) => tirikBosh(oqtepa(server), id)!;
+  const oldin = tirik("b-024");
+  await kir("botir");
+  await page.goto("/");
+  await tab(page, "Savdo").click();
+  await tugma(page, "+ Yangi").click();
+  await tab(page, "Go'sht").last().click();
+  await maydon(page, /^Miqdor \(kg\)/).fill("100");
+  await maydon(page, /^So'yilgan bosh/).fill("50");
+  await maydon(page, /^Narx/).fill("30000");
+  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await tab(page, "Bugun").click();
+  await tugma(page, /^Poda: .*B-024/).click();
+  await page
+    .getByText(/^B-025/)
+    .last()
+    .click();
+  await expect(tugma(page, /^Poda: .*B-025/)).toBeVisible();
+
+  await tab(page, "Savdo").click();
+  await tugma(page, /^\+ Yangi/).click();
+  await expect(tugma(page, /^Partiya B-024/)).toBeVisible();
+  await tugma(page, "To'lovga o'tish").click();
+  await tanla(page, "Pul hisobi", /^Naqd/);
+  await tugma(page, "Savdoni tasdiqlash").click();
+  await expect.poll(() => tirik("b-024")).toBe(oldin - 50);
 });

@@ -71,8 +71,10 @@ export function OylikYozish({ toifaId = null, yonalish, davr = null, bog: berilg
   const katalog = yuklash.data;
   if (!katalog) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
 
-  const qoy = (yangi: Partial<OylikMaydonlari>) => setMaydonlar((eski) => ({ ...eski, ...yangi }));
   const m: OylikMaydonlari = { ...maydonlar, davr: maydonlar.davr ?? bugun.slice(0, 7) };
+  // What is typed is the pay of the month shown, also where the next one begins overnight
+  const qoy = (yangi: Partial<OylikMaydonlari>) =>
+    setMaydonlar((eski) => ({ ...eski, davr: m.davr, ...yangi }));
   const boglar = taklifBoglar(katalog.boglar, yonalish);
   const bogK = tanlanganBog ?? boshBog;
   const bog = boglar.find((b) => bogKaliti(b) === bogK) ?? null;

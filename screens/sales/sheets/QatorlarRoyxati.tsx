@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
+import { savdoPartiyasi } from "@/data/sales/savdoPartiyasi";
 import { boshqalarKunBoshi } from "@/data/sales/sheets/varaqHisobi";
 import { qatorniAlmashtir, qatorniOchir, qatorQosh } from "@/data/sales/sheets/varaqQatorlari";
 import { SAVDO_VARAQ_MAX, savdoVaraqQoshMumkinmi } from "@/data/sales/sheets/varaqToplami";
@@ -44,6 +45,7 @@ export function QatorlarRoyxati({ chegirmali, turQoshiladi, turBoshqariladi, onO
     birlik,
     birliklar,
     partiyaId,
+    joriyId,
     sana,
     bugun,
     band,
@@ -62,6 +64,7 @@ export function QatorlarRoyxati({ chegirmali, turQoshiladi, turBoshqariladi, onO
     uzoqBosiladi: tab.savdoTabId !== undefined && (turBoshqariladi || (turQoshiladi && !!tab.productId)),
   }));
   const joriyPartiya = joriyPartiyaId(birlik, manbalar) && birlik ? { id: birlik.id, kod: birlik.kod } : null;
+  const boshqasiniki = !varaq.tahrir && partiyaId !== savdoPartiyasi(birliklar, null, joriyId).id;
   const soni = varaq.qatorlar.length;
   const ochiriladi = soni > 1;
   const tekis = tur !== undefined && soni === 1 && holat.toplam.varaqlar.length === 1;
@@ -133,7 +136,7 @@ export function QatorlarRoyxati({ chegirmali, turQoshiladi, turBoshqariladi, onO
             engKech={bugun}
             onChange={(yangi) => dokon.ozgartir(id, { sana: yangi })}
           />
-          {hisob.partiyaYoq && (
+          {(hisob.partiyaYoq || boshqasiniki) && (
             <PartiyaChipi
               birliklar={birliklar}
               partiyaId={partiyaId}

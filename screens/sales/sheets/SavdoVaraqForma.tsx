@@ -1,9 +1,9 @@
-import { useDeferredValue, useState } from "react";
+import { useDeferredValue, useEffect, useState } from "react";
 import { varaqPartiyasi } from "@/data/sales/savdoPartiyasi";
 import { tahrirNomi } from "@/data/sales/sheets/varaq";
 import { varaqBirligi, varaqHisobi } from "@/data/sales/sheets/varaqHisobi";
 import { faqatYozildimi } from "@/data/sales/sheets/varaqQatorlari";
-import { savdoVaraqQoshMumkinmi } from "@/data/sales/sheets/varaqToplami";
+import { savdoVaraqMazmuni, savdoVaraqQoshMumkinmi } from "@/data/sales/sheets/varaqToplami";
 import { useIlova } from "@/data/today/ilova";
 import type { XojalikBirligi } from "@/data/today/javoblar";
 import { useBugunKun } from "@/data/today/useBugun";
@@ -15,11 +15,16 @@ const BIRLIKSIZ: readonly XojalikBirligi[] = [];
 
 /** By itself: beside what is reckoned anew at every key the compiler would keep nothing of the page. */
 function useQadam(props: VaraqFormaProps): VaraqQadami {
-  const { varaq, d, holat, joriyId } = props;
+  const { dokon, varaq, d, holat, joriyId } = props;
   const bugun = useBugunKun();
   const birliklar = useIlova().data?.birliklar ?? BIRLIKSIZ;
   const partiya = varaqPartiyasi(varaq, birliklar, joriyId);
   const birlik = varaqBirligi(birliklar, varaq, partiya.id, joriyId);
+  // What is typed is sold from the batch shown, whichever is selected elsewhere before the sale is done
+  const qoladi = varaq.partiya == null && !varaq.tahrir && savdoVaraqMazmuni(varaq) ? partiya.id : null;
+  useEffect(() => {
+    if (qoladi != null) dokon.ozgartir(varaq.id, { partiya: qoladi });
+  }, [dokon, varaq.id, qoladi]);
   return {
     ...props,
     birliklar,
