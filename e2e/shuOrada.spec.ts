@@ -1,5 +1,8 @@
 import type { Page } from "@playwright/test";
+import { bugun } from "@/server/holat";
 import { hodisalar, Yozuvchi } from "@/server/ledger";
+import { buyurtmaTopshir } from "@/server/writes/buyurtma";
+import { xodimTolovi } from "@/server/writes/xodimPuli";
 import { aniqTugma, expect, maydon, och, oqtepa, tanla, test, tugma } from "./asos";
 
 /** What somebody else changes between the opening of a page and its save. */
@@ -71,4 +74,39 @@ test("rights, settings and a partner keep what another phone has changed", async
   await ayta(page);
   await tugma(page, "Hamkorni saqlash").click();
   await expect.poll(() => mijoz).toMatchObject({ manzil: "Qumqishloq", telefon: "+998909999999" });
+});
+
+test("refused because another phone was faster, a form shows what is left, and keeps what was typed", async ({
+  page,
+  server,
+}) => {
+  const x = oqtepa(server);
+  const boshqa = () => new Yozuvchi(x, "zafar", server.holat.soat());
+  const buyurtma = x.daftar.hujjatlar.find((h) => h.raqam === "B-0001")!;
+  await och(page, { nom: "buyurtma", id: buyurtma.id });
+  await tugma(page, "Topshirish").last().click();
+  await page.getByLabel("Qabul qiluvchi").fill("Anvar aka");
+  await tanla(page, "Pul hisobi", /^Naqd/);
+  // Half of the birds, and all of the advance
+  const yarmi = { lineId: buyurtma.qatorlar[0]!.id, miqdor: "200" };
+  buyurtmaTopshir(boshqa(), buyurtma, { qabulQiluvchi: "Olim", broilerBatchId: "b-024", qatorlar: [yarmi] });
+  await tugma(page, "Topshirishni tasdiqlash").click();
+  await expect(page.getByText(/^Qoldiq 9\s000\s000 so'm \(avans ayrilgan\)/)).toBeVisible();
+  await expect(page.getByLabel("Qabul qiluvchi")).toHaveValue("Anvar aka");
+
+  await och(page, { nom: "xodimTolov", xodimId: "jasur" });
+  const summa = page.getByLabel("Summa, soʻm");
+  await expect(summa).toHaveValue(/^1\s500\s000$/);
+  const sana = bugun(server.holat);
+  const tolov = { turi: "ISH_HAQI", sana, davr: sana.slice(0, 7), summaTiyin: 100_000_000 } as const;
+  xodimTolovi(boshqa(), "jasur", { ...tolov, hisobId: "h-naqd" });
+  await tugma(page, "Toʻlovni tasdiqlash").click();
+  await expect(summa).toHaveValue(/^500\s000$/);
+  // A right that is gone would take the page along
+  const yopiq = { status: 403, xabar: "Bu amalga ruxsatingiz yoʻq" } as const;
+  server.holat.nosozliklar.push({ yol: /xodim\/jasur/, javob: yopiq, marta: 9 });
+  await summa.fill("400000");
+  await tugma(page, "Toʻlovni tasdiqlash").click();
+  await expect(page.getByText(yopiq.xabar)).toBeVisible();
+  await expect(summa).toHaveValue(/^400\s000$/);
 });

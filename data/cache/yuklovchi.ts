@@ -1,5 +1,5 @@
 import { vaqt } from "@/platform/vaqt";
-import { ApiXato, SorovBekor, xatoMatni, yozuvRadEtildimi } from "../net/xato";
+import { ApiXato, SorovBekor, xatoMatni, yopilganmi } from "../net/xato";
 import type { SessiyaQiymati } from "../session/turlar";
 import { keshKorinishBelgila } from "./engEski";
 import { fonNavbat, korinadigan } from "./fonNavbat";
@@ -312,8 +312,8 @@ export class Yuklovchi {
     if (xato instanceof SorovBekor) return;
     const matn = xatoMatni(xato) ?? "Xato";
     const api = xato instanceof ApiXato ? xato : null;
-    // By the server's own word only: a gateway's bare refusal must not cost the offline copy
-    if ((api?.status === 404 || api?.status === 403) && yozuvRadEtildimi(api)) {
+    // A gateway's bare refusal must not cost the offline copy
+    if (yopilganmi(xato)) {
       y.javobKeldi = true;
       y.xotira.delete(y.yol);
       this.egaBilan(y, (ega) => void ega.ochir(y.yol).catch(() => {}));

@@ -61,6 +61,10 @@ export const yozuvRadEtildimi = (xato: unknown): boolean =>
   xato.kod !== NAVBAT_KOD_TANA_FARQ &&
   navbatNatija(xato.status, xato.kod) === "XATO";
 
+/** What was asked for is gone, or no longer for this user. By the server's own word only, as above. */
+export const yopilganmi = (xato: unknown): boolean =>
+  yozuvRadEtildimi(xato) && [403, 404].includes((xato as ApiXato).status ?? 0);
+
 /** The write may stand although it failed: its key must stay, or it may be done twice. */
 export const yozuvNoaniqmi = (xato: unknown): boolean =>
   xato instanceof ApiXato

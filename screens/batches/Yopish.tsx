@@ -50,7 +50,6 @@ export function Yopish({ batchId }: { batchId: string }) {
       k={yopish.data}
       bosqichlar={partiya.data.bosqichlar}
       ornat={yopish.ornat}
-      qayta={yopish.qayta}
       ozgardi={() => partiyaHolatiOzgardi(ilova, partiya)}
     />
   );
@@ -67,11 +66,10 @@ interface TanaProps {
   k: YopishKorinishi;
   bosqichlar: PartiyaKorinishi["bosqichlar"];
   ornat: YuklashNatijasi<YopishKorinishi>["ornat"];
-  qayta: () => void;
   ozgardi: () => void;
 }
 
-function YopishTanasi({ batchId, k, bosqichlar, ornat, qayta, ozgardi }: TanaProps) {
+function YopishTanasi({ batchId, k, bosqichlar, ornat, ozgardi }: TanaProps) {
   const { u } = useTema();
   const { api } = useSessiya();
   const { orqaga, tabga } = useNavAmallar();
@@ -119,12 +117,6 @@ function YopishTanasi({ batchId, k, bosqichlar, ornat, qayta, ozgardi }: TanaPro
             setBosildi(false);
           }
           ozgardi();
-        },
-        // Somebody else may have moved the batch on
-        rad: () => {
-          qayta();
-          ozgardi();
-          return false;
         },
         kapsula: () => saqlashKapsulasi({ bolim: "Partiya", qisqa: yozuv.kapsula }),
       },

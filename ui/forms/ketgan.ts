@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from "react";
 import { onlaynYangilaIshga } from "@/data/cache/onlaynYangila";
-import { xatoMatni, yozuvNoaniqmi } from "@/data/net/xato";
+import { xatoMatni, yopilganmi, yozuvNoaniqmi, yozuvRadEtildimi } from "@/data/net/xato";
 import { useJoySarlavhasi, useJoyYuborishi } from "@/ui/nav/nav";
 import { useTurganmi } from "@/ui/nav/useTurganmi";
 import { type Kapsula, kapsulaKorsat } from "@/ui/toast/dokon";
@@ -48,6 +48,9 @@ export function useKetgan(ahvol: () => YozuvAhvoli | null = () => null, nomi?: s
     },
     /** It doesn't, or nobody knows: in place of what the page shows under its button. */
     saqlanmadi: (xato: unknown, avlod: number) => {
+      // As a rule another phone was faster: the page shows how things stand by now. One that would be closed to the
+      // user stays as it is, with all that he typed
+      if (yozuvRadEtildimi(xato) && !yopilganmi(xato)) onlaynYangilaIshga(true);
       const kapsula: Kapsula = yozuvNoaniqmi(xato) ? NOANIQ : { ...MUAMMO, sarlavha: "Yozuv SAQLANMADI" };
       if (!turganmi()) ayt({ ...kapsula, kontekst: xatoMatni(xato) }, avlod);
     },

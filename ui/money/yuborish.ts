@@ -17,8 +17,6 @@ export interface PulYakuni<T> {
   qisqa?: string | null;
   /** After a sent write, once today's data loads again; by itself the page closes. */
   keyin?: (javob: Partial<T>) => unknown;
-  /** After a refusal: the debts on the page may be old by now. */
-  qayta?: () => void;
 }
 
 export interface PulYuborish extends Omit<YozuvYuborish, "boshqaYozuv"> {
@@ -71,7 +69,7 @@ export function usePulYuborish(sozlama: { radYangilar?: boolean } = {}): PulYubo
       bosqichlar,
     );
 
-  const yubor = <T>(sorov: PulSorovi, { bolim, qisqa, keyin = orqaga, qayta }: PulYakuni<T>) =>
+  const yubor = <T>(sorov: PulSorovi, { bolim, qisqa, keyin = orqaga }: PulYakuni<T>) =>
     yoz(
       sorov,
       (kalit) => {
@@ -83,10 +81,6 @@ export function usePulYuborish(sozlama: { radYangilar?: boolean } = {}): PulYubo
           if (r.navbatda) return almashtir({ nom: "pulQoralamalar", id: r.id });
           yangila();
           return keyin(r.javob);
-        },
-        rad() {
-          qayta?.();
-          return false;
         },
         kapsula: (r) => saqlashKapsulasi({ bolim, qisqa, qiymat: pulSom(sorov.summaTiyin), ...r }),
       },

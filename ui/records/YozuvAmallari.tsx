@@ -43,11 +43,6 @@ export function YozuvAmallari<T = unknown>(props: YozuvAmallariProps<T>) {
         qadam.yop();
         return onTayyor(javob);
       },
-      // Somebody else may have corrected it: without the record in its answer the page loads it again
-      rad: () => {
-        onTayyor({});
-        return false;
-      },
       kapsula: () => (rejim === "tahrir" ? saqlashKapsulasi({ bolim: "Yozuv", qisqa: "tahrirlandi" }) : null),
     });
   };

@@ -68,10 +68,6 @@ export function VaznAmallari({ yoli, d, keshdan, onTayyor }: Props) {
         qadam.yop();
         return onTayyor(tafsilot);
       },
-      rad: () => {
-        onTayyor(undefined);
-        return false;
-      },
       kapsula: () =>
         tahrir ? saqlashKapsulasi({ bolim: "Vazn", qisqa: "tuzatish", qiymat: satr(tuzatish.keyin) }) : null,
     });

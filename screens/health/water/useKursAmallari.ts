@@ -17,7 +17,7 @@ export function useKursAmallari(manba: BirlikManbasi) {
   return {
     boshlash,
     toxtatish,
-    /** `yangila` loads the courses again: after a refusal, too, since it says that they have changed elsewhere. */
+    /** `yangila` loads the courses again. */
     boshla: (tana: KursBoshlashTanasi, yangila: () => void, keyin: () => void) =>
       boshlash.yoz(
         {
@@ -44,10 +44,6 @@ export function useKursAmallari(manba: BirlikManbasi) {
           keyin: () => {
             keyin();
             yangila();
-          },
-          rad: () => {
-            yangila();
-            return false;
           },
           kapsula: () => saqlashKapsulasi({ bolim: "Suv", qisqa: `${nom} to'xtatildi` }),
         },

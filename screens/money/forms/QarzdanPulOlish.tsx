@@ -96,7 +96,6 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOl
     yubor(mijozTolovi({ ...m, idlar }, { bugun, hisob, mijozNomi, fifo }), {
       bolim: "Kirim",
       qisqa: mijozNomi,
-      qayta: kartaYuki.qayta,
     });
 
   const sababTanla = (id: string) => {

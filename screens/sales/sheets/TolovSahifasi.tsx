@@ -1,6 +1,5 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { yozuvRadEtildimi } from "@/data/net/xato";
 import { tahrirNomi } from "@/data/sales/sheets/varaq";
 import {
   boshTolov,
@@ -161,7 +160,7 @@ export function TolovSahifasi({ onOrtga }: { onOrtga: () => void }) {
 
 /** A new sale may wait in the queue; an edit of a sent one goes to the server or not at all. */
 function useSavdoYuborish(
-  { dokon, varaq, d, hisob, sana, partiyaId, boshQatorlar, malumotnomaYangila }: VaraqQadami,
+  { dokon, varaq, d, hisob, sana, partiyaId, boshQatorlar }: VaraqQadami,
   tolov: TolovKiritmasi,
   tolovi: ReturnType<typeof tolovHisobi>,
 ): (muddat: SanaKalit | null) => Promise<void> {
@@ -198,19 +197,11 @@ function useSavdoYuborish(
     });
   };
 
-  /** What was refused may have been sold elsewhere: the lines should say what is left. */
-  const raddanKeyin = (xato: unknown) => {
-    if (yozuvRadEtildimi(xato)) malumotnomaYangila().catch(() => {});
-    throw xato;
-  };
-
   return async (muddat) => {
     if (!tolovi.tayyor || (tolovi.qarzli && muddat == null)) return;
     await yubor(
       async () => {
-        const natija = await dokon
-          .yubor(varaq.id, async () => jonat(muddat), boshQatorlar)
-          .catch(raddanKeyin);
+        const natija = await dokon.yubor(varaq.id, async () => jonat(muddat), boshQatorlar);
         yangila();
         if (natija.navbatda) navbatniOch(natija.id);
         else {

@@ -48,22 +48,16 @@ export function GoshtSotuv(props: GoshtSotuvProps) {
   // The very path that the scale reloads: another copy would confirm other kilograms than the server sells
   const tortishlar = useOziniYuklash<SavdoTortishlari>(`/tortish/savdo/${props.qoralamaId}`);
   if (!lot.data || !savdo.data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(lot, savdo)} />;
-  const qayta = () => {
-    lot.qayta();
-    tortishlar.qayta();
-  };
-  return <Forma {...props} tortishlar={tortishlar} qayta={qayta} lot={lot.data} malumotnoma={savdo.data} />;
+  return <Forma {...props} tortishlar={tortishlar} lot={lot.data} malumotnoma={savdo.data} />;
 }
 
 interface FormaProps extends GoshtSotuvProps {
   lot: SoyishTafsiloti;
   malumotnoma: GoshtSotuvMalumotnomasi;
   tortishlar: YuklashNatijasi<SavdoTortishlari>;
-  /** Loads the lot and the weighings again. */
-  qayta: () => void;
 }
 
-function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar, qayta }: FormaProps) {
+function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar }: FormaProps) {
   const { mijozlar, kassalar } = malumotnoma;
   const { u } = useTema();
   const bugun = useBugunKun();
@@ -109,11 +103,6 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar, qayta }: Forma
         if (natija.navbatda) navbatniOch(natija.id);
         else if (lotKoradi) almashtir({ nom: "lotTarix", lotId, mahsulot: tana.mahsulot });
         else orqaga();
-      },
-      // The lot may have been sold meanwhile
-      rad: () => {
-        qayta();
-        return false;
       },
       kapsula: (natija) =>
         saqlashKapsulasi({ bolim: "Go'sht sotuvi", qisqa: nom, qiymat: pulMatn(jamiTiyin), ...natija }),

@@ -60,12 +60,11 @@ interface Props {
   k: SoyishTafsiloti;
   /** "SY-0001 · B-024 · 500 bosh" */
   nom: string;
-  qayta: () => void;
   onBekor: () => void;
 }
 
 /** Closes a draft whose slaughter never took place. */
-export function SoyishBekori({ id, k, nom, qayta, onBekor }: Props) {
+export function SoyishBekori({ id, k, nom, onBekor }: Props) {
   const { u } = useTema();
   const { api } = useSessiya();
   const { yangila } = useIlova();
@@ -104,10 +103,6 @@ export function SoyishBekori({ id, k, nom, qayta, onBekor }: Props) {
         setOchiq(false);
         yangila();
         onBekor();
-      },
-      rad: () => {
-        qayta();
-        return false;
       },
     });
   };

@@ -87,11 +87,6 @@ function Qoralama({ id, k, tirikVaznKg, qayta }: QoralamaProps) {
         yangila();
         almashtir({ nom: "goshtKirim", id });
       },
-      // Somebody else weighed, confirmed or cancelled meanwhile
-      rad: () => {
-        qayta();
-        return false;
-      },
       kapsula: () => saqlashKapsulasi({ bolim: "So'yish", qisqa: "tasdiqlandi" }),
     });
   };
@@ -182,7 +177,6 @@ function Qoralama({ id, k, tirikVaznKg, qayta }: QoralamaProps) {
           id={id}
           k={k}
           nom={nom}
-          qayta={qayta}
           onBekor={() => {
             unut();
             qayta();

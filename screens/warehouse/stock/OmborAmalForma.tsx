@@ -68,10 +68,9 @@ export function OmborAmalForma(parametrlar: OmborAmalParametrlari) {
         yangila();
         hujjatga(id && { nom: "omborHujjat", id });
       },
-      // The balances on the screen may be what was refused
+      // The balance beside the count may be what was refused
       rad: () => {
         setF((eski) => ({ ...eski, asosMing: null }));
-        y.qayta();
         return false;
       },
       kapsula: () => saqlashKapsulasi({ bolim: sarlavha }),
