@@ -1,4 +1,4 @@
-import type { Page } from "@playwright/test";
+import type { Locator, Page } from "@playwright/test";
 import { hodisalar, qoldiqMing } from "@/server/ledger";
 import { expect, oqtepa, test, aniqTugma as tugma } from "./asos";
 
@@ -18,7 +18,18 @@ test("a task done and a treatment written down without a network: the medicine l
   await expect(page.getByText("Bugungi qayd")).toBeVisible();
   await hubga(page);
   await rasm("salomatlik-hub");
-  await page.getByRole("checkbox", { name: "Nyukasl vaksinasi: bajarildi deb belgilash" }).click();
+  const belgi = page.getByRole("checkbox", { name: "Nyukasl vaksinasi: bajarildi deb belgilash" });
+  server.holat.nosozliklar.push({
+    yol: /bajarildi$/,
+    javob: { status: 422, xabar: "Vazifa boshqa xodimniki" },
+  });
+  await belgi.click();
+  // Over the button, not behind it under all the tasks
+  const boyi = async (joy: Locator) => (await joy.boundingBox())!.y;
+  expect(await boyi(page.getByText("Vazifa boshqa xodimniki"))).toBeLessThan(
+    await boyi(tugma(page, "Yangi yozuv")),
+  );
+  await belgi.click();
   await expect(page.getByText("Vazifa · bajarildi")).toBeVisible();
   expect(x.vazifalar.find((v) => v.nom === "Nyukasl vaksinasi")?.bajarildi).not.toBeNull();
 

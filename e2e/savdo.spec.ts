@@ -206,11 +206,12 @@ test("a refused sale keeps its reason and its key; one made offline leaves by it
   await och(page, TIRIK);
   await expect(tugma(page, "To'lovga o'tish")).toBeVisible();
   await tarmoq.uz();
+  await page.getByLabel(/^Chegirma %/).fill("2,5");
   await tirikSavdo(page, "2");
   await tugma(page, "Savdoni tasdiqlash").click();
   await expect(tugma(page, "Savdoni tasdiqlash")).toBeHidden();
   // Refused later, it would have to be typed anew from here
-  await expect(page.getByLabel(/^1\. B-024.*: 2 bosh/)).toBeVisible();
+  await expect(page.getByLabel(/^1\. B-024.*: 2 bosh.*−2,5 %$/)).toBeVisible();
   const yuborildi = page.waitForResponse((r) => savdomi(r.request()) && r.ok());
   await tarmoq.ula();
   expect((await yuborildi).request().postDataJSON().qatorlar[0].bosh).toBe("2");

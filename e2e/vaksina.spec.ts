@@ -107,6 +107,12 @@ test("prepared, started and taken back; another phone moves it on meanwhile", as
   vaksina(server, "b-024").versiya++;
   await tugma(page, "Vaksina suvini berish").click();
   await expect(page.getByText("Vaksina jarayoni boshqa joyda o'zgargan, ekran yangilandi")).toBeVisible();
+  server.holat.nosozliklar.push({
+    yol: /berish$/,
+    javob: { status: 422, xabar: "Vaksina qutisi ochilmagan" },
+  });
+  await tugma(page, "Vaksina suvini berish").click();
+  await expect(page.getByText("Vaksina qutisi ochilmagan")).toBeVisible();
   await tugma(page, "Jarayonni bekor qilish").click();
   await rasm("vaksina-bekor");
   await tugma(page, "Ha, bekor qilish").click();

@@ -1,7 +1,8 @@
+import { MINUS } from "@/domain/core/matn";
 import { pulMatn } from "@/domain/core/pul";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { type KalkHodisasi, kalkJurnalTekshir } from "@/domain/trade/kalkJurnal";
-import { type SotuvTolovi, sotuvTolovi } from "@/domain/trade/savdo";
+import { type SotuvTolovi, savdoFoizQoyiladimi, sotuvTolovi } from "@/domain/trade/savdo";
 import { birlik, TUR_NOMI } from "@/domain/trade/savdoBirligi";
 import { matnTiyin, qatorTanasi, type TahrirTanasi } from "@/domain/trade/savdoTanasi";
 import type { TolovRejimi } from "@/domain/trade/tolov";
@@ -61,10 +62,12 @@ export const savdoNusxasi = (
     const miqdor = [
       `${q.miqdor} ${birlik(q.turi, manba?.birlik)}`,
       q.turi === "TIRIK" && q.vazn && `${q.vazn} kg`,
+      q.turi === "GOSHT" && q.soyilganBosh && `${q.soyilganBosh} bosh`,
     ];
+    const foiz = savdoFoizQoyiladimi(q.turi, q.narxBirligi) ? q.chegirmaFoiz.trim() : "";
     return {
       yorliq: `${i + 1}. ${manba?.nom ?? TUR_NOMI[q.turi]}`,
-      qiymat: `${miqdor.filter(Boolean).join(" · ")} × ${pulMatn(matnTiyin(q.narx))}`,
+      qiymat: `${miqdor.filter(Boolean).join(" · ")} × ${pulMatn(matnTiyin(q.narx))}${foiz && ` · ${MINUS}${foiz} %`}`,
     };
   });
 

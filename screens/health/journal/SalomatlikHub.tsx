@@ -11,6 +11,7 @@ import { GuruhKarta } from "@/ui/kit/GuruhKarta";
 import { GuruhQatori } from "@/ui/kit/GuruhQatori";
 import { AJRATGICH_CHAP } from "@/ui/kit/olchamlar";
 import { Plitka } from "@/ui/kit/Plitka";
+import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
@@ -20,6 +21,7 @@ import { BugungiVazifalar, Cheklovlar } from "./hubKartalari";
 import { JURNAL_TURLARI, jurnalMarshruti } from "./jurnal";
 import { TurPlitkasi } from "./qismlar";
 import { MUTAXASSIS_IZOHI } from "./SalomatlikJurnali";
+import { useHubVazifasi } from "./useHubVazifasi";
 
 const FILTR = { marshrutlar: ["/vazifa/:id/bajarildi", "/veterinariya"] };
 
@@ -31,6 +33,7 @@ export function SalomatlikHub({ davr }: { davr: DavrKalit | null }) {
   const bugun = useBugunKun();
   const oy = davr ?? bugun.slice(0, 7);
   const hub = useYuklash<VetHubJavobi>(KUNLIK_YOL.vetHub(oy));
+  const vazifa = useHubVazifasi(hub.qayta);
   const boshi = { kattaSarlavha: true, orqaMatn: "Yana" };
   // Once another month is chosen, its failure must leave a way back
   if (!hub.data && davr == null)
@@ -49,14 +52,20 @@ export function SalomatlikHub({ davr }: { davr: DavrKalit | null }) {
         />
       }
       cta={
-        yozadi && (
-          <AsosiyTugma ikonka="plus" matn="Yangi yozuv" onPress={() => och({ nom: "salomatlikYozuv" })} />
+        (yozadi || vazifa.xato) && (
+          <>
+            {/* Under a long list of tasks nobody would see why one isn't done */}
+            {vazifa.xato && <XabarQatori turi="xato" matn={vazifa.xato} />}
+            {yozadi && (
+              <AsosiyTugma ikonka="plus" matn="Yangi yozuv" onPress={() => och({ nom: "salomatlikYozuv" })} />
+            )}
+          </>
         )
       }
     >
       {hub.data ? (
         <>
-          {hub.data.bugun && <BugungiVazifalar vazifalar={hub.data.bugun} qayta={hub.qayta} />}
+          {hub.data.bugun && <BugungiVazifalar vazifalar={hub.data.bugun} holat={vazifa} />}
           <KunlikNavbatBlok filtr={FILTR} qayta={hub.qayta} />
           <Cheklovlar cheklovlar={hub.data.cheklovlar} bugun={bugun} />
           <Jurnal hub={hub.data} eski={hub.begona} />

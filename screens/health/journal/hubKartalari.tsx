@@ -11,12 +11,11 @@ import { GuruhQatori } from "@/ui/kit/GuruhQatori";
 import { OngUstun } from "@/ui/kit/OngUstun";
 import { AJRATGICH_CHAP } from "@/ui/kit/olchamlar";
 import { Plitka } from "@/ui/kit/Plitka";
-import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { BajarildiDoira } from "./BajarildiDoira";
 import { ChapChiziq } from "./qismlar";
-import { useHubVazifasi } from "./useHubVazifasi";
+import type { useHubVazifasi } from "./useHubVazifasi";
 import { vazifaIkonkasi } from "./vazifaIkonkasi";
 
 const soniBilan = (sarlavha: string, soni: string | null) => [sarlavha, soni].filter(Boolean).join(" · ");
@@ -34,11 +33,16 @@ function Tinch({ sarlavha, izoh }: { sarlavha: string; izoh: string }) {
   );
 }
 
-export function BugungiVazifalar({ vazifalar, qayta }: { vazifalar: HubVazifasi[]; qayta: () => void }) {
+interface VazifalarProps {
+  vazifalar: HubVazifasi[];
+  holat: ReturnType<typeof useHubVazifasi>;
+}
+
+export function BugungiVazifalar({ vazifalar, holat }: VazifalarProps) {
   const { r } = useTema();
   const belgilaydi = useQator("broyler.qayd:vazifa-bajarish");
   const bugun = useBugunKun();
-  const { band, xato, bajarilganmi, bajar } = useHubVazifasi(qayta);
+  const { band, bajarilganmi, bajar } = holat;
   const soni = vazifalar.length;
   return (
     <View style={uslub.bolim}>
@@ -74,11 +78,7 @@ export function BugungiVazifalar({ vazifalar, qayta }: { vazifalar: HubVazifasi[
           </ChapChiziq>
         ))}
       </GuruhKarta>
-      {xato ? (
-        <XabarQatori turi="xato" matn={xato} />
-      ) : (
-        <KunlikNavbatOgoh filtr={{ marshrutlar: ["/vazifa/:id/bajarildi"], sana: bugun }} />
-      )}
+      <KunlikNavbatOgoh filtr={{ marshrutlar: ["/vazifa/:id/bajarildi"], sana: bugun }} />
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { IchildiSaqlanmadi } from "@/data/vaccine/jarayon";
-import { vaksinaYoli } from "@/data/vaccine/manba";
+import { vaksinaEskirganMatni, vaksinaYoli } from "@/data/vaccine/manba";
 import { ichishIzohi } from "@/data/vaccine/matnlar";
 import type { VaksinaJarayoni } from "@/data/water/javoblar";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
@@ -30,7 +30,7 @@ export function Ichish({ manba, oqim, eskirgan, v, farq }: Props) {
     yoz({ yol: vaksinaYoli(manba, v.id, "ichildi"), tana: {} }, (kalit) => oqim.ichildi(v, kalit), {
       keyin: (javob) => javob && oqim.ornat(javob),
       kapsula: (javob) => javob && saqlashKapsulasi({ bolim: "Vaksina", qisqa: v.vaksinaNom }),
-      xatoMatni: (x) => (x instanceof IchildiSaqlanmadi ? x.message : null),
+      xatoMatni: (x) => (x instanceof IchildiSaqlanmadi ? x.message : vaksinaEskirganMatni(x)),
     });
 
   return (
@@ -38,7 +38,7 @@ export function Ichish({ manba, oqim, eskirgan, v, farq }: Props) {
       sarlavha="Vaksina suvi"
       scrollsiz
       yuqori={<QadamChizigi joriy={2} />}
-      pastki={<Xato matn={eskirgan ?? xato} />}
+      pastki={<Xato matn={xato ?? eskirgan} />}
       cta={<SuvCta matn="Hammasi ichildi" ochiq={v.amallar.tugatish} yuklanmoqda={band} onPress={ichildi} />}
     >
       <Taymer>

@@ -7,7 +7,7 @@ import {
   tugatishTanasi,
 } from "@/data/vaccine/formalar";
 import { ichildiOchir } from "@/data/vaccine/ichildi";
-import { vaksinaYoli } from "@/data/vaccine/manba";
+import { vaksinaEskirganMatni, vaksinaYoli } from "@/data/vaccine/manba";
 import { ichildiIzohi, kursNomlari, lahzaSoati } from "@/data/vaccine/matnlar";
 import type { SuvOynaJavobi, VaksinaJarayoni } from "@/data/water/javoblar";
 import { miqdorMatn } from "@/domain/core/miqdor";
@@ -69,6 +69,7 @@ export function Keyin({ manba, oqim, eskirgan, v, oyna, ichildi, farq }: Props) 
         },
         kapsula: () =>
           saqlashKapsulasi({ bolim: "Vaksina", qisqa: "tugatildi", qiymat: `${miqdorMatn(v.litr)} l` }),
+        xatoMatni: vaksinaEskirganMatni,
       },
     );
   };
@@ -77,7 +78,7 @@ export function Keyin({ manba, oqim, eskirgan, v, oyna, ichildi, farq }: Props) 
     <SuvEkran
       sarlavha="Vaksina tugadi"
       yuqori={<QadamChizigi joriy={3} />}
-      pastki={<Xato matn={eskirgan ?? xato ?? (natija.ok ? null : natija.xato)} />}
+      pastki={<Xato matn={xato ?? eskirgan ?? (natija.ok ? null : natija.xato)} />}
       cta={
         <SuvCta matn="Saqlash" ochiq={natija.ok && v.amallar.tugatish} yuklanmoqda={band} onPress={saqla} />
       }

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { vaksinaYoli } from "@/data/vaccine/manba";
+import { vaksinaEskirganMatni, vaksinaYoli } from "@/data/vaccine/manba";
 import { suvsizIzohi } from "@/data/vaccine/matnlar";
 import type { VaksinaJarayoni } from "@/data/water/javoblar";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
@@ -22,27 +22,27 @@ interface Props extends QadamProps {
 export function Suvsiz({ manba, oqim, eskirgan, v, farq }: Props) {
   const { rejim } = useTema();
   const p = suvPalitra[rejim].idish;
-  const berish = useYozuvYuborish("qoyadi", { radYangilar: true });
-  const bekor = useYozuvYuborish("qoyadi", { radYangilar: true });
+  const { band, xato, yoz } = useYozuvYuborish("qoyadi", { radYangilar: true });
   const [sorov, setSorov] = useState(false);
   const izoh = suvsizIzohi(v);
   const tana = { versiya: v.versiya };
 
   const ber = () =>
-    berish.yoz(
+    yoz(
       { yol: vaksinaYoli(manba, v.id, "berish"), tana },
       (kalit) => oqim.amallar().berish(v.id, tana, kalit),
       {
         keyin: oqim.ornat,
         kapsula: ({ ogohlantirishlar }) =>
           saqlashKapsulasi({ bolim: "Vaksina", qisqa: v.vaksinaNom, ogoh: ogohlantirishlar }),
+        xatoMatni: vaksinaEskirganMatni,
       },
     );
   const bekorQil = async () => {
-    await bekor.yoz(
+    await yoz(
       { yol: vaksinaYoli(manba, v.id, "bekor"), tana },
       (kalit) => oqim.amallar().bekor(v.id, tana, kalit),
-      { keyin: oqim.ornat },
+      { keyin: oqim.ornat, xatoMatni: vaksinaEskirganMatni },
     );
     setSorov(false);
   };
@@ -54,18 +54,11 @@ export function Suvsiz({ manba, oqim, eskirgan, v, farq }: Props) {
       yuqori={<QadamChizigi joriy={1} />}
       pastki={
         <View style={uslub.pastki}>
-          <Xato matn={eskirgan ?? berish.xato ?? bekor.xato} />
-          <BekorTugmasi ochiq={v.amallar.bekor} onPress={() => setSorov(true)} />
+          <Xato matn={xato ?? eskirgan} />
+          <BekorTugmasi ochiq={v.amallar.bekor && !band} onPress={() => setSorov(true)} />
         </View>
       }
-      cta={
-        <SuvCta
-          matn="Vaksina suvini berish"
-          ochiq={v.amallar.berish}
-          yuklanmoqda={berish.band}
-          onPress={ber}
-        />
-      }
+      cta={<SuvCta matn="Vaksina suvini berish" ochiq={v.amallar.berish} yuklanmoqda={band} onPress={ber} />}
     >
       <Taymer>
         <Idish katta foiz={5} gradient={{ tepa: p.suvTepa, past: p.boshPast }} />
@@ -84,7 +77,6 @@ export function Suvsiz({ manba, oqim, eskirgan, v, farq }: Props) {
         ]}
         tasdiqMatni="Ha, bekor qilish"
         bekorMatni="Ortga"
-        xato={bekor.xato}
         onTasdiq={bekorQil}
         onBekor={() => setSorov(false)}
       />

@@ -12,7 +12,7 @@ import {
   VAKSINA_NOM_MAX,
   type VaksinaForma,
 } from "@/data/vaccine/formalar";
-import { vaksinaYoli } from "@/data/vaccine/manba";
+import { vaksinaEskirganMatni, vaksinaYoli } from "@/data/vaccine/manba";
 import { daqiqaMatni, kursNomlari } from "@/data/vaccine/matnlar";
 import type { SuvOynaJavobi } from "@/data/water/javoblar";
 import { miqdorMatn } from "@/domain/core/miqdor";
@@ -58,6 +58,7 @@ export function Tayyorlash({ manba, oqim, eskirgan, oyna }: Props) {
       keyin: oqim.ornat,
       kapsula: () =>
         saqlashKapsulasi({ bolim: "Vaksina", qisqa: tana.vaksinaNom, qiymat: `${miqdorMatn(tana.litr)} l` }),
+      xatoMatni: vaksinaEskirganMatni,
     });
   };
 
@@ -65,7 +66,7 @@ export function Tayyorlash({ manba, oqim, eskirgan, oyna }: Props) {
     <SuvEkran
       sarlavha="Vaksina berish"
       yuqori={<QadamChizigi joriy={0} />}
-      pastki={<Xato matn={eskirgan ?? xato ?? (yozildi && !natija.ok ? natija.xato : null)} />}
+      pastki={<Xato matn={xato ?? eskirgan ?? (yozildi && !natija.ok ? natija.xato : null)} />}
       cta={
         <SuvCta
           matn={ruxsat ? "Suvni to'xtatish" : "Ruxsat yo‘q"}
