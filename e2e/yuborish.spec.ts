@@ -72,3 +72,36 @@ test("a weighing's correction on its way leaves the next one open", async ({ pag
   await expect(page.getByText("Tuzatildi", { exact: true })).toBeVisible();
   await expect(maydon(page, /^Yangi sof vazn/)).toHaveValue("21");
 });
+
+test("covered while it is sent, a day's record waits in its form, and the next deaths keep theirs open", async ({
+  page,
+  kir,
+  server,
+}) => {
+  await kir("botir");
+  await page.goto("/");
+  const yopibOch = async () => {
+    await och(page, { nom: "yordam" });
+    await expect(maydon(page, "Xabar")).toBeVisible();
+    await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  };
+  await och(page, { nom: "kunlikQayd", batchId: "b-024" });
+  const suv = maydon(page, /^Suv qo'shish/);
+  await suv.fill("33");
+  await maydon(page, /^Chiqim/).fill("0");
+  server.holat.nosozliklar.push({ usul: "POST", yol: /kunlik-qayd$/, kechikMs: 3000 });
+  await tugma(page, "Qaydni saqlash").click();
+  await yopibOch();
+  await expect(suv).toHaveValue("33");
+  await expect(suv).toBeHidden();
+
+  await och(page, { nom: "nobudKiritish", batchId: "b-025" });
+  const chiqim = maydon(page, /^Chiqim soni/);
+  await chiqim.fill("3");
+  server.holat.nosozliklar.push({ usul: "POST", yol: /nobud$/, kechikMs: 3000 });
+  await tugma(page, "Chiqimni saqlash").click();
+  await yopibOch();
+  await chiqim.fill("4");
+  await expect(page.getByText("Chiqim · B-025")).toBeVisible();
+  await expect(chiqim).toHaveValue("4");
+});

@@ -49,7 +49,7 @@ function Forma({ batchId, k, m }: FormaProps) {
   const { api, men } = useSessiya();
   const { yangila } = useIlova();
   const { orqaga } = useNavAmallar();
-  const { xato, setXato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
+  const { band, xato, setXato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const [tanlanganKun, setTanlanganKun] = useJoyKuni();
   const [manzilRoomId, setManzilRoomId] = useJoyTanlovi<string | null>("manzilRoomId", null);
   const [boshMatni, setBoshMatni] = useJoyHolati("bosh", "");
@@ -96,6 +96,7 @@ function Forma({ batchId, k, m }: FormaProps) {
           matn="Ko'chirishni tasdiqlash"
           ikonka="swap-horizontal"
           ochiq={tayyor && manzil !== "" && sabab !== "" && masulUserId != null}
+          yuklanmoqda={band}
           onPress={() => {
             setXato(null);
             setTasdiq(true);

@@ -160,6 +160,18 @@ describe("what a screen may still do after a wait", () => {
     b.och(m("partiya"));
     expect(qayer(y)).toEqual(["bugun", "partiya", 2]);
   });
+
+  test("drawn anew, and typed into: the next number of the day stays open", () => {
+    const { x, ekran, a } = boshla();
+    ekran.yop();
+    const { joy } = chiz(x).doira;
+    joy.saqlangan.set(`${KUN_SONI}matn`, "4");
+    a.oqimniYakunla("tovuqSoni", m("tovuqSoni"));
+    expect(qayer(x)).toEqual(["bugun", "kunlikQayd", 2]);
+    joy.saqlangan.clear();
+    a.oqimniYakunla("tovuqSoni", m("tovuqSoni"));
+    expect(qayer(x)).toEqual(["bugun", "tovuqSoni", 2]);
+  });
 });
 
 test("a finished flow lands on the page that it began from", () => {

@@ -211,6 +211,11 @@ export function navXotirasi(
     // What counts is the page's place, not its drawing: behind another tab or the PIN lock it may still close itself
     const ustidami = () => !doira || joylar.get(ustki(doira.tab)) === doira.joy;
     const tirikmi = () => korinadimi() || ustidami();
+    /** Drawn anew while a day's number was on its way, the page holds the next one. */
+    const keyingisiTerilgan = () =>
+      doira != null &&
+      !doira.joy.chizilgan.has(doira) &&
+      [...doira.joy.saqlangan.keys()].some((nom) => nom.startsWith(KUN_SONI));
     const joriyTab = () => doira?.tab ?? chizilganTab;
     const stekda = (ish: (stek: Stek) => Stek) => {
       if (!tirikmi()) return;
@@ -243,7 +248,9 @@ export function navXotirasi(
           [t]: m.nom === "ildiz" ? [ildiz] : [ildiz, nusxa(m)],
         });
       },
-      oqimniYakunla: (nom, m) => stekda((stek) => oqimYakuniStegi(stek, nom, nusxa(m))),
+      oqimniYakunla(nom, m) {
+        if (!keyingisiTerilgan()) stekda((stek) => oqimYakuniStegi(stek, nom, nusxa(m)));
+      },
       oynagaYakunla: (m, ildiz) =>
         stekda((stek) => saqlashdanKeyingiStek(stek, nusxa(m), ildiz && nusxa(ildiz))),
       keyingigaTopshir(kontekst, marshrutlar) {

@@ -53,10 +53,10 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
   const { orqaga } = useNavAmallar();
   const turganmi = useTurganmi();
   const kunlikYubor = useKunlikYubor();
-  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi", { yopadi: true });
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
 
   const [saqlandi, setSaqlandi] = useState<string | null>(null);
-  const [matnlar, setMatnlar] = useJoyHolati("matnlar", BOSH_KUNLIK_MATNLAR, band || noaniq);
+  const [matnlar, setMatnlar] = useJoyHolati("matnlar", BOSH_KUNLIK_MATNLAR);
   const [tanlanganYem, setTanlanganYem] = useJoyTanlovi<string | null>("yem", null);
   const [ziddiyat, setZiddiyat] = useState<string | null>(null);
 
@@ -125,7 +125,7 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
           setZiddiyat(null);
           yangila();
           const ogoh = natija.navbatda ? null : (natija.javob as KunlikQaydJavobi).ogohlantirish;
-          // Drawn anew behind the PIN lock the form is empty, and would ask for the same day again
+          // Drawn anew behind the PIN lock the form would be empty, and ask for the same day again
           if (!ogoh || !turganmi()) return orqaga();
           setSaqlandi(zaxiraSaqlanganMatni(ogoh));
           // It is written: whatever is typed from here on is another record

@@ -86,7 +86,7 @@ export function PodaHarakati({ flockId, harakat, sana }: Props) {
   const tayyor = kochadi
     ? manzil !== undefined && izoh !== ""
     : hodisami && bosh != null && boshXatosi == null && sabab != null;
-  const { xato } = kochadi ? kochirish : hodisa;
+  const { band, xato } = kochadi ? kochirish : hodisa;
 
   const saqla = () => {
     const nomi = { harakat: harakatNomi, poda: k.kod };
@@ -119,6 +119,7 @@ export function PodaHarakati({ flockId, harakat, sana }: Props) {
             <AsosiyTugma
               matn={turi == null || ruxsat ? "Davom etish" : "Ruxsat yo'q"}
               ochiq={ruxsat && tayyor}
+              yuklanmoqda={band}
               onPress={() => setTasdiq(true)}
             />
           )}

@@ -65,12 +65,11 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
   const { orqaga } = useNavAmallar();
   const turganmi = useTurganmi();
   const kunlikYubor = useKunlikYubor();
-  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi", { yopadi: true });
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
 
   const [saqlandi, setSaqlandi] = useState<string | null>(null);
-  const yuborilgan = band || noaniq;
-  const [matnlar, setMatnlar] = useJoyHolati("matnlar", BOSH_PODA_QAYDI, yuborilgan);
-  const [izoh, setIzoh] = useJoyHolati("izoh", "", yuborilgan);
+  const [matnlar, setMatnlar] = useJoyHolati("matnlar", BOSH_PODA_QAYDI);
+  const [izoh, setIzoh] = useJoyHolati("izoh", "");
   const [tanlanganYem, setYem] = useJoyTanlovi<string | null>("yem", null);
 
   const bosha = () => {
@@ -143,7 +142,7 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
         keyin: (natija) => {
           yangila();
           const ogoh = natija.navbatda ? null : (natija.javob as QaydJavobi).ogohlantirish;
-          // Drawn anew behind the PIN lock the form is empty, and would ask for the same day again
+          // Drawn anew behind the PIN lock the form would be empty, and ask for the same day again
           if (!ogoh || !turganmi()) return orqaga();
           setSaqlandi(zaxiraSaqlanganMatni(ogoh));
           // It is written: whatever is typed from here on is another record

@@ -43,7 +43,7 @@ export function XorozHarakatiSahifa({ flockId, sana }: { flockId: string; sana?:
   const { api } = useSessiya();
   const { yangila } = useIlova();
   const { orqaga } = useNavAmallar();
-  const { xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
+  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const [turi, setTuri] = useJoyTanlovi<XorozHarakati | null>("turi", null);
   const [boshMatni, setBosh] = useJoyHolati("bosh", "");
   const [manzilFlockId, setManzil] = useJoyTanlovi<string | null>("manzilFlockId", null);
@@ -111,6 +111,7 @@ export function XorozHarakatiSahifa({ flockId, sana }: { flockId: string; sana?:
           matn="Harakatni tasdiqlash"
           ikonka="check"
           ochiq={tayyor}
+          yuklanmoqda={band}
           onPress={() => setTasdiq(true)}
         />
       }

@@ -31,6 +31,7 @@ export function usePodaYozuvlari(flockId: string, tugadi: () => void) {
   };
   return {
     kochirish: {
+      band: kochirish.band,
       xato: kochirish.xato,
       saqla: (tana: PodaKochirishTanasi, { harakat, poda }: Nomi) => {
         const yol = podaAmalYoli(flockId, "kochirish");
@@ -41,6 +42,7 @@ export function usePodaYozuvlari(flockId: string, tugadi: () => void) {
       },
     },
     hodisa: {
+      band: hodisa.band,
       xato: hodisa.xato,
       saqla: (tana: PodaHodisasiTanasi, { harakat, poda }: Nomi) => {
         const yol = podaAmalYoli(flockId, "hodisa");

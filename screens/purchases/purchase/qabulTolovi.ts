@@ -84,7 +84,8 @@ export function qabulTolovTanasi(t: QabulTolovi, { tashuvchi, muddat }: TolovMat
     kassaId: t.tolanganTiyin ? t.kassaId : null,
     muddat,
     transportTiyin: t.transportTiyin || null,
-    tashuvchi: tashuvchi.trim() || null,
+    // Its field is in sight only beside a sum
+    tashuvchi: (t.transportTiyin && tashuvchi.trim()) || null,
   };
 }
 
