@@ -206,6 +206,23 @@ test("a slaughter that is on its way isn't sent a second time from behind the lo
   expect(server.holat.yozuvlar.filter(({ yol }) => yol === "/soyish")).toHaveLength(1);
 });
 
+test("deaths that are on their way leave an empty form behind the lock, which says so", async ({
+  page,
+  server,
+}) => {
+  await page.goto("/");
+  await ter(page, PIN);
+  await och(page, { nom: "nobudKiritish", batchId: "b-025" });
+  const soni = maydon(page, /^Chiqim soni/);
+  await soni.fill("3");
+  server.holat.nosozliklar.push({ usul: "POST", yol: /nobud$/, kechikMs: 5000 });
+  await tugma(page, "Chiqimni saqlash").click();
+  await qulfla(page);
+  await expect(page.getByText("Hali yuborilmoqda")).toBeVisible();
+  await expect(soni).toHaveValue("");
+  await expect(page.getByText("Chiqim · B-025")).toBeVisible();
+});
+
 test("an employee is made once, whatever the lock hides; his password is shown until it has been handed over", async ({
   page,
   server,

@@ -27,7 +27,7 @@ export function useKetgan(ahvol: () => YozuvAhvoli | null = () => null, nomi?: s
   const sarlavha = useJoySarlavhasi();
   /** Tells which record is meant. */
   const nom = () => nomi ?? sarlavha();
-  const { yopildimi } = useJoyYuborishi();
+  const { yopildimi, qaytgandaAyt } = useJoyYuborishi();
   const ayt = (kapsula: Kapsula, avlod?: number) =>
     kapsulaKorsat({ ...kapsula, kontekst: [nom(), kapsula.kontekst].filter(Boolean).join(": ") }, avlod);
 
@@ -38,6 +38,8 @@ export function useKetgan(ahvol: () => YozuvAhvoli | null = () => null, nomi?: s
   useEffect(() => () => ketdi(), []);
 
   return {
+    /** For a form that is free for the next record: empty behind the PIN lock, it looks as if nothing had been sent. */
+    yolda: <T>(ish: () => Promise<T>) => qaytgandaAyt(() => ayt(KETAYOTGANGA.yolda), ish),
     /**
      * The record stands: the page that the user went back to asked before, and lacks it. Answers with the toast for a
      * form that was closed by then.

@@ -204,13 +204,15 @@ export function useYozuvYuborish(tur: YozuvTuri, sozlama: YozuvHookSozlamasi = {
       const avlod = kapsulaAvlodi();
       let ketganga: Kapsula | null = null;
       const jonat = async (kalit: string, javobsiz: boolean) => {
-        const natija = await sorov.yubor(async () => {
+        const sora = async () => {
           // Repeated after a lost answer, it may meet its own change
           const asosEskirdi = noaniq && javobsiz ? undefined : await asos?.();
           const javob = await yubor(kalit);
           asosEskirdi?.();
           return javob;
-        });
+        };
+        const boshQaytadi = tur === "qoshadi" && !joyi.saqlanadimi;
+        const natija = await sorov.yubor(boshQaytadi ? () => ketgan.yolda(sora) : sora);
         ketganga = ketgan.saqlandi();
         joyi.tugat();
         return natija;

@@ -162,6 +162,15 @@ export function useJoyYuborishi() {
   return {
     yubor: <T,>(ish: () => Promise<T>): Promise<T> => (xotira && doira ? xotira.yubor(doira, ish) : ish()),
     yuborilmoqdami: () => doira != null && xotira?.yuborilmoqdami(doira) === true,
+    /** While `ish` lasts, `ayt` is called whenever the page is drawn anew. */
+    qaytgandaAyt: async <T,>(ayt: () => void, ish: () => Promise<T>): Promise<T> => {
+      doira?.joy.aytuvchilar.add(ayt);
+      try {
+        return await ish();
+      } finally {
+        doira?.joy.aytuvchilar.delete(ayt);
+      }
+    },
     /** The user has closed the page; one that is only covered comes back. */
     yopildimi: () => doira != null && xotira?.ochiqmi(doira) === false,
   };
@@ -285,6 +294,9 @@ function Ekran({ joy, tab, children }: EkranProps) {
     return { tab, joy, yangidan, siljish: siljishKuzatuvi(joy) };
   });
   useLayoutEffect(() => xotira.kirdi(doira), [xotira, doira]);
+  useEffect(() => {
+    for (const ayt of joy.aytuvchilar) ayt();
+  }, [joy]);
   useLayoutEffect(() => davrniKunga(bugun), [bugun]);
   // What was typed before the phone was put away overnight stays with its day, PIN lock or not
   const qaytdi = useEffectEvent(() => {

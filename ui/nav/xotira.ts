@@ -61,6 +61,8 @@ export interface Joy {
   sarlavha: string | null;
   /** How many presses of its forms wait for their answer, or have got none. */
   javobsiz: number;
+  /** Of records on their way whose forms are free for the next one: tells the user who comes back to the page. */
+  aytuvchilar: Set<() => void>;
 }
 
 /** So begin the names of what `useJoyTanlovi` and `useJoyKunSoni` keep. */
@@ -192,6 +194,7 @@ export function navXotirasi(
         formaKuni: undefined,
         sarlavha: null,
         javobsiz: 0,
+        aytuvchilar: new Set(),
       };
       joylar.set(marshrut, j);
     }
