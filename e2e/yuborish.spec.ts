@@ -105,3 +105,25 @@ test("covered while it is sent, a day's record waits in its form, and the next d
   await expect(page.getByText("Chiqim · B-025")).toBeVisible();
   await expect(chiqim).toHaveValue("4");
 });
+
+test("settings covered while they are sent take the next change after the answer", async ({
+  page,
+  kir,
+  server,
+}) => {
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "xojalikSozlama" });
+  await maydon(page, "Xo'jalik nomi").fill("Oqtepa oltin");
+  server.holat.nosozliklar.push({ usul: "POST", yol: "/sozlamalar/xojalik", kechikMs: 3000 });
+  await tugma(page, "Sozlamalarni saqlash").click();
+  await och(page, { nom: "yordam" });
+  await expect(maydon(page, "Xabar")).toBeVisible();
+  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  const inkubator = page.getByRole("checkbox", { name: "Inkubator" });
+  const edi = await inkubator.isChecked();
+  await inkubator.click();
+  await expect.poll(() => oqtepa(server).nom).toBe("Oqtepa oltin");
+  await expect(inkubator).toBeChecked({ checked: !edi });
+  await expect(tugma(page, "Sozlamalarni saqlash")).toBeEnabled();
+});

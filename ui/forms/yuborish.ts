@@ -171,7 +171,9 @@ export function useYozuvYuborish(tur: YozuvTuri, sozlama: YozuvHookSozlamasi = {
   const turganmi = useTurganmi();
   const { band, xato, setXato, bajar } = useAmal(yuborishXatosi);
   const [noaniq, setNoaniq] = useState(false);
-  useQulfla(band && yopadi);
+  // Drawn anew, a page that stays open is emptied by the answer of the press before, too
+  const [davomi] = useState(() => !maydonlar && kalitlar.kutilayotgan != null);
+  useQulfla(band && (yopadi || davomi));
   // A form whose keys are kept finds its press again
   useJoyniUshla((band || noaniq) && !joyi.saqlanadimi);
   const ketgan = useKetgan(() => {
