@@ -317,6 +317,8 @@ test("the journal is narrowed, and a filter that fails keeps its controls", asyn
   await expect(tugma(page, /Tasdiqlangan/).first()).toBeVisible();
   await tugma(page, "Filtrlar").click();
   await varaqdan(page, /^Amal turi/, "Oʻtkazma");
+  // A closed sheet gives the focus back: typed before, a key would miss its field
+  await expect(tugma(page, /^Amal turi/)).toBeFocused();
   await page.getByLabel("Summadan, soʻm").fill("100");
   await page.getByLabel("Summagacha, soʻm").fill("50");
   await expect(tugma(page, "Natijalarni koʻrsatish")).toBeDisabled();
