@@ -110,6 +110,9 @@ export const aniqTugma = (page: Page, nom: string | RegExp) =>
 /** A field, by its label or a part of it. */
 export const maydon = (page: Page, nom: string | RegExp) => page.getByRole("textbox", { name: nom });
 
+/** The phone's back button. Answers whether the app took it. */
+export const orqaga = (page: Page) => page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+
 /** Signs in on the screen, and takes the first farm. */
 export async function ekrandanKir(page: Page, login: string) {
   await page.getByLabel("Login yoki telefon").fill(login);

@@ -1,6 +1,6 @@
 import { hisobQoldigi, tirikBosh } from "@/server/ledger";
 import { jojaXaridi } from "@/server/views/jojaXaridi";
-import { expect, maydon, och, oqtepa, tanla, test, aniqTugma as tugma } from "./asos";
+import { expect, maydon, och, oqtepa, orqaga, tanla, test, aniqTugma as tugma } from "./asos";
 
 test("opening balances: an account's money once, and the birds of a house", async ({
   page,
@@ -28,7 +28,7 @@ test("opening balances: an account's money once, and the birds of a house", asyn
   await tugma(page, "Tasdiqlash").click();
   await expect(page.getByText(/^P-\d+ · Boshlangʻich qoldiq/).first()).toBeVisible();
   expect(hisobQoldigi(x, "h-seyf")).toBe(1_250_000_050);
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
 
   await tugma(page, "Poda").click();
   await tanla(page, "Xona", "4-xona");

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { kunQosh, qisqaSana, sanaKaliti, sanaMatn } from "@/domain/core/sana";
 import { Yozuvchi } from "@/server/ledger";
-import { expect, oqtepa, test, tugma } from "./asos";
+import { expect, oqtepa, orqaga, test, tugma } from "./asos";
 
 const BUGUN = sanaKaliti(Date.now());
 const KECHA = kunQosh(BUGUN, -1);
@@ -19,8 +19,6 @@ async function kunTanla(page: Page, kun: string) {
   await tugma(page, sanaMatn(kun)).click();
   await tugma(page, "Tayyor").click();
 }
-
-const orqaga = (page: Page) => page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
 
 test("the day's feed is one press away; a chosen day names its own figures", async ({ page, kir, rasm }) => {
   await kir("botir");

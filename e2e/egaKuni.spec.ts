@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { somMatn } from "@/domain/core/pul";
 import { hamkorHisobi, hisobQoldigi, qoldiqMing, tirikBosh } from "@/server/ledger";
-import { expect, maydon, oqtepa, tanla, test, tugma } from "./asos";
+import { expect, maydon, oqtepa, orqaga, tanla, test, tugma } from "./asos";
 
 const tab = (page: Page, nom: string) => page.getByRole("tab", { name: nom, exact: true });
 const som = (tiyin: number) => somMatn(tiyin).replace(/\s/g, "\\s");
@@ -98,7 +98,7 @@ test("an owner's day: chicks and feed come, birds go at the gate, a wage is paid
     yem: qoldiqMing(x, "y-1") - boshi.yem,
     tirik: tirikBosh(x, "b-024")! - boshi.tirik,
   }).toEqual({ naqd: kirim - chiqim, yem: 2_000_000, tirik: -20 });
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
   // A second tap on its tab leads to a tab's root
   await tab(page, "Pul").click();
   await tab(page, "Pul").click();

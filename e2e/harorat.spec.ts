@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { bugun } from "@/server/holat";
 import { hodisalar } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
-import { expect, oqtepa, test, tugma } from "./asos";
+import { expect, oqtepa, orqaga, test, tugma } from "./asos";
 
 const olchovlar = (server: NamunaServer) =>
   hodisalar(oqtepa(server), "b-024", "HARORAT", { bekorBilan: true });
@@ -57,7 +57,7 @@ test("readings are entered, corrected and voided; a photo whose answer was lost 
   await tugma(page, "Davom etish").click();
   await tugma(page, "Ha, o'chir").click();
   await expect(page.getByText("Bekor qilingan — kun o'rtachasiga kirmaydi")).toBeVisible();
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
 
   await kirit(page, "22");
   await tugma(page, /^Rasm qo'shish/).click();
@@ -72,7 +72,7 @@ test("readings are entered, corrected and voided; a photo whose answer was lost 
   await rasm("harorat-foto");
   // The day's page is there once, however many readings were entered
   for (const joy of ["Harorat kiritish", /^Harorat/]) {
-    await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+    await orqaga(page);
     await expect(tugma(page, joy).first()).toBeVisible();
   }
   await expect(page.getByText("Bugungi qayd")).toBeVisible();

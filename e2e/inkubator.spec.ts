@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { tirikBosh } from "@/server/ledger";
-import { expect, maydon, och, oqtepa, tanla, test, tugma } from "./asos";
+import { expect, maydon, och, oqtepa, orqaga, tanla, test, tugma } from "./asos";
 
 const sahifa = (page: Page, nom: string | RegExp) => page.getByRole("heading", { name: nom });
 
@@ -26,7 +26,7 @@ test("eggs of a lot and of its reserve become chicks of a broiler batch, and the
   await page.getByRole("tab", { name: /^Apparatlar/ }).click();
   await tugma(page, /^Inkubator 1/).click();
   await expect(page.getByText(/^Ichidagi qo'yishlar/)).toBeVisible();
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
 
   await tugma(page, "Tuxum qo'yish").click();
   await tanla(page, "Apparat", /^Inkubator 2/);
@@ -73,7 +73,7 @@ test("eggs of a lot and of its reserve become chicks of a broiler batch, and the
   await maydon(page, /^Urug'langan/).fill("");
   await tugma(page, "Natijani tasdiqlash").click();
   await expect(sahifa(page, "I-06 · Amallar va tarix")).toBeVisible();
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
   await expect(page.getByText("82,5%")).toBeVisible();
   await rasm("ink-natija");
 

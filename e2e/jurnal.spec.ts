@@ -1,6 +1,6 @@
 import { kunQosh } from "@/domain/core/sana";
 import { bugun } from "@/server/holat";
-import { expect, och, oqtepa, test, aniqTugma as tugma } from "./asos";
+import { expect, och, oqtepa, orqaga, test, aniqTugma as tugma } from "./asos";
 
 test("who goes through a long journal document by document is back at each one's place", async ({
   page,
@@ -47,7 +47,7 @@ test("who goes through a long journal document by document is back at each one's
     await page.mouse.click(180, oldin!.y + 20);
     await expect(page.getByPlaceholder("Ism, summa yoki hujjat")).toBeHidden();
     kelgan.length = 0;
-    await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+    await orqaga(page);
     await expect.poll(qator, `${px}`).toEqual(oldin);
     // The document may have been voided meanwhile
     await expect.poll(() => kelgan).toContainEqual(uchinchi);
@@ -67,7 +67,7 @@ test("who goes through a long journal document by document is back at each one's
     await sorov.continue();
   });
   const keldi = page.waitForResponse(tortinchi);
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
   await tugma(page, "Yana yuklash").click();
   await keldi;
   await expect(tugma(page, new RegExp(`^${raqam} .*Bekor qilingan`))).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { NamunaServer } from "@/server/och";
-import { expect, och, oqtepa, test, tugma } from "./asos";
+import { expect, och, oqtepa, orqaga, test, tugma } from "./asos";
 import { kirilgan } from "./kirilgan";
 
 const pulTabi = (page: Page) => page.getByRole("tab", { name: "Pul", exact: true }).click();
@@ -36,12 +36,12 @@ test("a blind count with a shortage, reviewed by the owner, becomes a movement",
   await expect(page.getByText("Tizim boʻyicha")).toBeHidden();
 
   // The way back keeps what was typed
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
   await expect(page.getByLabel("Sanalgan summa, soʻm")).toHaveValue(/^14\s000\s000$/);
   await tugma(page, "Davom etish").click();
   server.holat.nosozliklar.push({ usul: "POST", yol: "/pul/sverka", kechikMs: 1500 });
   await tugma(page, "Masʻulga yuborish").click();
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
   await expect(page.getByText("Tekshiruv natijasi: qayta kiritmang")).toBeVisible();
   await expect(page.getByText(/masʻul koʻrib chiqmoqda/)).toBeVisible();
   await expect(tugma(page, /^Yangi tekshiruv/)).toBeDisabled();

@@ -4,7 +4,7 @@ import { miqdorMatn } from "@/domain/core/miqdor";
 import { kunQosh, qisqaSana, sanaKaliti, sanaMatn } from "@/domain/core/sana";
 import { hodisalar, qoldiqMing, Yozuvchi } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
-import { expect, maydon, och, oqtepa, tanla, test, tugma } from "./asos";
+import { expect, maydon, och, oqtepa, orqaga, tanla, test, tugma } from "./asos";
 
 const sahifa = (page: Page, nom: string) => page.getByRole("heading", { name: nom, exact: true });
 
@@ -91,7 +91,7 @@ test("a batch changed on a slow network: nothing of the first one is saved to th
   // A look at the charts takes away neither the choice nor the figures
   await tugma(page, /^Analitika$/).click();
   await expect(sahifa(page, "Kunlik qayd")).toBeHidden();
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
   await expect(tugma(page, /^Poda: B-025/)).toBeVisible();
   await expect(maydon(page, /^Yem qo'shish/)).toHaveValue("40");
   await maydon(page, /^Chiqim/).fill("0");
@@ -385,11 +385,11 @@ test("put away overnight: what was typed stays with its day, a period up to toda
   // The range is there to read: money is spent today
   await och(page, { nom: "xarajatYozish", hisoblash: "JAMI" });
   await expect(page.getByText(`Bugun, ${sanaMatn(BUGUN)}`)).toBeVisible();
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
   await davr(BUGUN);
   await och(page, { nom: "yangiSoyish" });
   await maydon(page, /^Bosh soni/).fill("7");
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
   await qaydniOch(page);
   await maydon(page, /^Yem qo'shish/).fill("41");
   await maydon(page, /^Chiqim/).fill("3");

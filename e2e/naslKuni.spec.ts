@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { somMatn } from "@/domain/core/pul";
 import { sonMatn } from "@/domain/core/son";
 import { hisobQoldigi, qoldiqMing } from "@/server/ledger";
-import { expect, och, oqtepa, tanla, test, tugma } from "./asos";
+import { expect, och, oqtepa, orqaga, tanla, test, tugma } from "./asos";
 
 async function toldir(page: Page, maydonlar: Record<string, string>) {
   for (const [nom, matn] of Object.entries(maydonlar))
@@ -77,7 +77,7 @@ test("a hatchery's day: eggs collected, set, candled, hatched, chicks kept and s
   await toldir(page, { "Urug'langan": "460", Chiqqan: "420", "Sog'lom": "400", Saralangan: "20" });
   await tugma(page, "Natijani tasdiqlash").click();
   await expect(tugma(page, "Natijani tasdiqlash")).toBeHidden();
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
 
   await tugma(page, "Jo'jalarni taqsimlash").click();
   await tanla(page, "Broyler partiyasi", "B-027");

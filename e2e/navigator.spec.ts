@@ -1,7 +1,4 @@
-import type { Page } from "@playwright/test";
-import { expect, test } from "./asos";
-
-const orqagaBos = (page: Page) => page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+import { expect, orqaga, test } from "./asos";
 
 test("the way back, by capsule and by button; a part that fails leaves the rest standing", async ({
   page,
@@ -13,9 +10,9 @@ test("the way back, by capsule and by button; a part that fails leaves the rest 
 
   await ichkariga.click();
   await expect(maydon).toBeVisible();
-  expect(await orqagaBos(page)).toBe(true);
+  expect(await orqaga(page)).toBe(true);
   await expect(maydon).toBeHidden();
-  expect(await orqagaBos(page)).toBe(false);
+  expect(await orqaga(page)).toBe(false);
 
   await ichkariga.click();
   await page.getByRole("button", { name: "Orqaga: Bugun" }).click();

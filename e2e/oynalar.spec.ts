@@ -1,7 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, test, aniqTugma as tugma } from "./asos";
-
-const orqaga = (page: Page) => page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+import { expect, orqaga, test, aniqTugma as tugma } from "./asos";
 
 async function och(page: Page, oyna: string) {
   await tugma(page, oyna).click();

@@ -1,8 +1,6 @@
 import type { Locator, Page } from "@playwright/test";
 import { kunQosh, qisqaSana, sanaKaliti } from "@/domain/core/sana";
-import { expect, maydon, test, tugma } from "./asos";
-
-const orqagaBos = (page: Page) => page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+import { expect, maydon, orqaga, test, tugma } from "./asos";
 
 async function podalarga(page: Page) {
   await page.goto("/");
@@ -23,15 +21,15 @@ test("from the list to a day of a batch's money, and back day by day", async ({ 
   await tugma(page, /^20-kun/).click();
   await tugma(page, "Bugungi xarajat: nimalarga ketgani").click();
   await expect(page.getByRole("dialog").getByText("20-kun · Bugungi xarajat")).toBeVisible();
-  await orqagaBos(page);
+  await orqaga(page);
   await expect(page.locator("[aria-modal]")).toHaveCount(0);
   await tugma(page, /^21-kun/).click();
   await expect(page.getByText("21-kunda 1 tirik jo'ja")).toBeVisible();
   await expect(page.getByText(qisqaSana(kunQosh(sanaKaliti(Date.now()), -5)), { exact: true })).toBeVisible();
   // The first press of the phone's back button leaves the day, the second the page
-  await orqagaBos(page);
+  await orqaga(page);
   await expect(page.getByText("Har kun oxirida 1 tirik jo'ja narxi")).toBeVisible();
-  await orqagaBos(page);
+  await orqaga(page);
   await expect(page.getByText("B-024 · Partiya")).toBeVisible();
 });
 
@@ -117,7 +115,7 @@ test("stored lists that each send to the other direction leave the page standing
   await podalarga(page);
   await page.getByRole("radio", { name: "Ona poda 1" }).click();
   await expect(tugma(page, /^ON-1/)).toBeVisible();
-  await orqagaBos(page);
+  await orqaga(page);
   tuxumchi!.yopilganSana = tuxumchi!.joylashganSana;
   await tugma(page, "Xonalar va podalar").click();
   await expect(page.getByRole("radio", { name: "Tuxumchi 0" })).toBeVisible();
@@ -164,8 +162,8 @@ test("who looks through the archive finds the card and the list again where he l
     const hozir = performance.now();
     performance.now = () => hozir;
   });
-  await orqagaBos(page);
+  await orqaga(page);
   await expect.poll(() => siljish(kunmaKun)).toBe(kartada);
-  await orqagaBos(page);
+  await orqaga(page);
   await expect.poll(() => siljish(qator)).toBe(royxatda);
 });

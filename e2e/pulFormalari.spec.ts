@@ -5,7 +5,7 @@ import { hamkorHisobi, hisobQoldigi } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
 import { hamkorKartasi } from "@/server/views/hamkor";
 import { pulAmallari } from "@/server/views/pulJurnali";
-import { aniqTugma, expect, och, oqtepa, test, tugma } from "./asos";
+import { aniqTugma, expect, och, oqtepa, orqaga, test, tugma } from "./asos";
 
 const SOM = 100;
 const miqdor = (page: Page) => page.getByLabel("Miqdor, soʻm");
@@ -272,7 +272,7 @@ test("what was typed is still there after a look at a document", async ({ page, 
   await miqdor(page).fill("5000");
   await tugma(page, "S-0083").click();
   await expect(miqdor(page)).toBeHidden();
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
   await expect(miqdor(page)).toHaveValue(/^5\s000$/);
   await expect(page.getByRole("checkbox", { name: /^S-0083.*1-navbatda$/ })).toBeChecked();
 });

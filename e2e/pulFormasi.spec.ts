@@ -1,4 +1,4 @@
-import { expect, test } from "./asos";
+import { expect, orqaga, test } from "./asos";
 
 test("a money form asks before it drops what was typed, and shows why the account can't pay", async ({
   page,
@@ -8,7 +8,7 @@ test("a money form asks before it drops what was typed, and shows why the accoun
   await page.getByRole("button", { name: /^Qayerdan/ }).click();
   await page.getByRole("button", { name: /^Asosiy kassa/ }).click();
   // while the closed sheet still fades
-  expect(await page.evaluate(() => globalThis.__sinov?.orqagaBos?.())).toBe(true);
+  expect(await orqaga(page)).toBe(true);
   await expect(page.getByText("Kiritilganlar saqlanmasinmi?")).toBeVisible();
   await page.getByRole("button", { name: "Davom etish" }).click();
   await expect(page.getByLabel("Miqdor, soʻm")).toHaveValue(/^300\s000$/);

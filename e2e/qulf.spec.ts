@@ -9,7 +9,7 @@ import { hodisalar, qoldiqMing, Yozuvchi } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
 import { NAMUNA_KODI } from "@/server/routes/men";
 import { saqlanganYozuv, tolov } from "@/testing/navbat";
-import { aniqTugma, expect, maydon, och, oqtepa, tanla, test, tugma } from "./asos";
+import { aniqTugma, expect, maydon, och, oqtepa, orqaga, tanla, test, tugma } from "./asos";
 import { eslatmalarniUla, eslatmaniBos } from "./eslatma";
 
 const KIM = "botir";
@@ -298,7 +298,7 @@ test("a count isn't held against a balance that changed behind the lock", async 
   await expect(page.getByText("Hisob qoldig'i o'zgardi — qayta sanang")).toBeVisible();
 
   // A recount begins with the new balance, and keeps that one
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
   await expect(maydon(page, "Sanalgan summa")).toHaveValue(/^14\s350\s000$/);
   await qulfla(page);
   boshqa.pul({ hisobId: "h-naqd", sana, turi: "KIRIM", pulTuri: "SALE_PAYMENT", summaTiyin: 100_000_000 });
@@ -432,7 +432,7 @@ test("a list is found again as it was searched", async ({ page }) => {
   await qidiruv.fill("B-02");
   await tugma(page, /^B-02/).first().click();
   await expect(qidiruv).toBeHidden();
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
   await expect(page.getByText("Yopilgan podalar (arxiv)")).toBeVisible();
   await expect(qidiruv).toHaveValue("B-02");
 
@@ -450,7 +450,6 @@ test("a course that is being added is there again until its sheet is closed or i
   await page.clock.install();
   await page.goto("/");
   await ter(page, PIN);
-  const ortga = () => page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
 
   await och(page, { nom: "suvKiritish", batchId: "b-024" });
   const bak = page.getByRole("textbox").first();
@@ -491,7 +490,7 @@ test("a course that is being added is there again until its sheet is closed or i
   await ter(page, PIN);
   await expect(maydon(page, /^Tuxum soni/)).toHaveValue("500");
   await expect(sanasi).toHaveAccessibleName(kecha);
-  await ortga();
+  await orqaga(page);
   await expect(maydon(page, /^Chiqim soni/)).toHaveValue("");
 });
 
@@ -517,7 +516,7 @@ test("an edit comes back over the record as it is by then, a correction also aft
   await page.getByLabel("Nima xato ketdi?").fill("Qop yarimta edi");
   await page.getByRole("button", { name: /^Yetkazuvchi/ }).click();
   await expect(qiymat).toBeHidden();
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
   await expect(qiymat).toHaveValue("700");
   await qulfla(page);
   const sabab = page.getByLabel("Nima xato ketdi?");

@@ -2,7 +2,7 @@ import type { Page, Request } from "@playwright/test";
 import { somMatn } from "@/domain/core/pul";
 import { sanaKaliti } from "@/domain/core/sana";
 import { hamkorHisobi, hisobQoldigi, qoldiqMing, tirikBosh, Yozuvchi } from "@/server/ledger";
-import { expect, och, oqtepa, sur, tanla, test, tugma } from "./asos";
+import { expect, och, oqtepa, orqaga, sur, tanla, test, tugma } from "./asos";
 
 const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
 const savdomi = (s: Request) => s.method() === "POST" && s.url().endsWith("/savdo");
@@ -188,7 +188,7 @@ test("a refused sale keeps its reason and its key; one made offline leaves by it
   await expect(tugma(page, "Savdoni tasdiqlash")).toBeDisabled();
   // a picker that still fades would take the press
   await expect(page.locator("[aria-modal]")).toHaveCount(0);
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
   await expect(page.getByText(/sotishga mavjud: 5 bosh$/)).toBeVisible();
   await expect(tugma(page, "To'lovga o'tish")).toBeDisabled();
   await page.getByLabel("Sotiladigan bosh, bosh").fill("3");

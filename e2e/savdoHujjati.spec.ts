@@ -6,7 +6,7 @@ import type { NamunaServer } from "@/server/och";
 import { kirishTokeni } from "@/server/token";
 import { hamkorTolovi } from "@/server/writes/pul";
 import { savdoTahrirla, savdoYoz } from "@/server/writes/savdo";
-import { expect, och, oqtepa, sur, tanla, test, tugma } from "./asos";
+import { expect, och, oqtepa, orqaga, sur, tanla, test, tugma } from "./asos";
 
 const MIJOZ = "m-2";
 
@@ -356,7 +356,7 @@ test("a return whose answer was lost: whoever leaves it is told, and typed anew 
   server.holat.nosozliklar.push({ usul: "POST", yol: /qaytarish$/, uzil: "keyin" });
   await qaytar();
   await expect(page.getByText(/SAQLANMADI/)).toBeVisible();
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
   await expect(page.getByText(/qayta kiritishdan oldin roʻyxatni tekshiring$/)).toBeVisible();
   await qaytar();
   await expect(page.getByText(/^Qarzdan kamaytirildi/)).toBeVisible();

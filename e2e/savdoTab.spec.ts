@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { tirikBosh } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
-import { expect, maydon, och, oqtepa, sur, tanla, test, tugma } from "./asos";
+import { expect, maydon, och, oqtepa, orqaga, sur, tanla, test, tugma } from "./asos";
 
 const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
 
@@ -104,7 +104,7 @@ test("an open sale stays with the batch that it was typed for, and says so where
   await maydon(page, /^Miqdor \(kg\)/).fill("100");
   await maydon(page, /^So'yilgan bosh/).fill("50");
   await maydon(page, /^Narx/).fill("30000");
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
   await tab(page, "Bugun").click();
   await tugma(page, /^Poda: .*B-024/).click();
   await page

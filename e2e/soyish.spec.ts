@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { hisobQoldigi, tirikBosh, Yozuvchi } from "@/server/ledger";
 import { tortishYoz } from "@/server/writes/soyish";
-import { expect, och, oqtepa, tanla, test, aniqTugma as tugma } from "./asos";
+import { expect, och, oqtepa, orqaga, tanla, test, aniqTugma as tugma } from "./asos";
 import { soyishlar } from "./marshrutlar";
 
 /** Keys of the scale, one by one. */
@@ -206,7 +206,7 @@ test("a draft that came to nothing is voided, and one written offline waits in t
   await page.getByLabel("Xarajat (so'm), so'm").fill("50000");
   // Back at the form, the fee shows what it still asks for
   await och(page, { nom: "soyishlar" });
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
   await tanla(page, "To'lov", /Naqd/);
   await rasm("soyish-xarajat");
   await tugma(page, "Keyingi · go'sht").click();

@@ -3,9 +3,7 @@ import { sonMatn } from "@/domain/core/son";
 import { yangiXojalik } from "@/server/ferma";
 import { tirikBosh } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
-import { ekrandanKir, expect, test, aniqTugma as tugma } from "./asos";
-
-const orqaga = (page: Page) => page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+import { ekrandanKir, expect, orqaga, test, aniqTugma as tugma } from "./asos";
 
 const birlik = (page: Page, nom: string) => tugma(page, new RegExp(`^${nom},`));
 /** The card with the orange border. */

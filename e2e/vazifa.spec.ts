@@ -3,7 +3,7 @@ import { AMAL_KECHIKTIR } from "@/data/tasks/eslatma";
 import { haftaBoshi } from "@/data/tasks/tasma";
 import { kunBoshiLahza, kunQosh, sanaKaliti, sanaMatn } from "@/domain/core/sana";
 import type { NamunaServer } from "@/server/och";
-import { expect, och, oqtepa, test, aniqTugma as tugma } from "./asos";
+import { expect, och, oqtepa, orqaga, test, aniqTugma as tugma } from "./asos";
 import { eslatmagaRuxsat, eslatmalarniUla, eslatmaniBos, rejalar } from "./eslatma";
 
 const BUGUN = sanaKaliti(Date.now());
@@ -48,7 +48,7 @@ test("a task is added, refused and typed without a network, and the user is told
   await expect(page.getByText("Partiya yopilgan")).toBeVisible();
   await rasm("vazifa-rad");
   expect(vazifalar(server).at(-1)!.nom).toBe("Chiroqlarni almashtirish");
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
 
   await tarmoq.uz();
   await yoz(page, "Oflayn yozilgan");
@@ -103,7 +103,7 @@ test("reminders pressed over a new employee open on top of him; the only view of
   const ustidan = async (...idlar: string[]) => {
     for (const id of idlar) await eslatmaniBos(page, id, "och");
     await expect(page.getByRole("heading", { name: "Eslatmalar" })).toBeVisible();
-    for (const _ of idlar) await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+    for (const _ of idlar) await orqaga(page);
   };
   await ustidan("v-1", "v-2");
   await expect(ism).toHaveValue("Sherzod Qodirov");

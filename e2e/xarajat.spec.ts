@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { hisobQoldigi, hujjatJami } from "@/server/ledger";
-import { expect, och, oqtepa, tanla, test } from "./asos";
+import { expect, och, oqtepa, orqaga, tanla, test } from "./asos";
 
 type Holat = { holat: import("@/server/holat").Holat };
 const tugma = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).last();
@@ -217,7 +217,7 @@ test("a correction stands on the expense alone that it was typed for", async ({ 
   await hujjatniOch(-1);
   await tugma(page, /tuzataman/).click();
   await page.getByLabel("To'g'ri qiymat").fill("1400000");
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
   await hujjatniOch(-2);
   await expect(tugma(page, /tuzataman/)).toBeVisible();
   await expect(page.getByLabel("To'g'ri qiymat")).toBeHidden();

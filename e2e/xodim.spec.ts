@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { RUXSAT_KALITLARI } from "@/access/ruxsat";
-import { expect, och, test, aniqTugma as tugma } from "./asos";
+import { expect, och, orqaga, test, aniqTugma as tugma } from "./asos";
 
 const qator = (page: Page, nom: string) => page.getByRole("button", { name: new RegExp(`^${nom}`) });
 const ulagich = (page: Page, nom: string) => page.getByRole("switch", { name: nom, exact: true });
@@ -136,7 +136,7 @@ test("a worker of one house moves to another farm only with his new place", asyn
   await page.getByRole("checkbox", { name: /^T-/ }).first().click();
   await tugma(page, "Saqlash · 1 poda").click();
   await qator(page, "Ruxsatlar").click();
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
   server.holat.nosozliklar.push({ usul: "PATCH", yol: `/xodim/${jasur.id}`, uzil: "keyin" });
   await tugma(page, "O'zgarishlarni saqlash").click();
   await expect(page.getByText(/Yozuv SAQLANMADI/)).toBeVisible();

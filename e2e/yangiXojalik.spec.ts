@@ -3,7 +3,7 @@ import { bugun } from "@/server/holat";
 import { Yozuvchi } from "@/server/ledger";
 import { podaOch } from "@/server/writes/poda";
 import { sanaUzun } from "@/ui/money/hisobMatnlari";
-import { expect, maydon, och, tanla, test, aniqTugma as tugma } from "./asos";
+import { expect, maydon, och, orqaga, tanla, test, aniqTugma as tugma } from "./asos";
 import { yangiEga } from "./yangiEga";
 
 test("a new farm's pages lead on to what they lack", async ({ page, server, rasm }) => {
@@ -57,7 +57,7 @@ test("a new farm's pages lead on to what they lack", async ({ page, server, rasm
   await rasm("yangiXojalik-pul");
   await tugma(page, "Boshlangʻich qoldiq").click();
   await expect(tugma(page, /^Naqd kassa boshlangʻich qoldigʻi/)).toBeVisible();
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
   await expect(maydon(page, /^Miqdor/)).toHaveValue(/^500\s000$/);
 
   await och(page, { nom: "fermalar" });

@@ -1,4 +1,4 @@
-import { aniqTugma, expect, maydon, och, oqtepa, tanla, test, tugma } from "./asos";
+import { aniqTugma, expect, maydon, och, oqtepa, orqaga, tanla, test, tugma } from "./asos";
 import { soyishlar } from "./marshrutlar";
 
 test("the scale shuts while a crate is sent; left by then, the slaughter shows it all the same", async ({
@@ -32,7 +32,7 @@ test("feed left while it is sent: the user is told, and the form is free for the
   await maydon(page, /^Berilgan yem/).fill("33");
   server.holat.nosozliklar.push({ usul: "POST", yol: /yem$/, kechikMs: 3000 });
   await tugma(page, "Yemni saqlash").click();
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
   await expect(page.getByText("Yem: qayta kiritmang")).toBeVisible();
   await och(page, yem);
   await expect(maydon(page, /^Berilgan yem/)).toHaveValue("");
@@ -83,7 +83,7 @@ test("covered while it is sent, a day's record waits in its form, and the next d
   const yopibOch = async () => {
     await och(page, { nom: "yordam" });
     await expect(maydon(page, "Xabar")).toBeVisible();
-    await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+    await orqaga(page);
   };
   await och(page, { nom: "kunlikQayd", batchId: "b-024" });
   const suv = maydon(page, /^Suv qo'shish/);
@@ -119,7 +119,7 @@ test("settings covered while they are sent take the next change after the answer
   await tugma(page, "Sozlamalarni saqlash").click();
   await och(page, { nom: "yordam" });
   await expect(maydon(page, "Xabar")).toBeVisible();
-  await page.evaluate(() => globalThis.__sinov?.orqagaBos?.());
+  await orqaga(page);
   const inkubator = page.getByRole("checkbox", { name: "Inkubator" });
   const edi = await inkubator.isChecked();
   await inkubator.click();
