@@ -54,6 +54,12 @@ test("who goes through a long journal document by document is back at each one's
   }
 
   // Voided, and a further page that was asked for at once comes last: it doesn't bring the old rows back
+  // The last rows, which stay drawn as the button under them is pressed
+  await expect(async () => {
+    await sur(20_000);
+    await page.waitForTimeout(300);
+    await expect(tugma(page, "Yana yuklash")).toBeInViewport({ timeout: 1 });
+  }).toPass();
   const oxirgi = (await qator())!;
   await page.mouse.click(180, oxirgi.y + 20);
   await expect(page.getByPlaceholder("Ism, summa yoki hujjat")).toBeHidden();
