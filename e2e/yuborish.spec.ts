@@ -127,3 +127,31 @@ test("settings covered while they are sent take the next change after the answer
   await expect(inkubator).toBeChecked({ checked: !edi });
   await expect(tugma(page, "Sozlamalarni saqlash")).toBeEnabled();
 });
+
+test("what a full phone couldn't take is still there after a look elsewhere, and is written once", async ({
+  page,
+  kir,
+  server,
+}) => {
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "yemKiritish", batchId: "b-024" });
+  await maydon(page, /^Berilgan yem/).fill("22");
+  await page.evaluate(() => {
+    Object.assign(globalThis, { qoy: Storage.prototype.setItem });
+    Storage.prototype.setItem = () => {
+      throw new Error("joy yo'q");
+    };
+  });
+  await tugma(page, "Yemni saqlash").click();
+  await expect(page.getByText(/telefon xotirasiga yozib boʻlmadi/)).toBeVisible();
+  await och(page, { nom: "yordam" });
+  await expect(maydon(page, "Xabar")).toBeVisible();
+  await page.evaluate(() => {
+    Storage.prototype.setItem = (globalThis as unknown as { qoy: Storage["setItem"] }).qoy;
+  });
+  await orqaga(page);
+  await tugma(page, "Yemni saqlash").click();
+  await expect(maydon(page, /^Berilgan yem/)).toHaveValue("");
+  expect(server.holat.yozuvlar.map((y) => JSON.parse(y.tana).yemKg)).toEqual([22]);
+});

@@ -6,7 +6,7 @@ import { keshEngEskiOlingan } from "./engEski";
 import { kechikkanlarniTozala, keshOchildi } from "./kechikkanYozuvlar";
 import { KeshEga } from "./keshEga";
 import { keshEpoxasi, keshMuhiti, keshShredla } from "./keshMuhiti";
-import { onlaynYangilaIshga } from "./onlaynYangila";
+import { onlaynYangilaIshga, onlaynYangilaUshla } from "./onlaynYangila";
 import { xotiraEgalariniQoldir, xotiraEgalarSoni, xotiraEgasi, xotiraKeshiniTozala } from "./xotira";
 import { begonami, type YuklashSessiyasi, Yuklovchi } from "./yuklovchi";
 
@@ -218,6 +218,34 @@ test("when the network returns, what failed for it loads again without a sign", 
   expect(koring(y)).toEqual(["tayyor", 1, null, false]);
   await sorovlar[2]?.ber(2);
   expect(koring(y)).toEqual(["tayyor", 2, null, false]);
+  y.yop();
+});
+
+test("what was on its way as a record was saved is asked for once more: it may lack that", async () => {
+  const { sessiya, sorovlar } = sessiyaYasa();
+  const y = och(sessiya, "/a");
+  await sorovlar[0]?.ber(1);
+  onlaynYangilaIshga(true);
+  await soat.tin();
+  onlaynYangilaIshga(true);
+  await sorovlar[1]?.ber(1);
+  await sorovlar[2]?.ber(2);
+  expect([sorovlar.length, ...koring(y)]).toEqual([3, "tayyor", 2, null, false]);
+  y.yop();
+});
+
+test("as long as a form waits to repeat its record, fresh data stays, and is renewed then", async () => {
+  const { sessiya, sorovlar } = sessiyaYasa();
+  const y = och(sessiya, "/a");
+  await sorovlar[0]?.ber(1);
+  const qoyib = onlaynYangilaUshla();
+  onlaynYangilaIshga(true);
+  await soat.tin();
+  expect(sorovlar).toHaveLength(1);
+  qoyib();
+  await soat.tin();
+  expect(sorovlar).toHaveLength(2);
+  await sorovlar[1]?.ber(2);
   y.yop();
 });
 

@@ -21,6 +21,8 @@ export const tezPartiyaTanasi = (xonaId?: string): TezPartiyaSorovi => ({
   ...(xonaId !== undefined && { xonaId }),
 });
 
+const BOLIM = "Partiya";
+
 /** Opens a broiler batch with one tap; `onOchildi` gets its id. */
 export function useTezPartiya(onOchildi: (id: string) => void): TezPartiyaAmali {
   const { api, xojalikId, menniYangila } = useSessiya();
@@ -29,6 +31,7 @@ export function useTezPartiya(onOchildi: (id: string) => void): TezPartiyaAmali 
   const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi", {
     forma: true,
     maydonlar: [],
+    nomi: BOLIM,
     yopadi: false,
   });
   const [oxirgiXona, setOxirgiXona] = useState<string>();
@@ -58,7 +61,7 @@ export function useTezPartiya(onOchildi: (id: string) => void): TezPartiyaAmali 
         void menniYangila().catch(() => {});
         if (id != null && ochiqXojalik.current === xojalikId) onOchildi(id);
       },
-      kapsula: () => saqlashKapsulasi({ bolim: "Partiya", qisqa: "yaratildi" }),
+      kapsula: () => saqlashKapsulasi({ bolim: BOLIM, qisqa: "yaratildi" }),
     });
   };
   return {

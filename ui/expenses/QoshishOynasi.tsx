@@ -37,7 +37,8 @@ interface Props<Javob> {
 /** Something new with a name and an icon of its own, in the middle of other work. */
 export function QoshishOynasi<Javob>(p: Props<Javob>) {
   const { api } = useSessiya();
-  const { band, xato, yoz, boshqaYozuv } = useYozuvYuborish("qoshadi", { yopadi: true });
+  // Named by itself: the page's title would tell of the expense or purchase, which isn't sent yet
+  const { band, xato, yoz, boshqaYozuv } = useYozuvYuborish("qoshadi", { yopadi: true, nomi: p.sarlavha });
   const [matn, setMatn] = useState("");
   const [ikonka, setIkonka] = useState<string | null>(null);
   const nom = toifaNomiTozala(matn);

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 import { onlaynYangilaIshga } from "@/data/cache/onlaynYangila";
 import { xatoMatni, yopilganmi, yozuvNoaniqmi, yozuvRadEtildimi } from "@/data/net/xato";
 import { useJoySarlavhasi, useJoyYuborishi } from "@/ui/nav/nav";
@@ -14,7 +14,7 @@ const NOANIQ: Kapsula = { ...MUAMMO, sarlavha: "Yozuv saqlanmagan boʻlishi mumk
 
 /** For whoever closes the form: the page that he goes back to doesn't tell how the record stands. */
 const KETAYOTGANGA: Readonly<Record<YozuvAhvoli, Kapsula>> = {
-  yolda: { turi: "navbat", sarlavha: "Hali yuborilmoqda", kontekst: "qayta kiritmang" },
+  yolda: { turi: "navbat", sarlavha: "Yuborilmoqda, ilovani yopmang", kontekst: "qayta kiritmang" },
   noaniq: { ...NOANIQ, kontekst: "qayta kiritishdan oldin roʻyxatni tekshiring" },
 };
 
@@ -31,9 +31,11 @@ export function useKetgan(ahvol: () => YozuvAhvoli | null = () => null, nomi?: s
   const ayt = (kapsula: Kapsula, avlod?: number) =>
     kapsulaKorsat({ ...kapsula, kontekst: [nom(), kapsula.kontekst].filter(Boolean).join(": ") }, avlod);
 
+  /** The key of the last record that wasn't saved. */
+  const oxirgi = useRef<string>(undefined);
   const ketdi = useEffectEvent(() => {
     const holat = yopildimi() ? ahvol() : null;
-    if (holat) ayt(KETAYOTGANGA[holat]);
+    if (holat) ayt({ ...KETAYOTGANGA[holat], yozuv: oxirgi.current });
   });
   useEffect(() => () => ketdi(), []);
 
@@ -49,12 +51,13 @@ export function useKetgan(ahvol: () => YozuvAhvoli | null = () => null, nomi?: s
       return yopildimi() ? saqlashKapsulasi({ bolim: nom() ?? "Yozuv" }) : null;
     },
     /** It doesn't, or nobody knows: in place of what the page shows under its button. */
-    saqlanmadi: (xato: unknown, avlod: number) => {
+    saqlanmadi: (xato: unknown, avlod: number, yozuv?: string) => {
+      oxirgi.current = yozuv;
       // As a rule another phone was faster: the page shows how things stand by now. One that would be closed to the
       // user stays as it is, with all that he typed
       if (yozuvRadEtildimi(xato) && !yopilganmi(xato)) onlaynYangilaIshga(true);
       const kapsula: Kapsula = yozuvNoaniqmi(xato) ? NOANIQ : { ...MUAMMO, sarlavha: "Yozuv SAQLANMADI" };
-      if (!turganmi()) ayt({ ...kapsula, kontekst: xatoMatni(xato) }, avlod);
+      if (!turganmi()) ayt({ ...kapsula, yozuv, kontekst: xatoMatni(xato) }, avlod);
     },
   };
 }

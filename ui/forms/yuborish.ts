@@ -1,9 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { onlaynYangilaUshla } from "@/data/cache/onlaynYangila";
 import { javobsizlari } from "@/data/net/javobsizlar";
 import { type ApiXato, yozuvNoaniqmi, yozuvRadEtildimi } from "@/data/net/xato";
 import { useSessiya } from "@/data/session/turlar";
 import { kripto } from "@/platform/kripto";
 import { navbatKalit } from "@/queue/ega";
+import { NavbatDiskXato } from "@/queue/radXato";
 import { useQulfla } from "@/ui/keyboard/qulf";
 import { type AmalHolati, useAmal } from "@/ui/kit/useAmal";
 import { yuborishXatosi } from "@/ui/kit/yuborishXatosi";
@@ -57,6 +59,11 @@ export interface YozuvSozlamasi<T> extends YuborishSozlamasi<T>, YozuvBosqichlar
   xatoMatni?: (xato: unknown) => string | null;
   /** For a write that replaces what the page shows: `asosniTekshir` sees to it that nobody has changed that since. */
   asos?: () => Promise<() => void>;
+  /**
+   * The same for a press that went unanswered, where the record tells whether that one arrived. Without it such a
+   * press is repeated unasked, for it may meet its own change.
+   */
+  takrorAsosi?: () => Promise<() => void>;
 }
 
 export interface YozuvYuborish extends Omit<YuborishHolati, "yubor"> {
@@ -121,6 +128,9 @@ function useKalitlar(tur: YozuvTuri, yopadi: boolean, sozlama: YozuvHookSozlamas
   };
 }
 
+/** Of what the phone had no room for nothing was sent: the form keeps it, to be pressed again. */
+const javobsizmi = (xato: unknown): boolean => yozuvNoaniqmi(xato) && !(xato instanceof NavbatDiskXato);
+
 /** The request of a press. `yoldami` tells until its answer; `band` lasts until the page has shown that. */
 function useSorov(sahifaniki: boolean) {
   const sahifa = useJoyYuborishi();
@@ -176,6 +186,7 @@ export function useYozuvYuborish(tur: YozuvTuri, sozlama: YozuvHookSozlamasi = {
   useQulfla(band && (yopadi || davomi));
   // A form whose keys are kept finds its press again
   useJoyniUshla((band || noaniq) && !joyi.saqlanadimi);
+  useEffect(() => (noaniq && forma !== false ? onlaynYangilaUshla() : undefined), [noaniq, forma]);
   const ketgan = useKetgan(() => {
     if (tur === "qoyadi") return null;
     if (band) return sorov.yoldami() ? "yolda" : null;
@@ -189,7 +200,7 @@ export function useYozuvYuborish(tur: YozuvTuri, sozlama: YozuvHookSozlamasi = {
         setNoaniq(false);
       } catch (x) {
         // A catch's own name inside a closure would keep the compiler from this hook
-        const [noaniqmi, radmi] = [yozuvNoaniqmi(x), yozuvRadEtildimi(x)];
+        const [noaniqmi, radmi] = [javobsizmi(x), yozuvRadEtildimi(x)];
         setNoaniq((oldin) => noaniqmi || (oldin && !radmi));
         throw x;
       }
@@ -201,14 +212,23 @@ export function useYozuvYuborish(tur: YozuvTuri, sozlama: YozuvHookSozlamasi = {
   });
   useEffect(() => davomEt(), []);
 
-  const yoz: YozuvYuborish["yoz"] = (yozuv, yubor, { kapsula, xatoMatni, asos, rad, ...bosqichlar } = {}) =>
+  const yoz: YozuvYuborish["yoz"] = (
+    yozuv,
+    yubor,
+    { kapsula, xatoMatni, asos, takrorAsosi, rad, ...bosqichlar } = {},
+  ) =>
     kut(() => {
       const avlod = kapsulaAvlodi();
       let ketganga: Kapsula | null = null;
+      let yuborilgan: string | undefined;
       const jonat = async (kalit: string, javobsiz: boolean) => {
+        yuborilgan = kalit;
         const sora = async () => {
-          // Repeated after a lost answer, it may meet its own change
-          const asosEskirdi = noaniq && javobsiz ? undefined : await asos?.();
+          const asosEskirdi = await (noaniq && javobsiz ? takrorAsosi : asos)?.().catch((x) => {
+            // Over the record as it is by now, the very same is another write
+            if (yozuvRadEtildimi(x)) kalitlar.unut(yozuv);
+            throw x;
+          });
           const javob = await yubor(kalit);
           asosEskirdi?.();
           return javob;
@@ -225,11 +245,11 @@ export function useYozuvYuborish(tur: YozuvTuri, sozlama: YozuvHookSozlamasi = {
       const saqlandi = kapsula ?? (() => (yopadi ? ketganga : null));
       joyi.saqla();
       const urinish = yozuvniBajar(kalitlar, yozuv, jonat, { ...bosqichlar, rad: radi }, (natija) =>
-        kapsulaNatijada(saqlandi, natija, (k) => kapsulaKorsat(k, avlod)),
+        kapsulaNatijada(saqlandi, natija, (k) => kapsulaKorsat({ ...k, yozuv: yuborilgan }, avlod)),
       );
       return kalitlar.kuzat(
         urinish.catch((x) => {
-          ketgan.saqlanmadi(x, avlod);
+          ketgan.saqlanmadi(x, avlod, yuborilgan);
           throw x;
         }),
       );

@@ -1,17 +1,18 @@
-import { createContext, type ReactNode, useContext, useLayoutEffect, useState } from "react";
+import { createContext, type ReactNode, useContext, useLayoutEffect, useReducer } from "react";
 import { StyleSheet } from "react-native";
 import { klaviatura } from "@/platform/klaviatura";
 
 interface Qulf {
   yopiq: boolean;
-  yop: (yopiq: boolean) => void;
+  /** Two may shut one page: the first to end leaves it to the other. */
+  yop: (farq: 1 | -1) => void;
 }
 const QulfKonteksti = createContext<Qulf | null>(null);
 
 /** Around a page, whose fields `useQulfla` shuts. */
 export function QulfDoirasi({ children }: { children?: ReactNode }) {
-  const [yopiq, yop] = useState(false);
-  return <QulfKonteksti value={{ yopiq, yop }}>{children}</QulfKonteksti>;
+  const [soni, yop] = useReducer((oldin: number, farq: 1 | -1) => oldin + farq, 0);
+  return <QulfKonteksti value={{ yopiq: soni > 0, yop }}>{children}</QulfKonteksti>;
 }
 
 /**
@@ -23,8 +24,8 @@ export function useQulfla(band: boolean): void {
   useLayoutEffect(() => {
     if (!band || !yop) return;
     klaviatura.yashir();
-    yop(true);
-    return () => yop(false);
+    yop(1);
+    return () => yop(-1);
   }, [band, yop]);
 }
 

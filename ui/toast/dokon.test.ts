@@ -122,6 +122,16 @@ test("a write that failed is told after another unit was chosen, never to anothe
   expect(dokon.holat().joriy).toBeNull();
 });
 
+test("once its record is saved, trouble doesn't come back", async () => {
+  dokon.korsat({ turi: "ogoh", muammo: true, kontekst: "javobsiz", yozuv: "k1" });
+  dokon.korsat({ turi: "ogoh", muammo: true, kontekst: "boshqa", yozuv: "k2" });
+  dokon.korsat({ ...saqlandi, yozuv: "k1" });
+  await soat.sur(2840);
+  expect(dokon.holat().joriy?.kontekst).toBe("boshqa");
+  await soat.sur(2840);
+  expect(dokon.holat().joriy).toBeNull();
+});
+
 test("trouble waits until the page is in sight, and then has its full time", async () => {
   const rad = (kontekst: string): Kapsula => ({ turi: "ogoh", muammo: true, kontekst });
   const korinadi = () => dokon.holat().joriy?.kontekst;

@@ -133,6 +133,7 @@ export function kapsulaDokonYarat(muhit: KapsulaDokonMuhiti): KapsulaDokoni {
       kontekst: kapsula.kontekst === undefined ? KAPSULA_STANDART_KONTEKST[turi] : kapsula.kontekst,
       qiymat,
       muammo: kapsula.muammo ?? false,
+      yozuv: kapsula.yozuv,
       shakl: kapsulaShakli(qiymat),
       boshlandi: eski?.boshlandi ?? muhit.hozir(),
       bosqich: "ochiq",
@@ -153,7 +154,9 @@ export function kapsulaDokonYarat(muhit: KapsulaDokonMuhiti): KapsulaDokoni {
     korsat(kapsula, soralgan) {
       if (soralgan !== undefined && soralgan < (kapsula.muammo ? muammoAvlodi : avlod)) return;
       const { joriy } = holat;
-      const oqilyapti = joriy?.muammo && joriy.bosqich === "ochiq";
+      const tugadi = (k: Kapsula) => !kapsula.muammo && k.yozuv != null && k.yozuv === kapsula.yozuv;
+      kutayotganlar = kutayotganlar.filter((k) => !tugadi(k));
+      const oqilyapti = joriy?.muammo && joriy.bosqich === "ochiq" && !tugadi(joriy);
       // One trouble never pushes another out of sight, and comes back after good news
       if (kutadimi(kapsula) || (kapsula.muammo && oqilyapti)) kutayotganlar.push(kapsula);
       else if (ruxsatmi(kapsula)) {

@@ -12,6 +12,8 @@ export interface Kapsula {
   qiymat?: string | null;
   /** Something went wrong: an exclamation mark stands in place of the tick. */
   muammo?: boolean;
+  /** The key of the record that it tells of: once that is saved, its trouble is over. */
+  yozuv?: string;
 }
 
 /** The toast on screen. */
@@ -23,6 +25,7 @@ export interface JoriyKapsula {
   kontekst: string | null;
   qiymat: string | null;
   muammo: boolean;
+  yozuv?: string;
   shakl: KapsulaShakli;
   /** Clock time at which it opened; a replacement keeps it. */
   boshlandi: number;

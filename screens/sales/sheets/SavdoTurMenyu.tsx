@@ -26,13 +26,15 @@ interface Props {
   onOzgardi: () => Promise<unknown>;
 }
 
+const OLISH = "Tabni olib tashlash";
+
 /** Another name for an added kind of goods, or its removal. */
 export function SavdoTurMenyu({ tab, olibTashlash, onYop, onOzgardi }: Props) {
   const { u } = useTema();
   const { api } = useSessiya();
   const nomlash = useYozuvYuborish("qoyadi");
   // A second removal under a new key would be refused: the type is gone
-  const olish = useYozuvYuborish("qoshadi");
+  const olish = useYozuvYuborish("qoshadi", { nomi: OLISH });
   const [holat, setHolat] = useState<"menyu" | "nom" | "olish">("menyu");
   const [nom, setNom] = useState("");
   const id = tab?.savdoTabId;
@@ -127,7 +129,7 @@ export function SavdoTurMenyu({ tab, olibTashlash, onYop, onOzgardi }: Props) {
       <TasdiqOynasi
         xavfli
         korinadi={holat === "olish"}
-        amal="Tabni olib tashlash"
+        amal={OLISH}
         qatorlar={[
           { belgi: "nav.list", sarlavha: "Tab", qiymat: tab.nom },
           { belgi: "doc.outline", sarlavha: "Eski sotuvlar", qiymat: "o'z nomi bilan qoladi" },

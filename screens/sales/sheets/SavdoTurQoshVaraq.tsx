@@ -34,11 +34,16 @@ interface Props {
   onQoshildi: (tur: { id?: string; qism: string | null }) => Promise<void>;
 }
 
+const SARLAVHA = "Mahsulot turi qo'shish";
+
 /** Adds a kind of goods to the farm: a part of the meat, or a product of its own. */
 export function SavdoTurQoshVaraq({ korinadi, qismlar, onYop, onQoshildi }: Props) {
   const { r, u } = useTema();
   const { api } = useSessiya();
-  const { band, xato, setXato, yoz, boshqaYozuv } = useYozuvYuborish("qoshadi", { yopadi: true });
+  const { band, xato, setXato, yoz, boshqaYozuv } = useYozuvYuborish("qoshadi", {
+    yopadi: true,
+    nomi: SARLAVHA,
+  });
   const qulf = useQulfUslubi();
   const [nom, setNom] = useState("");
   const [birlik, setBirlik] = useState<Birlik>("KG");
@@ -66,7 +71,7 @@ export function SavdoTurQoshVaraq({ korinadi, qismlar, onYop, onQoshildi }: Prop
     <Varaq
       katta
       korinadi={korinadi}
-      sarlavha="Mahsulot turi qo'shish"
+      sarlavha={SARLAVHA}
       onYop={() => {
         if (band) return;
         bosh();

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
+import { oldindanOqi } from "@/data/cache/asos";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { Yol } from "@/data/cache/yuklashTuri";
 import { useSessiya } from "@/data/session/turlar";
@@ -67,7 +68,7 @@ export function Tarozi({ ctx, mahsulot }: TaroziProps) {
     h,
     tortishlar,
     // A stored copy of the list may lack older ones
-    yangilari: async () => (yuklash.keshdan ? shuniki(await api<Javob>("GET", yol)) : tortishlar),
+    yangilari: async () => (yuklash.keshdan ? shuniki(await oldindanOqi(api, yol)) : tortishlar),
     qayta,
     onQoshildi: () => {
       setH(taroziKeyingisi);
