@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { kunQosh, sanaKaliti, sanaMatn } from "@/domain/core/sana";
-import { hodisalar, tirikBosh } from "@/server/ledger";
+import { hodisalar, tirikBosh, Yozuvchi } from "@/server/ledger";
 import { aniqTugma, expect, maydon, och, oqtepa, tanla, test, tugma } from "./asos";
 
 const sahifa = (page: Page, nom: string | RegExp) => page.getByRole("heading", { name: nom });
@@ -160,6 +160,55 @@ test("a flock changed on a slow network: the first one's shifts open nothing", a
   await tugma(page, "Yig'imni saqlash").click();
   await expect(sahifa(page, "Tuxumni saralash")).toBeVisible();
   expect(hodisalar(oqtepa(server), "t-08", "TUXUM")).toMatchObject([{ smena: "ERTALAB", butun: 100 }]);
+});
+
+test("eggs that somebody else has written meanwhile are refused at every press, not booked as the next shift's", async ({
+  page,
+  server,
+  kir,
+  tarmoq,
+}) => {
+  const x = oqtepa(server);
+  const [butun, singan, brak] = [1000, 3, 1];
+  await kir("botir");
+  await page.goto("/", { waitUntil: "networkidle" });
+  await och(page, { nom: "tuxumYigim", flockId: "t-07" });
+  await expect(tugma(page, "Yig'im: Tushda")).toBeVisible();
+  // Typed beside a stored copy, the eggs are the shown shift's, too
+  await tarmoq.uz();
+  await page.reload();
+  await och(page, { nom: "tuxumYigim", flockId: "t-07" });
+  await maydon(page, /^Butun/).fill(`${butun}`);
+  await maydon(page, /^Singan/).fill(`${singan}`);
+  await maydon(page, /^Brak/).fill(`${brak}`);
+  new Yozuvchi(x, "jasur", Date.now()).hodisa({
+    tur: "TUXUM",
+    birlikId: "t-07",
+    sana: BUGUN,
+    smena: "TUSHDA",
+    butun,
+    singan,
+    brak,
+  });
+  const soni = hodisalar(x, "t-07", "TUXUM").length;
+  const qaytdi = page.waitForResponse(/\/tuxum\/t-07$/);
+  await tarmoq.ula();
+  await (await qaytdi).finished();
+  for (const _ of [1, 2]) {
+    const yangisi = page.waitForResponse(/\/tuxum\/t-07$/);
+    await tugma(page, "Yig'imni saqlash").click();
+    await expect(page.getByText("Bu smenaning yig'imi yozilgan")).toBeVisible();
+    await (await yangisi).finished();
+    await expect(tugma(page, "Yig'im: Tushda")).toBeVisible();
+  }
+  expect(hodisalar(x, "t-07", "TUXUM")).toHaveLength(soni);
+  // Emptied, the form takes the next shift's eggs
+  for (const nom of [/^Butun/, /^Singan/, /^Brak/]) await maydon(page, nom).fill("");
+  for (const nom of [/^Butun/, /^Singan/, /^Brak/]) await maydon(page, nom).fill("2");
+  await expect(tugma(page, "Yig'im: Kechqurun")).toBeVisible();
+  await tanla(page, "Yig'im", "Kechqurun");
+  await tugma(page, "Yig'imni saqlash").click();
+  await expect(sahifa(page, "Tuxumni saralash")).toBeVisible();
 });
 
 test("a flock's day: what went unanswered arrives once, and a weight is entered once", async ({

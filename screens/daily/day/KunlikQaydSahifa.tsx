@@ -5,11 +5,12 @@ import { useQator } from "@/data/session/ruxsatlar";
 import { useIlova } from "@/data/today/ilova";
 import { useFormaSuvTanasi } from "@/data/water/useSuvOyna";
 import { sanaMatn } from "@/domain/core/sana";
-import { type ZaxiraOgohi, zaxiraSaqlanganMatni } from "@/domain/core/sarf";
+import { oldindanYemTuri, type ZaxiraOgohi, zaxiraSaqlanganMatni } from "@/domain/core/sarf";
 import { sonMatn } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { type NavbatFiltri, partiyaNavbatFiltri } from "@/queue/kunlik";
 import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
+import { useKorsatilgan } from "@/ui/forms/korsatilgan";
 import { KunlikNavbatBlok, KunlikNavbatOgoh } from "@/ui/forms/kunlikNavbat";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
@@ -31,6 +32,7 @@ import {
   kunlikNusxa,
   kunlikTana,
   type KunlikMaydonlar as Maydonlar,
+  nobudBormi,
 } from "./kunlikQayd";
 import { KunVaPoda, usePodaTanlovi } from "./PodaMaydon";
 import { usePartiyaKuni } from "./partiyaKuni";
@@ -58,6 +60,8 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
   const [saqlandi, setSaqlandi] = useState<string | null>(null);
   const [matnlar, setMatnlar] = useJoyHolati("matnlar", BOSH_KUNLIK_MATNLAR);
   const [tanlanganYem, setTanlanganYem] = useJoyTanlovi<string | null>("yem", null);
+  const oxirgiYem = useKorsatilgan<string | null>("yem");
+  const nobudsizEdi = useKorsatilgan<boolean>("nobud");
   const [ziddiyat, setZiddiyat] = useState<string | null>(null);
 
   const boshi = {
@@ -92,12 +96,15 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
     );
 
   const { kunlikQaydKutiladi } = data.partiya;
+  const kimniki = `${poda.batchId} ${kun}`;
+  const taklif = oldindanYemTuri(data.yemTurlari, data.oxirgiYemMahsulotId);
+  const nobudi = { qayd: data.bugungiQayd, nobudYozilgan };
   const hukm = kunlikHukm(matnlar, {
     ...data,
+    ...nobudi,
     kunlikQaydKutiladi,
-    qayd: data.bugungiQayd,
-    nobudYozilgan,
-    tanlanganYem,
+    nobudBirinchi: nobudsizEdi(matnlar.nobud !== "", !nobudBormi(nobudi), kimniki),
+    tanlanganYem: tanlanganYem ?? oxirgiYem(matnlar.yem !== "", taklif, kimniki),
   });
   const { maydonlar } = hukm;
   const filtr: NavbatFiltri = { ...partiyaNavbatFiltri(poda.batchId), sana: kun };
@@ -184,7 +191,11 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
         tasdiqMatni="Baribir yozish"
         xato={xato}
         onTasdiq={() => yubor(true)}
-        onBekor={() => setZiddiyat(null)}
+        onBekor={() => {
+          setZiddiyat(null);
+          // The day has its deaths: the rest can be saved without any
+          qayta();
+        }}
       />
     </Sahifa>
   );

@@ -11,11 +11,18 @@ import { useIlova } from "@/data/today/ilova";
 import { kechagiNusxami } from "@/data/today/sana";
 import { useBugunKun, useKunAlmashsa, useKunLahzasi } from "@/data/today/useBugun";
 import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
-import { kunlikJamiMatn, SARF_NOL_IZOHI, zaxiraOgohMatni, zaxiraSaqlanganMatni } from "@/domain/core/sarf";
+import {
+  kunlikJamiMatn,
+  oldindanYemTuri,
+  SARF_NOL_IZOHI,
+  zaxiraOgohMatni,
+  zaxiraSaqlanganMatni,
+} from "@/domain/core/sarf";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { klaviatura } from "@/platform/klaviatura";
 import { kunlikFormaFiltri, kunlikKorinish } from "@/queue/kunlik";
 import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
+import { useKorsatilgan } from "@/ui/forms/korsatilgan";
 import { useKunlikYuborildiQayta } from "@/ui/forms/kunlikNavbat";
 import { useBosishKuni } from "@/ui/forms/useBosishKuni";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
@@ -57,6 +64,7 @@ export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?:
   const [izoh, setIzoh] = useJoyKunSoni("izoh", "", yuborilgan);
   const foto = useIzohFoto(yuborilgan);
   const [tanlangan, setTanlangan] = useJoyTanlovi<string | null>("yem", null);
+  const oxirgiYem = useKorsatilgan<string | null>("yem");
   const [saqlandi, setSaqlandi] = useState<string | null>(null);
 
   const { data } = oyna;
@@ -64,7 +72,8 @@ export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?:
 
   const kechagi = sana == null && kechagiNusxami(oyna.olingan, lahza);
   const k = yemOynasi(data, { sana, bugun, kechagi });
-  const hukm = yemHukmi(k, { matn, tanlangan, ruxsat });
+  const yem = tanlangan ?? oxirgiYem(matn !== "", oldindanYemTuri(k.turlar, k.oxirgiTur));
+  const hukm = yemHukmi(k, { matn, tanlangan: yem, ruxsat });
   const { kg, turId } = hukm;
   const turNomi = k.turlar.find((t) => t.id === turId)?.nom ?? null;
 

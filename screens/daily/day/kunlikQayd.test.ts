@@ -24,6 +24,8 @@ test.each([
   [{ nobud: "0" }, NOBUDLI, { nobudQoshish: 0 }, "Qo'shiladigan chiqim 0 dan katta bo'lsin", false],
   [{ izoh: " Yo'tal " }, NOBUDLI, { izoh: "Yo'tal" }, "Qaydni saqlash", true],
   [{ nobud: "2" }, { ...SHAROIT, nobudYozilgan: true }, { nobudQoshish: 2 }, "Qaydni saqlash", true],
+  // Typed before anybody else's came: the server asks whether they are the same
+  [{ nobud: "2" }, { ...NOBUDLI, nobudBirinchi: true }, { nobud: 2 }, "Qaydni saqlash", true],
   [{ izoh: "x" }, { ...NOBUDLI, qayd: { nobud: 1, izoh: "Bor" } }, {}, "Yangi qiymat kiritilmagan", false],
   // feed carries its kind, and a kind of another batch counts for nothing
   [{ yem: "12,5" }, NOBUDLI, { yemKg: 12.5, yemMahsulotId: "start" }, "Qaydni saqlash", true],

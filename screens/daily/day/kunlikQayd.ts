@@ -31,7 +31,7 @@ export type KunlikMaydonlar = Omit<KunlikQaydTanasi, "sana" | "ziddiyatTasdiq" |
 
 export interface KunlikHukm {
   maydonlar: KunlikMaydonlar;
-  /** The day has its figure of deaths, or one waits on the phone: what is typed is added to it. */
+  /** As `nobudBormi` tells. */
   nobudBor: boolean;
   yemTuriId: string | null;
   yemTuriKorinadi: boolean;
@@ -46,11 +46,18 @@ interface KunlikSharoit
   qayd: Pick<PartiyaQaydi, "yemKg" | "nobud" | "izoh">;
   /** The phone knows of the day's figure of deaths, though the answer doesn't. */
   nobudYozilgan: boolean;
+  /** The deaths were typed as the day's first: others may have written the same ones since, and the server asks. */
+  nobudBirinchi?: boolean;
   /** The feed chosen by hand. It counts only where it is on offer: the batch may have been changed since. */
   tanlanganYem: string | null;
 }
 
 const qiymati = (o: ReturnType<typeof maydonniOqi>): number | null => (o.ok ? o.qiymat : null);
+
+/** The day has its figure of deaths, or one waits on the phone: what is typed is added to it. */
+export const nobudBormi = ({ qayd, nobudYozilgan }: Pick<KunlikSharoit, "qayd" | "nobudYozilgan">): boolean =>
+  // biome-ignore lint/plugin: left out for a user who may not see it, and then it counts as entered
+  qayd.nobud !== null || nobudYozilgan;
 
 export function kunlikHukm(matnlar: KunlikMatnlar, s: KunlikSharoit): KunlikHukm {
   const oqilgan = {
@@ -60,8 +67,7 @@ export function kunlikHukm(matnlar: KunlikMatnlar, s: KunlikSharoit): KunlikHukm
     harorat: maydonniOqi(matnlar.harorat, 2),
   };
   const [yem, suv, nobud, harorat] = [oqilgan.yem, oqilgan.suv, oqilgan.nobud, oqilgan.harorat].map(qiymati);
-  // biome-ignore lint/plugin: left out for a user who may not see it, and then it counts as entered
-  const nobudBor = s.qayd.nobud !== null || s.nobudYozilgan;
+  const nobudBor = nobudBormi(s);
   const xatolar = {
     yem: sarfKiritishXatosi(yem ?? null),
     suv: sarfKiritishXatosi(suv ?? null),
@@ -80,7 +86,7 @@ export function kunlikHukm(matnlar: KunlikMatnlar, s: KunlikSharoit): KunlikHukm
   const maydonlar: KunlikMaydonlar = {};
   if (yemBor) maydonlar.yemKg = yem;
   if (typeof suv === "number") maydonlar.suvLitr = suv;
-  if (typeof nobud === "number") maydonlar[nobudBor ? "nobudQoshish" : "nobud"] = nobud;
+  if (typeof nobud === "number") maydonlar[nobudBor && !s.nobudBirinchi ? "nobudQoshish" : "nobud"] = nobud;
   if (typeof harorat === "number") maydonlar.haroratC = harorat;
   if (izoh !== "") maydonlar.izoh = izoh;
   if (yemBor && yemTuriId != null) maydonlar.yemMahsulotId = yemTuriId;

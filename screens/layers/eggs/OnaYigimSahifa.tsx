@@ -18,11 +18,11 @@ import { useYigimSaqlash, YigimTugmasi } from "./yigimSaqlash";
 /** The eggs of one shift of a parent flock: for the incubator, for food, and spoilt. */
 export function OnaYigimSahifa(p: YigimProps) {
   const { u } = useTema();
-  const y = useYigim(p, "ONA_PODA");
-  const saqlash = useYigimSaqlash(y, ONA_YIGIM_YOLI, "Ona poda yig'imi");
   const [inkubatsiyaMatni, setInkubatsiya] = useJoyHolati("inkubatsiya", "");
   const [oziqMatni, setOziq] = useJoyHolati("oziq", "");
   const [singanMatni, setSingan] = useJoyHolati("singan", "");
+  const y = useYigim(p, "ONA_PODA", inkubatsiyaMatni + oziqMatni + singanMatni !== "");
+  const saqlash = useYigimSaqlash(y, ONA_YIGIM_YOLI, "Ona poda yig'imi");
 
   const { k, kun } = y;
   const inkubatsiyaga = donaOqi(inkubatsiyaMatni);

@@ -21,11 +21,11 @@ import { useYigimSaqlash, YigimTugmasi } from "./yigimSaqlash";
 /** The eggs of one shift of a layer flock. Sent at once, they go on to the sorting. */
 export function TuxumYigimSahifa(p: YigimProps) {
   const { r, u } = useTema();
-  const y = useYigim(p, "TUXUMCHI");
-  const saqlash = useYigimSaqlash(y, YIGIM_YOLI, "Tuxum yig'imi");
   const [butunMatni, setButun] = useJoyHolati("butun", "");
   const [singanMatni, setSingan] = useJoyHolati("singan", "");
   const [brakMatni, setBrak] = useJoyHolati("brak", "");
+  const y = useYigim(p, "TUXUMCHI", butunMatni + singanMatni + brakMatni !== "");
+  const saqlash = useYigimSaqlash(y, YIGIM_YOLI, "Tuxum yig'imi");
 
   const { k, kun } = y;
   const butun = donaOqi(butunMatni);

@@ -6,6 +6,7 @@ import type { BugunJavobi, XojalikBirligi } from "@/data/today/javoblar";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { navbatKalit } from "@/queue/ega";
 import { useNavbatBirinchiUrinish, useNavbatRoyxati } from "@/queue/useNavbat";
+import { useKorsatilgan } from "@/ui/forms/korsatilgan";
 import { useJoyKuni, useJoyTanlovi } from "@/ui/nav/nav";
 import { yuklashHolati } from "@/ui/page/Yuklash";
 import { usePodaKuni } from "../flocks/podaKuni";
@@ -17,14 +18,22 @@ export interface YigimProps {
   sana?: SanaKalit | null;
 }
 
-/** Whose eggs, of which day and shift, and who collected them: what both kinds of collection ask first. */
-export function useYigim({ flockId: boshlangich, sana: kuni }: YigimProps, turi: XojalikBirligi["turi"]) {
+/**
+ * Whose eggs, of which day and shift, and who collected them: what both kinds of collection ask first. `yozilgan`: some
+ * of them are counted already.
+ */
+export function useYigim(
+  { flockId: boshlangich, sana: kuni }: YigimProps,
+  turi: XojalikBirligi["turi"],
+  yozilgan: boolean,
+) {
   const { men, xojalikId } = useSessiya();
   const navbat = useNavbatRoyxati(navbatKalit(men, xojalikId))?.royxat ?? [];
   const yuborilmoqda = useNavbatBirinchiUrinish();
   const [flockId, setFlockId] = useJoyTanlovi("flockId", boshlangich);
   const [sana, setSana] = useJoyKuni(kuni);
   const [tanlanganSmena, setSmena] = useJoyTanlovi<string | null>("smena", null);
+  const korilganSmena = useKorsatilgan<string | null>("smena");
   const [tanlanganYiguvchi, setYiguvchi] = useJoyTanlovi<string | null>("yiguvchi", null);
   const poda = usePodaKuni(flockId, sana);
   const ilova = useYuklash<BugunJavobi>(OFLAYN_YOL.bugun);
@@ -38,6 +47,15 @@ export function useYigim({ flockId: boshlangich, sana: kuni }: YigimProps, turi:
       ...navbatdagiSmenalar(navbat, flockId, kun, yuborilmoqda),
     ],
   };
+  const smena =
+    kunQaydi &&
+    korilganSmena(
+      yozilgan,
+      yigimSmenasi(kunQaydi, tanlanganSmena).smena,
+      `${flockId} ${kun} ${tanlanganSmena}`,
+    );
+  // Recorded by somebody else meanwhile, it stays on offer: as the next shift's its eggs would stand twice
+  const boshqalar = kunQaydi?.kiritilganSmenalar.filter((s) => s !== smena);
   const odamlar = malumotnoma.data?.odamlar ?? [];
   const podalar = (ilova.data?.birliklar ?? []).filter((b) => b.turi === turi);
   return {
@@ -57,8 +75,8 @@ export function useYigim({ flockId: boshlangich, sana: kuni }: YigimProps, turi:
     odamlar: odamlar.map(({ id, ism }) => ({ id, matn: ism })),
     /** Null until all that the form needs is there, and is this flock's and this day's. */
     k:
-      poda.data && kunQaydi && ilova.data && malumotnoma.data
-        ? { ...poda.data, bugun: kunQaydi, ...yigimSmenasi(kunQaydi, tanlanganSmena) }
+      poda.data && kunQaydi && boshqalar && ilova.data && malumotnoma.data
+        ? { ...poda.data, bugun: kunQaydi, ...yigimSmenasi({ kiritilganSmenalar: boshqalar }, smena) }
         : null,
     yuklash: yuklashHolati(poda, ilova, malumotnoma),
   };

@@ -8,10 +8,11 @@ import { useIlova } from "@/data/today/ilova";
 import { useBugunKun, useKunAlmashsa } from "@/data/today/useBugun";
 import { useFormaSuvTanasi } from "@/data/water/useSuvOyna";
 import { sanaMatn } from "@/domain/core/sana";
-import { type ZaxiraOgohi, zaxiraSaqlanganMatni } from "@/domain/core/sarf";
+import { oldindanYemTuri, type ZaxiraOgohi, zaxiraSaqlanganMatni } from "@/domain/core/sarf";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { kunlikKorinish } from "@/queue/kunlik";
 import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
+import { useKorsatilgan } from "@/ui/forms/korsatilgan";
 import { KunlikNavbatBlok, KunlikNavbatOgoh } from "@/ui/forms/kunlikNavbat";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { OqishMaydon } from "@/ui/forms/OqishMaydon";
@@ -71,6 +72,7 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
   const [matnlar, setMatnlar] = useJoyHolati("matnlar", BOSH_PODA_QAYDI);
   const [izoh, setIzoh] = useJoyHolati("izoh", "");
   const [tanlanganYem, setYem] = useJoyTanlovi<string | null>("yem", null);
+  const oxirgiYem = useKorsatilgan<string | null>("yem");
 
   const bosha = () => {
     setMatnlar(BOSH_PODA_QAYDI);
@@ -111,7 +113,8 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
     );
 
   const [k, jamisiz] = podaQaydKuni(yuklash.data, kun);
-  const hukm = podaQaydHukmi(matnlar, k, tanlanganYem);
+  const taklif = oldindanYemTuri(k.yemlar, k.oxirgiYemMahsulotId);
+  const hukm = podaQaydHukmi(matnlar, k, tanlanganYem ?? oxirgiYem(matnlar.yemKg !== "", taklif));
   const yozadi = k.poda.ochiq && ruxsat;
   // The server may answer a chosen day with another one
   const kuniTogri = sorov == null || !jamisiz;
