@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
-import { tirikBosh } from "@/server/ledger";
+import { tirikBosh, Yozuvchi } from "@/server/ledger";
+import { qoyishYoz } from "@/server/writes/qoyish";
 import { expect, maydon, och, oqtepa, orqaga, tanla, test, tugma } from "./asos";
 
 const sahifa = (page: Page, nom: string | RegExp) => page.getByRole("heading", { name: nom });
@@ -92,6 +93,38 @@ test("eggs of a lot and of its reserve become chicks of a broiler batch, and the
   await expect(tugma(page, /^B-026 ga, 300 bosh/)).toBeVisible();
   await expect(page.getByText("20 bosh", { exact: true })).toBeVisible();
   await rasm("ink-zanjir");
+});
+
+test("eggs that somebody else has set meanwhile are not set in part by the next press", async ({
+  page,
+  server,
+  kir,
+}) => {
+  const x = oqtepa(server);
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "tuxumQoyish" });
+  await tanla(page, "Apparat", /^Inkubator 2/);
+  const [birinchi, ikkinchi] = [maydon(page, /tayyor 512 dona/), maydon(page, /tayyor 1\s069 dona/)];
+  await birinchi.fill("512");
+  await ikkinchi.fill("500");
+  await maydon(page, /^Lotoklar/).fill("C guruhi");
+  let soni = 0;
+  await page.route(/\/inkubatsiya$/, async (route) => {
+    if (route.request().method() === "POST" && soni === 0) {
+      qoyishYoz(new Yozuvchi(x, "jasur", Date.now()), route.request().postDataJSON());
+      soni = x.inkubatsiyalar.length;
+    }
+    await route.continue();
+  });
+  await tugma(page, "Qo'yishni tasdiqlash").click();
+  await expect(page.getByText("Ko'pi bilan 0")).toBeVisible();
+  await expect(tugma(page, "Qo'yishni tasdiqlash")).toBeDisabled();
+  // He may have set the first lot alone
+  await maydon(page, /qolgan 0 dona/).fill("");
+  await tugma(page, "Qo'yishni tasdiqlash").click();
+  await expect(sahifa(page, "I-07 · Inkubatsiya")).toBeVisible();
+  expect(x.inkubatsiyalar).toHaveLength(soni + 1);
 });
 
 test("a customer's eggs are hatched as a service: the price stays, the chicks go back", async ({

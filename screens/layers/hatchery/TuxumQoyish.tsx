@@ -23,7 +23,14 @@ import { useHujjatga, useJoyHolati, useJoyKuni, useJoyTanlovi } from "@/ui/nav/n
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
-import { manbaXatosi, qoyishManbalari, type TuxumEgasi, tanlanganManbalar } from "./qoyishManbalari";
+import {
+  manbaXatosi,
+  type QoyishManbasi,
+  qoyishManbalari,
+  type TuxumEgasi,
+  tanlanganManbalar,
+  tugaganlarBilan,
+} from "./qoyishManbalari";
 import { SanaVaqtMaydon } from "./SanaVaqtMaydon";
 
 const SARLAVHA = "Tuxum qo'yish";
@@ -52,6 +59,7 @@ export function TuxumQoyish() {
   const [apparatId, setApparat] = useJoyTanlovi<string | null>("apparatId", null);
   const [egasi, setEgasi] = useJoyTanlovi<TuxumEgasi>("egasi", "OZ");
   const [sonlar, setSonlar] = useJoyHolati<Record<string, string>>("sonlar", {});
+  const [yozilganlar, setYozilganlar] = useJoyTanlovi<readonly QoyishManbasi[]>("yozilgan manbalar", []);
   const [lotokMatni, setLotok] = useJoyHolati("lotok", "");
   const [kochirishKuni, setKochirish] = useJoyHolati<SanaKalit | null>("kochirishKuni", null);
   const [chiqishKuni, setChiqish] = useJoyHolati<SanaKalit | null>("chiqishKuni", null);
@@ -62,7 +70,7 @@ export function TuxumQoyish() {
   const sana = tanlanganKun ?? bugun;
   const kochirishRejaSana = kochirishKuni ?? kunQosh(sana, KOCHIRISH_KUNI);
   const chiqishRejaSana = chiqishKuni ?? kunQosh(sana, CHIQISH_KUNI);
-  const manbalar = qoyishManbalari(m, egasi);
+  const manbalar = tugaganlarBilan(qoyishManbalari(m, egasi), yozilganlar);
   const tanlangan = tanlanganManbalar(manbalar, sonlar);
   const { jami } = tanlangan;
   const apparat = m.apparatlar.find((a) => a.id === apparatId);
@@ -138,7 +146,10 @@ export function TuxumQoyish() {
         variantlar={EGALAR}
         tanlangan={egasi}
         onTanla={(yangi) => {
-          if (yangi !== egasi) setSonlar({});
+          if (yangi !== egasi) {
+            setSonlar({});
+            setYozilganlar([]);
+          }
           setEgasi(yangi);
         }}
       />
@@ -150,7 +161,10 @@ export function TuxumQoyish() {
           kasr={0}
           birlik="dona"
           qiymat={sonlar[manba.kalit] ?? ""}
-          onChange={(matn) => setSonlar((oldin) => ({ ...oldin, [manba.kalit]: matn }))}
+          onChange={(matn) => {
+            setSonlar((oldin) => ({ ...oldin, [manba.kalit]: matn }));
+            setYozilganlar((oldin) => [...oldin.filter((y) => y.kalit !== manba.kalit), manba]);
+          }}
           xato={manbaXatosi(manba, sonlar[manba.kalit])}
         />
       ))}

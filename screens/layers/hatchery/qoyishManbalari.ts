@@ -41,6 +41,20 @@ export function qoyishManbalari(m: InkubatsiyaMalumotnomasi, egasi: TuxumEgasi):
   });
 }
 
+/**
+ * A source that somebody else has used up keeps its field with the eggs typed for it: without it the next press would
+ * set the others alone, which he may have set, too.
+ */
+export const tugaganlarBilan = (
+  manbalar: readonly QoyishManbasi[],
+  yozilganlar: readonly QoyishManbasi[],
+): QoyishManbasi[] => [
+  ...manbalar,
+  ...yozilganlar
+    .filter(({ kalit }) => !manbalar.some((m) => m.kalit === kalit))
+    .map((m) => ({ ...m, izoh: "qolgan 0 dona", maks: 0 })),
+];
+
 const ID_MAYDONI: Record<string, "eggLotId" | "rezervId" | "mijozQabulId"> = {
   L: "eggLotId",
   R: "rezervId",

@@ -55,11 +55,14 @@ function Forma({ id, xarid, kassalar, kesh }: FormaProps) {
     const matn = qabullar[qator.id] ?? standartQabul(qator);
     return { qator, matn, ...qatorQabuli(qator, matn) };
   });
+  // Once something is typed or refused, the quantities shown don't turn into what others have left to come
+  const korsatilgan = Object.fromEntries(qatorlar.map(({ qator, matn }) => [qator.id, matn]));
   const { summaTiyin: qiymatTiyin } = qatorlarJami(qatorlar.map((q) => q.tiyin));
   const tolov = qabulTolovi(matnlar, { qiymatTiyin, oldingi: xarid, kassalar, tolovRuxsati });
 
   const yol = `/xarid/${id}/qabul`;
   const saqla = () => {
+    setQabullar(korsatilgan);
     const tana = xaridQabuliTanasi(xarid, { bugun, qatorlar, tolov, matnlar });
     const yozuv = { yol, tana };
     const korinish = {
@@ -95,7 +98,7 @@ function Forma({ id, xarid, kassalar, kesh }: FormaProps) {
       hujjat={xarid.raqam}
       jamiTiyin={xarid.jamiTiyin}
       qatorlar={qatorlar.map(({ qator, ...miqdor }) => ({ ...qator, ...miqdor }))}
-      onMiqdor={(yangi) => setQabullar((oldin) => ({ ...oldin, ...yangi }))}
+      onMiqdor={(yangi) => setQabullar((oldin) => ({ ...korsatilgan, ...oldin, ...yangi }))}
       tayyor={tolov.tayyor}
       band={band}
       xato={xato}
@@ -104,7 +107,10 @@ function Forma({ id, xarid, kassalar, kesh }: FormaProps) {
     >
       <QabulTolovMaydonlari
         matnlar={matnlar}
-        onChange={(yangi) => setMatnlar((oldin) => ({ ...oldin, ...yangi }))}
+        onChange={(yangi) => {
+          setQabullar(korsatilgan);
+          setMatnlar((oldin) => ({ ...oldin, ...yangi }));
+        }}
         hisob={tolov}
         tolovRuxsati={tolovRuxsati}
         kassalar={kassalar}

@@ -53,7 +53,9 @@ export function OmborAmalForma(parametrlar: OmborAmalParametrlari) {
 
   const ozgar = (yangi: Partial<OmborFormasi>) => {
     // Behind the lock the page is drawn anew, with another balance beside the old count
-    const asosMing = "miqdor" in yangi && !keshdan ? h.hisobdagiMing : null;
+    const asosMing = keshdan
+      ? null
+      : omborHukmi(amal, { ...f, ...yangi }, m, { bugun, keshdan }).hisobdagiMing;
     const yangiAsos = "miqdor" in yangi || "lot" in yangi ? { asosMing } : null;
     setF((eski) => ({ ...eski, ...yangi, ...yangiAsos }));
   };
