@@ -1,10 +1,12 @@
 import type { Page } from "@playwright/test";
 import { pulMatn } from "@/domain/core/pul";
+import { sanaKaliti } from "@/domain/core/sana";
 import { pulSon } from "@/domain/trade/summa";
-import { hamkorHisobi, hisobQoldigi } from "@/server/ledger";
+import { hamkorHisobi, hisobQoldigi, Yozuvchi } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
 import { hamkorKartasi } from "@/server/views/hamkor";
 import { pulAmallari } from "@/server/views/pulJurnali";
+import { hamkorTolovi } from "@/server/writes/pul";
 import { aniqTugma, expect, och, oqtepa, orqaga, test, tugma } from "./asos";
 
 const SOM = 100;
@@ -118,7 +120,7 @@ test("a payment on its way takes no change, and its form opened anew waits for i
   await tugma(page, /toʻlash$/).click();
   await expect(miqdor(page)).toHaveCSS("pointer-events", "none");
   await aniqTugma(page, "Bekor").click({ timeout: 2000 });
-  await expect(page.getByText("Hali yuborilmoqda")).toBeVisible();
+  await expect(page.getByText("Yuborilmoqda, ilovani yopmang")).toBeVisible();
   await och(page, forma);
   await expect(miqdor(page)).toHaveValue(/^5\s000$/);
   await expect(tugma(page, /toʻlash/)).toBeDisabled();
@@ -263,6 +265,50 @@ test("what is paid above a debt is asked about right under the amount", async ({
   await expect(miqdor(page)).toBeHidden();
   expect(qarz()).toMatchObject({ qarzTiyin: 0, avansTiyin: avansTiyin + 50_000 * SOM });
 });
+
+for (const turi of ["MIJOZ", "TAMINOTCHI"] as const) {
+  test(`${turi}: pressed again, money for a document that another phone has settled goes to no other`, async ({
+    page,
+    kir,
+    server,
+  }) => {
+    const x = oqtepa(server);
+    const hamkorId = turi === "MIJOZ" ? "m-5" : "t-1";
+    const hisob = () => hamkorHisobi(x, turi, hamkorId);
+    const {
+      id,
+      raqam,
+      qarzTiyin: summaTiyin,
+    } = hisob().ochiq.reduce((a, b) => (b.qarzTiyin < a.qarzTiyin ? b : a));
+    const pul = { hisobId: "h-bank" };
+    await kir("botir");
+    await page.goto("/");
+    if (turi === "MIJOZ") {
+      await och(page, { nom: "tolov", mijozId: hamkorId, ...pul });
+      await page.getByRole("checkbox", { name: new RegExp(`^${raqam}`) }).click();
+      await miqdor(page).fill(String(summaTiyin / SOM));
+    } else await och(page, { nom: "pulBerish", supplierId: hamkorId, hujjatId: id, summaTiyin, ...pul });
+    const tolov = tugma(page, /(qabul qilish|toʻlash)$/);
+    await expect(tolov).toBeEnabled();
+    const sana = sanaKaliti(Date.now());
+    hamkorTolovi(new Yozuvchi(x, "jasur", Date.now()), turi, {
+      hamkorId,
+      sana,
+      summaTiyin,
+      hujjatlar: [id],
+      ...pul,
+    });
+    const { qarzTiyin } = hisob();
+    await tolov.click();
+    await expect(page.getByText("Tanlangan hujjat bo'yicha ochiq qarz yo'q")).toHaveCount(2);
+    await expect(tolov).toBeDisabled();
+    if (turi === "MIJOZ") await page.getByRole("checkbox", { name: /^S-/ }).first().click();
+    else await varaqdan(page, "Hujjat: Tanlang", /^Eng eski/);
+    await tolov.click();
+    await expect(tolov).toBeHidden();
+    expect(hisob().qarzTiyin).toBe(qarzTiyin - summaTiyin);
+  });
+}
 
 test("what was typed is still there after a look at a document", async ({ page, kir }) => {
   await kir("botir");

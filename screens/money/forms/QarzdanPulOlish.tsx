@@ -78,25 +78,22 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOl
   const hisoblar = karta?.kassalar ?? hisobYuki.data.hisoblar.filter((h) => h.active);
   const hisob = formaHisobi(hisoblar, m.hisobId);
 
-  // Another phone may have taken the money for a ticked document
+  // Another phone may have taken the money for a ticked document: it goes to no other one until the user says so
   const idlar = hujjatlar ? m.idlar.filter((id) => hujjatlar.some((h) => h.id === id)) : m.idlar;
   const summa = summaTiyin(m.xom);
-  const taqsimla = (avansga: boolean) =>
+  const taqsimla = (avansga: boolean, tanlangan: readonly string[]) =>
     summa == null || !hujjatlar
       ? null
-      : tolovPrevyu(hujjatlar, summa, avansga, idlar.length > 0 ? idlar : null);
-  const prevyu = taqsimla(m.avansga);
-  const mumkinAvans = taqsimla(true)?.avansTiyin ?? 0;
+      : tolovPrevyu(hujjatlar, summa, avansga, tanlangan.length > 0 ? tanlangan : null);
+  const prevyu = taqsimla(m.avansga, m.idlar);
+  const mumkinAvans = taqsimla(true, idlar)?.avansTiyin ?? 0;
   const natija = prevyu && prevyu.xato == null ? prevyu : null;
   const jamiQarz = hujjatlar?.reduce((jami, h) => jami + Math.max(0, h.qarzTiyin), 0) ?? null;
   const fifo = hujjatsizFifo(m.mijozId != null, kartaYuki.holat, karta != null);
   const tayyor = m.mijozId != null && hisob != null && (fifo ? (summa ?? 0) > 0 : natija != null);
 
   const saqla = () =>
-    yubor(mijozTolovi({ ...m, idlar }, { bugun, hisob, mijozNomi, fifo }), {
-      bolim: "Kirim",
-      qisqa: mijozNomi,
-    });
+    yubor(mijozTolovi(m, { bugun, hisob, mijozNomi, fifo }), { bolim: "Kirim", qisqa: mijozNomi });
 
   const sababTanla = (id: string) => {
     setVaraq(null);
@@ -129,9 +126,9 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOl
       }
     >
       <SummaMaydon xom={m.xom} onChange={(xom) => qoy({ xom })} xato={mablag != null} />
-      {mumkinAvans > 0 ? (
+      {mumkinAvans > 0 && (
         <PulGuruhKarta style={{ paddingVertical: 8 }}>
-          <BelgiKatak belgilangan={m.avansga} onChange={(avansga) => qoy({ avansga })}>
+          <BelgiKatak belgilangan={m.avansga} onChange={(avansga) => qoy({ avansga, idlar })}>
             <Text style={[pulV2Shrift.qator, { color: r.pulMatn }]}>
               Ortiqcha {pulSom(mumkinAvans)} — mijoz avansi sifatida yozish
             </Text>
@@ -140,8 +137,9 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOl
             </Text>
           </BelgiKatak>
         </PulGuruhKarta>
-      ) : (
-        prevyu?.xato && <PulOgohQator ton="yomon" matn={prevyu.xato} />
+      )}
+      {prevyu?.xato && (mumkinAvans === 0 || idlar.length < m.idlar.length) && (
+        <PulOgohQator ton="yomon" matn={prevyu.xato} />
       )}
       <PulGuruhKarta>
         <TanlovQatori

@@ -18,7 +18,7 @@ import { PulQatorForma } from "@/ui/money/PulQatorForma";
 import { PulYuklash } from "@/ui/money/sozlama";
 import { PulCta } from "@/ui/money/tugmalar";
 import { usePulYuborish } from "@/ui/money/yuborish";
-import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { yuklashHolati } from "@/ui/page/Yuklash";
 import { HisobVaragi } from "./HisobVaragi";
 import { SanaIzohKarta } from "./SanaIzohKarta";
@@ -64,6 +64,7 @@ export function TaminotchigaPulBerish({
     hisobId,
   }));
   const [yangi, setYangi] = useJoyHolati("yangi", false);
+  const [korilganHujjat, setKorilganHujjat] = useJoyTanlovi<string | null>("korilgan hujjat", null);
   const [varaq, setVaraq] = useState<"sabab" | "kim" | "hisob" | "hujjat" | null>(null);
   const yop = () => setVaraq(null);
 
@@ -93,8 +94,10 @@ export function TaminotchigaPulBerish({
     hamkorlar: (m.avansmi && royxatYuki.data?.hamkorlar) || [],
     karta: kartaYuki.data,
     kartaHolati: kartaYuki.holat,
+    korilganHujjat,
   });
-  const { hisob, hujjat, summa } = t;
+  const { hisob, hujjat, hujjatYopildi, summa } = t;
+  if (hujjat && hujjat.id !== korilganHujjat) setKorilganHujjat(hujjat.id);
   const yangiMumkin = m.avansmi && ruxsat("hamkor.boshqarish:qoshish");
 
   const saqla = () =>
@@ -183,7 +186,7 @@ export function TaminotchigaPulBerish({
             <TanlovQatori
               ikonka="receipt-outline"
               yorliq="Hujjat"
-              qiymat={hujjat ? hujjatNomi(hujjat) : "Eng eski hujjatlardan"}
+              qiymat={hujjat ? hujjatNomi(hujjat) : hujjatYopildi ? null : "Eng eski hujjatlardan"}
               onPress={() => setVaraq("hujjat")}
             />
           ) : (
@@ -240,7 +243,9 @@ export function TaminotchigaPulBerish({
         </>
       )}
       <SanaIzohKarta kun={m.kun} izoh={m.izoh} onChange={qoy} placeholder="Qisman toʻlov" />
-      {!m.avansmi && <PulOgohQator fonsiz ton="info" ikonka="link-outline" matn={bogliqlik} />}
+      {!m.avansmi && !hujjatYopildi && (
+        <PulOgohQator fonsiz ton="info" ikonka="link-outline" matn={bogliqlik} />
+      )}
 
       <PulTanlov
         korinadi={varaq === "sabab"}
@@ -281,7 +286,7 @@ export function TaminotchigaPulBerish({
           { id: ENG_ESKI, matn: "Eng eski hujjatlardan boshlab" },
           ...(t.hujjatlar ?? []).map((h) => ({ id: h.id, matn: hujjatNomi(h), izoh: pulSom(h.qarzTiyin) })),
         ]}
-        tanlangan={hujjat?.id ?? ENG_ESKI}
+        tanlangan={hujjat?.id ?? (hujjatYopildi ? null : ENG_ESKI)}
         onTanla={(id) => {
           yop();
           qoy({ hujjatId: id === ENG_ESKI ? null : id });

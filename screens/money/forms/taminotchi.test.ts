@@ -50,6 +50,8 @@ function hisobla(maydon: Partial<TaminotchiMaydonlari>, manba: object = {}) {
 test("a chosen document is paid first; one that is paid by now is forgotten", () => {
   expect(hisobla({ hujjatId: "b" })).toMatchObject({ tayyor: true, qoladi: 20_000, tana: { hujjatId: "b" } });
   expect(hisobla({ hujjatId: "eski" })).toMatchObject({ tayyor: true, tana: { hujjatId: null } });
+  // Paid by another phone under the user's eyes, it takes its money along
+  expect(hisobla({ hujjatId: "eski" }, { korilganHujjat: "eski" }).tayyor).toBe(false);
   expect(hisobla({ xom: "900" }, { hisobKeshi: { yangi: false } })).toMatchObject({
     tayyor: false,
     summaXatosi: expect.stringContaining("ortiqcha: 100"),

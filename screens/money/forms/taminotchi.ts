@@ -57,6 +57,8 @@ interface Manba {
   /** As loaded, whoever's it is. */
   karta: HamkorKartasi | null;
   kartaHolati: YuklashNatijasi<unknown>["holat"];
+  /** The last document that the form showed as chosen. */
+  korilganHujjat?: string | null;
   hisoblar: readonly PulHisobi[];
   hisobKeshi: { yangi: boolean };
 }
@@ -91,10 +93,12 @@ export function taminotchiTolovi(m: TaminotchiMaydonlari, s: Manba) {
   const summa = summaTiyin(m.xom);
   const summaBor = summa != null && summa > 0;
   const hujjat = hujjatlar?.find(({ id }) => id === m.hujjatId) ?? null;
+  /** Another phone has paid it meanwhile: the money goes to no other one until the user says so. */
+  const hujjatYopildi = !!hujjatlar && !hujjat && m.hujjatId != null && m.hujjatId === s.korilganHujjat;
   const prevyu =
     m.avansmi || summa == null || !hujjatlar
       ? null
-      : taminotchiTolovPrevyu(hujjatlar, summa, hujjat?.id ?? null);
+      : taminotchiTolovPrevyu(hujjatlar, summa, hujjatYopildi ? m.hujjatId : (hujjat?.id ?? null));
   const royxatda = s.hamkorlar.find((h) => hamkorKaliti(h.kind, h.id) === m.kalit);
   /** What is owed to him is paid before an advance. */
   const ochiqQarz = m.avansmi ? ((tomon ?? royxatda)?.beriladiTiyin ?? 0) : 0;
@@ -120,6 +124,7 @@ export function taminotchiTolovi(m: TaminotchiMaydonlari, s: Manba) {
     summaBor,
     hujjatlar,
     hujjat,
+    hujjatYopildi,
     ochiqQarz,
     kam,
     yuk,

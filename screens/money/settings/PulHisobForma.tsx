@@ -85,6 +85,8 @@ export function PulHisobForma() {
     return yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
       async keyin() {
         yangila();
+        // It stands: drawn anew while the list loads, the form mustn't offer it once more
+        qoy({ nom: "", rekvizit: "" });
         // The list opens with the new account; without this answer it loads by itself
         await api<PulHisoblariJavobi>("GET", OFLAYN_YOL.hisoblar).then(y.ornat, () => {});
         if (hisobYaratilgachNav(oldingi) === "orqaga") orqaga();
