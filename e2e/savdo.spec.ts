@@ -217,6 +217,44 @@ test("a refused sale keeps its reason and its key; one made offline leaves by it
   expect((await yuborildi).request().postDataJSON().qatorlar[0].bosh).toBe("2");
 });
 
+test("the last birds of a batch are sold on another phone: pressed again, the sale takes no other batch's", async ({
+  page,
+  kir,
+  server,
+}) => {
+  const x = oqtepa(server);
+  const kamaytir = (birlikId: string, qoladi: number) =>
+    new Yozuvchi(x, "jasur", Date.now()).hodisa({
+      tur: "BOSH",
+      birlikId,
+      sana: sanaKaliti(Date.now()),
+      turi: "NOBUD",
+      bosh: tirikBosh(x, birlikId)! - qoladi,
+    });
+  // Only one other batch has birds
+  x.podalar = [];
+  kamaytir("b-026", 0);
+  kamaytir("b-024", 100);
+  const oldin = tirikBosh(x, "b-025");
+  await kir("botir");
+  await page.goto("/");
+  await expect(tugma(page, /^Poda: .*B-024/)).toBeVisible();
+  await och(page, { nom: "yangiSavdo", tur: "TIRIK" });
+  await tanla(page, "Mijoz", /^Chorsu/);
+  await page.getByLabel("Sotiladigan bosh, bosh").fill("100");
+  await page.getByLabel("Tirik vazn (kg), kg").fill("250");
+  await page.getByLabel("Narx (so'm/kg), so'm/kg").fill("25000");
+  await tugma(page, "To'lovga o'tish").click();
+  await tanla(page, "Pul hisobi", /^Naqd/);
+  kamaytir("b-024", 0);
+  await tugma(page, "Savdoni tasdiqlash").click();
+  await expect(page.getByText(/^Tirik boshdan ko'p/)).toBeVisible();
+  await expect(tugma(page, "Savdoni tasdiqlash")).toBeDisabled();
+  await orqaga(page);
+  await expect(page.getByText(/^Oldingi manba mavjud emas/)).toBeVisible();
+  expect(tirikBosh(x, "b-025")).toBe(oldin);
+});
+
 test("ten sales stay open over a restart, all but the one that was on its way", async ({
   page,
   kir,

@@ -1,9 +1,9 @@
 import { expect, test } from "vitest";
 import type { KalkHodisasi } from "@/domain/trade/kalkJurnal";
 import { kalkJurnalTekshir } from "@/domain/trade/kalkJurnal";
-import type { SavdoManbasi, SavdoQatori } from "@/domain/trade/savdoManbasi";
+import { PARTIYASIZ, type SavdoManbasi, type SavdoQatori } from "@/domain/trade/savdoManbasi";
 import { savdoVaraqYangi } from "./varaq";
-import { faqatYozildimi, qatorniOchir, qatorQosh } from "./varaqQatorlari";
+import { faqatYozildimi, partiyaniAlmashtir, qatorniOchir, qatorQosh } from "./varaqQatorlari";
 import { yangiQator } from "./yangiQator";
 
 const T = "2026-01-15T08:00:00.000Z";
@@ -42,6 +42,27 @@ test("another line stores what went without saying, and is of the same product",
     ["TUXUM", "tuxum", undefined],
     ["MAHSULOT", "MAHSULOT:p1", "p1"],
     ["MAHSULOT", "MAHSULOT:p1", "p1"],
+  ]);
+});
+
+test("another batch for the sheet takes along the birds of the one before, and no others", () => {
+  const manba = (id: string) =>
+    ({ id, turi: "TIRIK", nom: "", boshMing: 5000, izoh: "bosh", broilerBatchId: id }) satisfies SavdoManbasi;
+  const qatorlar = [
+    qator("TIRIK", { manbaId: "b1" }),
+    qator("TIRIK", { manbaId: "b3" }),
+    qator("TIRIK", { manbaId: "sotilgan" }),
+    qator("GOSHT", { manbaId: "g", soyishPartiya: "b1" }),
+    qator("GOSHT", { manbaId: "g", soyishPartiya: PARTIYASIZ }),
+  ];
+  const yangi = partiyaniAlmashtir({ qatorlar }, "b2", [manba("b1"), manba("b2"), manba("b3")], "b1");
+  expect(yangi.partiya).toBe("b2");
+  expect(yangi.qatorlar.map((q) => [q.manbaId, q.soyishPartiya])).toEqual([
+    [null, undefined],
+    ["b3", undefined],
+    [null, undefined],
+    ["g", undefined],
+    ["g", PARTIYASIZ],
   ]);
 });
 

@@ -30,13 +30,42 @@ export const faqatYozildimi = (eski: SavdoVaragi, yangi: SavdoVaragi): boolean =
   eski.qatorlar.length === yangi.qatorlar.length &&
   eski.qatorlar.every((q, i) => q === yangi.qatorlar[i] || birxil(q, yangi.qatorlar[i]!, MATNLAR));
 
-/** One more of the same kind. What went without saying in the others is theirs from now on. */
-export function qatorQosh(
+/**
+ * What went without saying in the lines is theirs from now on: once a batch is sold out elsewhere, the only one left
+ * must not take its place.
+ */
+export const qatorlarniToldir = (
   { qatorlar }: Qatorlari,
   manbalar: readonly SavdoManbasi[],
   birlik: XojalikBirligi | null,
+): Qatorlari => ({ qatorlar: qatorlar.map((q) => amaldagiQator(q, manbalar, birlik)) });
+
+/** The sheet goes over to another batch: lines with birds of the one before, or with none left, take the new one's. */
+export const partiyaniAlmashtir = (
+  { qatorlar }: Qatorlari,
+  partiya: string,
+  manbalar: readonly SavdoManbasi[],
+  eskisi: string | null,
+): Qatorlari & Pick<SavdoVaragi, "partiya"> => ({
+  partiya,
+  qatorlar: qatorlar.map((q) => {
+    const manba = manbalar.find((m) => m.id === q.manbaId);
+    if (q.turi === "TIRIK" && (!manba || (eskisi != null && manba.broilerBatchId === eskisi)))
+      return { ...q, manbaId: null };
+    // Null stands for what was filled in where no batch had birds
+    return q.turi === "GOSHT" && (q.soyishPartiya ?? eskisi) === eskisi
+      ? { ...q, soyishPartiya: undefined }
+      : q;
+  }),
+});
+
+/** One more of the same kind. */
+export function qatorQosh(
+  varaq: Qatorlari,
+  manbalar: readonly SavdoManbasi[],
+  birlik: XojalikBirligi | null,
 ): Qatorlari {
-  const toliqlar = qatorlar.map((q) => amaldagiQator(q, manbalar, birlik));
+  const { qatorlar: toliqlar } = qatorlarniToldir(varaq, manbalar, birlik);
   const { turi = "TUXUM", manbaId = null, productId } = toliqlar.at(-1) ?? {};
   const yangi =
     turi === "MAHSULOT" && productId ? { ...yangiQator(turi, manbaId), productId } : yangiQator(turi);

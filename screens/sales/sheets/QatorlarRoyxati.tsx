@@ -1,8 +1,12 @@
 import { StyleSheet, View } from "react-native";
 import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
-import { savdoPartiyasi } from "@/data/sales/savdoPartiyasi";
 import { boshqalarKunBoshi } from "@/data/sales/sheets/varaqHisobi";
-import { qatorniAlmashtir, qatorniOchir, qatorQosh } from "@/data/sales/sheets/varaqQatorlari";
+import {
+  partiyaniAlmashtir,
+  qatorniAlmashtir,
+  qatorniOchir,
+  qatorQosh,
+} from "@/data/sales/sheets/varaqQatorlari";
 import { SAVDO_VARAQ_MAX, savdoVaraqQoshMumkinmi } from "@/data/sales/sheets/varaqToplami";
 import { savdoHujjatYoli, savdoKunBoshSorovi } from "@/data/sales/yollar";
 import { useJoriyXojalik } from "@/data/session/ruxsatlar";
@@ -45,7 +49,7 @@ export function QatorlarRoyxati({ chegirmali, turQoshiladi, turBoshqariladi, onO
     birlik,
     birliklar,
     partiyaId,
-    joriyId,
+    boshqaPartiya,
     sana,
     bugun,
     band,
@@ -64,7 +68,6 @@ export function QatorlarRoyxati({ chegirmali, turQoshiladi, turBoshqariladi, onO
     uzoqBosiladi: tab.savdoTabId !== undefined && (turBoshqariladi || (turQoshiladi && !!tab.productId)),
   }));
   const joriyPartiya = joriyPartiyaId(birlik, manbalar) && birlik ? { id: birlik.id, kod: birlik.kod } : null;
-  const boshqasiniki = !varaq.tahrir && partiyaId !== savdoPartiyasi(birliklar, null, joriyId).id;
   const soni = varaq.qatorlar.length;
   const ochiriladi = soni > 1;
   const tekis = tur !== undefined && soni === 1 && holat.toplam.varaqlar.length === 1;
@@ -136,12 +139,14 @@ export function QatorlarRoyxati({ chegirmali, turQoshiladi, turBoshqariladi, onO
             engKech={bugun}
             onChange={(yangi) => dokon.ozgartir(id, { sana: yangi })}
           />
-          {(hisob.partiyaYoq || boshqasiniki) && (
+          {(hisob.partiyaYoq || boshqaPartiya) && (
             <PartiyaChipi
               birliklar={birliklar}
               partiyaId={partiyaId}
               ochiq={!band}
-              onTanla={(partiya) => dokon.ozgartir(id, { partiya })}
+              onTanla={(partiya) =>
+                dokon.ozgartir(id, (v) => partiyaniAlmashtir(v, partiya, manbalar, partiyaId))
+              }
             />
           )}
         </>

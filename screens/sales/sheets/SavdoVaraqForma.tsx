@@ -1,12 +1,13 @@
 import { useDeferredValue, useEffect, useState } from "react";
-import { varaqPartiyasi } from "@/data/sales/savdoPartiyasi";
+import { savdoPartiyasi, varaqPartiyasi } from "@/data/sales/savdoPartiyasi";
 import { tahrirNomi } from "@/data/sales/sheets/varaq";
 import { varaqBirligi, varaqHisobi } from "@/data/sales/sheets/varaqHisobi";
-import { faqatYozildimi } from "@/data/sales/sheets/varaqQatorlari";
+import { faqatYozildimi, qatorlarniToldir } from "@/data/sales/sheets/varaqQatorlari";
 import { savdoVaraqMazmuni, savdoVaraqQoshMumkinmi } from "@/data/sales/sheets/varaqToplami";
 import { useIlova } from "@/data/today/ilova";
 import type { XojalikBirligi } from "@/data/today/javoblar";
 import { useBugunKun } from "@/data/today/useBugun";
+import { qatorBoshmi } from "@/domain/trade/savdoQatori";
 import { QatorlarSahifasi } from "./QatorlarSahifasi";
 import { TolovSahifasi } from "./TolovSahifasi";
 import { QadamKonteksti, type VaraqFormaProps, type VaraqQadami } from "./varaqQadami";
@@ -17,7 +18,8 @@ const BIRLIKSIZ: readonly XojalikBirligi[] = [];
 function useQadam(props: VaraqFormaProps): VaraqQadami {
   const { dokon, varaq, d, holat, joriyId } = props;
   const bugun = useBugunKun();
-  const birliklar = useIlova().data?.birliklar ?? BIRLIKSIZ;
+  const ilova = useIlova().data;
+  const birliklar = ilova?.birliklar ?? BIRLIKSIZ;
   const partiya = varaqPartiyasi(varaq, birliklar, joriyId);
   const birlik = varaqBirligi(birliklar, varaq, partiya.id, joriyId);
   // What is typed is sold from the batch shown, whichever is selected elsewhere before the sale is done
@@ -25,12 +27,24 @@ function useQadam(props: VaraqFormaProps): VaraqQadami {
   useEffect(() => {
     if (qoladi != null) dokon.ozgartir(varaq.id, { partiya: qoladi });
   }, [dokon, varaq.id, qoladi]);
+  // Also where the batch that it was typed for is closed by now, and the selected one takes its place
+  const almashdi = varaq.partiya != null && varaq.partiya !== partiya.id;
+  const boshqasiniki =
+    !varaq.tahrir && (almashdi || partiya.id !== savdoPartiyasi(birliklar, null, joriyId).id);
+  const hisob = varaqHisobi(varaq, d.manbalar, birlik, partiya);
+  // Nor does the only source that is left take the place of one sold out elsewhere, under figures typed for it
+  const manbasiz =
+    !!ilova && hisob.qatorlar.some((q, i) => q.manbaId !== varaq.qatorlar[i]?.manbaId && !qatorBoshmi(q));
+  useEffect(() => {
+    if (manbasiz) dokon.ozgartir(varaq.id, (v) => qatorlarniToldir(v, d.manbalar, birlik));
+  }, [dokon, varaq.id, manbasiz, d.manbalar, birlik]);
   return {
     ...props,
     birliklar,
     birlik,
     partiyaId: partiya.id,
-    hisob: varaqHisobi(varaq, d.manbalar, birlik, partiya),
+    boshqaPartiya: boshqasiniki ? birliklar.find((b) => b.id === partiya.id)?.kod : undefined,
+    hisob,
     sana: varaq.sana || bugun,
     bugun,
     band: holat.yuborilmoqda.has(varaq.id),
@@ -67,7 +81,11 @@ export function SavdoVaraqForma(props: VaraqFormaProps) {
         band={qadam.band}
         dokon={props.dokon}
         boshQatorlar={props.boshQatorlar}
-        onTolov={() => setTolovda(true)}
+        onTolov={() => {
+          // The payment's page doesn't say what is sold: it stays what the lines said
+          props.dokon.ozgartir(varaq.id, (v) => qatorlarniToldir(v, props.d.manbalar, qadam.birlik));
+          setTolovda(true);
+        }}
       />
     </QadamKonteksti>
   );

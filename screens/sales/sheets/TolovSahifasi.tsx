@@ -41,7 +41,7 @@ import { useVaraqQadami, type VaraqQadami } from "./varaqQadami";
 /** The second step: how it is paid, and the sale's way to the server. */
 export function TolovSahifasi({ onOrtga }: { onOrtga: () => void }) {
   const qadam = useVaraqQadami();
-  const { dokon, holat, varaq, d, hisob, sana, band } = qadam;
+  const { dokon, holat, varaq, d, hisob, sana, boshqaPartiya, band } = qadam;
   const { u } = useTema();
   const [muddatSoraladi, setMuddatSoraladi] = useState(false);
   const tolov = holat.tolovlar.get(varaq.id) ?? boshTolov(varaq.tahrir);
@@ -62,7 +62,7 @@ export function TolovSahifasi({ onOrtga }: { onOrtga: () => void }) {
       ichki
       oddiyScroll
       sarlavha="To'lov va topshirish"
-      ostki={tahrirNomi(varaq)}
+      ostki={tahrirNomi(varaq) ?? (boshqaPartiya && `Partiya: ${boshqaPartiya}`)}
       onOrtga={onOrtga}
       cta={
         <View style={uslub.past}>

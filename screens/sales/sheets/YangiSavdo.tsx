@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useLayoutEffect, useState } from "react";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
 import { useVaraqDokoni } from "@/data/sales/sheets/useSavdoVaraqlari";
@@ -38,17 +38,19 @@ export function YangiSavdo({ tur, manbaId, miqdor, tahrirga, joriyId }: Props) {
   const joy = useJoySaqlangani();
   const [dokon] = useState(() => {
     const yangi = savdoDokoni(xojalikId);
-    // Drawn anew behind the PIN lock, the page stays with the sheet that was in front
+    // Drawn anew behind the PIN lock, the page stays with the sheet that was in front; sold meanwhile, it gives way to
+    // a new one, never to an edit that was left
     yangi.sahifaOchildi(
       () => boshQatorlar().map((q) => ({ ...q, miqdor: miqdor ?? "" })),
-      tahrirga || joy?.has("varaqlar"),
+      joy?.has("varaq") ? joy.get("varaq") === yangi.holat().toplam.joriy : tahrirga,
     );
-    joy?.set("varaqlar", true);
     return yangi;
   });
   const holat = useVaraqDokoni(dokon);
   useKetgan(() => (dokon.holat().yuborilmoqda.size > 0 ? "yolda" : null));
   const varaq = savdoJoriyVaraq(holat.toplam);
+  const varaqId = varaq?.id;
+  useLayoutEffect(() => void joy?.set("varaq", varaqId), [joy, varaqId]);
   // an edited sale has the goods back that it holds itself
   const yol = savdoMalumotnomaYoli(varaq?.tahrir?.saleId);
   const yuklash = useYuklash(yol);

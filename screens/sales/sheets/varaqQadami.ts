@@ -26,6 +26,8 @@ export interface VaraqQadami extends VaraqFormaProps {
   birliklar: readonly XojalikBirligi[];
   birlik: XojalikBirligi | null;
   partiyaId: string | null;
+  /** Its code, where another batch is selected by now. */
+  boshqaPartiya: string | undefined;
   hisob: VaraqHisobi;
   sana: SanaKalit;
   bugun: SanaKalit;
