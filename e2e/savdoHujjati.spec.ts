@@ -210,13 +210,17 @@ test("money that came in while a sale was being edited stays in the books", asyn
   await tahrirgaOch(page, id);
   await page.getByLabel("Narx (so'm/dona), so'm").fill("1200");
   await tugma(page, "To'lovga o'tish").click();
-  const sana = bugun(server.holat);
-  const tolov = { hamkorId: MIJOZ, hisobId: "h-naqd", summaTiyin: 28_000_000, sana, hujjatlar: [id] };
-  hamkorTolovi(d, "MIJOZ", tolov);
   const tasdiqla = async () => {
     await tugma(page, "Savdoni tasdiqlash").click();
     await tugma(page, "Tanlash").click();
   };
+  // A press that never arrived may lie long in the open sheet
+  server.holat.nosozliklar.push({ usul: "POST", yol: /tahrir$/, uzil: "oldin" });
+  await tasdiqla();
+  await expect(page.getByText(/SAQLANMADI/)).toBeVisible();
+  const sana = bugun(server.holat);
+  const tolov = { hamkorId: MIJOZ, hisobId: "h-naqd", summaTiyin: 28_000_000, sana, hujjatlar: [id] };
+  hamkorTolovi(d, "MIJOZ", tolov);
   await tasdiqla();
   await expect(page.getByText(/^Sotuv boshqa joyda o'zgartirilgan/)).toBeVisible();
 

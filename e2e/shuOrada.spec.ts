@@ -23,12 +23,37 @@ test("a feeding written meanwhile outlives the correction of the day's sum", asy
   await tanla(page, "Tuzatiladigan qiymat", /^Yem/);
   await maydon(page, /^To'g'ri qiymat/).fill(String(oldin - 10));
   await maydon(page, /^Tuzatish sababi/).fill("Tarozi xatosi");
+  // A press that never arrived is no reason to repeat it unasked
+  server.holat.nosozliklar.push({ usul: "POST", yol: /tuzatish$/, uzil: "oldin" });
+  await tugma(page, "Tuzatishni tasdiqlash").click();
+  await expect(page.getByText(/SAQLANMADI/)).toBeVisible();
   const { id: _, ...yangi } = yem;
   new Yozuvchi(oqtepa(server), "zafar", server.holat.soat()).hodisa({ ...yangi, ming: 200_000 });
   await tugma(page, "Tuzatishni tasdiqlash").click();
   await ayta(page);
   expect(jami()).toBe(oldin + 200);
   await expect(page.getByText("−210 kg")).toBeVisible();
+});
+
+test("a crate put right elsewhere outlives the correction of another one", async ({ page, server }) => {
+  const boshqa = new Yozuvchi(oqtepa(server), "zafar", server.holat.soat());
+  const { id: _, ...eski } = hodisalar(oqtepa(server), "b-024", "VAZN").at(-1)!;
+  const tortishlar = (...kg: number[]) => ({
+    jamiMing: kg.reduce((a, b) => a + b) * 1000,
+    tortishlar: kg.map((x) => ({ ming: x * 1000, vaqt: "08:00" })),
+  });
+  const vazn = boshqa.hodisa({ ...eski, olchanganBosh: 10, ...tortishlar(20, 21) });
+  await och(page, { nom: "vaznTafsiloti", batchId: "b-024", olchovId: vazn.id });
+  await tugma(page, /^Xato ketdi/).click();
+  await maydon(page, /^1-tortish/).fill("19");
+  await maydon(page, /^Nima xato ketdi/).fill("Tarozi xatosi");
+  boshqa.tuzat(vazn, tortishlar(20, 23));
+  await tugma(page, "Davom").click();
+  await tugma(page, "Ha, almashtir").click();
+  await expect(page.getByText(/^Yozuv bu orada o'zgargan/)).toBeVisible();
+  await expect(page.getByText(/^42 kg/)).toBeVisible();
+  await tugma(page, "Ha, almashtir").click();
+  await expect.poll(() => vazn.tortishlar?.map((t) => t.ming)).toEqual([19_000, 23_000]);
 });
 
 test("rights, settings and a partner keep what another phone has changed", async ({ page, server }) => {

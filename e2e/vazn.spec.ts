@@ -58,6 +58,7 @@ test("three places by both methods, broken off between two sends and finished th
   await vaznga(page);
   await expect(page.getByText("yuborildi", { exact: true })).toBeVisible();
   await expect(page.getByText(` · ${kunOy(BUGUN)} · `)).toBeVisible();
+  await expect(page.getByText(`${kunOy(BUGUN)} o'lchovining qolgani`)).toBeVisible();
   await page.getByRole("radio", { name: "Donalab" }).click();
   await page.getByRole("dialog").getByRole("button", { name: "Tasdiqlash" }).click();
   await kalkulyatorda(page, "O'rta", ["1,5", "1,62", "1,48"]);

@@ -17,20 +17,20 @@ async function ozgarmaganiniTekshir(
 ): Promise<void> {
   // Never the loader's copy
   const hozir = tahrirBelgisi(await api<SavdoHujjati>("GET", savdoHujjatYoli(tahrir.saleId)), "");
-  if (hozir.versiya > tahrir.versiya || pulOzgarganmi(hozir, tahrir))
+  // After a lost answer a newer version may be the edit's own
+  if (hozir.versiya > tahrir.versiya ? !tahrir.javobsiz : pulOzgarganmi(hozir, tahrir))
     throw new ApiXato(409, "SOTUV_OZGARTIRILGAN", OZGARTIRILGAN);
 }
 
 /**
- * Sends an edited sale, inside the store's `yubor`, unless it has changed since the sheet was opened. An edit whose
- * answer was lost is repeated without that question, for the change may be its own.
+ * Sends an edited sale, inside the store's `yubor`, unless it has changed since the sheet was opened.
  */
 export async function tahrirYubor(
   { api, dokon }: Pick<SessiyaQiymati, "api"> & { dokon: VaraqDokoni },
   { id, idem, tahrir }: TahrirVaragi,
   tana: SavdoTanasi,
 ): Promise<{ id?: string }> {
-  if (!tahrir.javobsiz) await ozgarmaganiniTekshir({ api }, tahrir);
+  await ozgarmaganiniTekshir({ api }, tahrir);
   const yol = `${savdoHujjatYoli(tahrir.saleId)}/tahrir`;
   return dokon.javobniKut(id, () => api<{ id: string }>("POST", yol, tana, idem));
 }

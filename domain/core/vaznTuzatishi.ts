@@ -114,6 +114,17 @@ export function vaznTahrirBoshlangich(
   };
 }
 
+/** A form that was filled from an older record, over a newer one: what wasn't typed follows the record. */
+export function vaznTahririniKochir(m: VaznTahriri, eski: VaznTahriri, yangi: VaznTahriri): VaznTahriri {
+  const kochir = (matn: string | undefined, edi: string | undefined, hozir: string) =>
+    matn === undefined || matn === edi ? hozir : matn;
+  return {
+    bosh: kochir(m.bosh, eski.bosh, yangi.bosh),
+    jami: kochir(m.jami, eski.jami, yangi.jami),
+    tortishlar: yangi.tortishlar.map((kg, i) => kochir(m.tortishlar[i], eski.tortishlar[i], kg)),
+  };
+}
+
 export interface VaznTuzatishTanasi {
   olchanganBosh?: number;
   jamiVaznKg?: number;

@@ -5,11 +5,13 @@ import { useRuxsat } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
 import {
   VAZN_AMAL_MATNI as M,
+  type VaznTahriri,
   type VaznXulosasi,
   vaznBekorHolati,
   vaznOlchovSatri,
   vaznOrtachaG,
   vaznTahrirBoshlangich,
+  vaznTahririniKochir,
   vaznTuzatishHolati,
 } from "@/domain/core/vaznTuzatishi";
 import { type YozuvRejimi, yozuvAmalKartalari } from "@/domain/core/yozuvAmali";
@@ -49,9 +51,16 @@ export function VaznAmallari({ yoli, d, keshdan, onTayyor }: Props) {
   });
   // Named by the figures that it corrects: over others it begins anew
   const [joy] = useState(() => JSON.stringify(vaznTahrirBoshlangich(olchov)));
+  const [asos, setAsos] = useState(olchov);
   const { rejim, sabab, setSabab, saqlanmasin, yoz, savol, ...qadam } = useYozuvQadamlari(kartalar, joy);
   const [qiymatlar, setQiymatlar] = useJoyHolati(joy, () => vaznTahrirBoshlangich(olchov), saqlanmasin);
   const tahrir = rejim === "tahrir";
+  if (asos !== olchov) {
+    setAsos(olchov);
+    // Somebody else may have corrected it, too
+    const [eski, yangi] = [asos, olchov].map(vaznTahrirBoshlangich) as [VaznTahriri, VaznTahriri];
+    if (tahrir) setQiymatlar((m) => vaznTahririniKochir(m, eski, yangi));
+  }
   const tuzatish = vaznTuzatishHolati({ ...qiymatlar, olchov, sabab });
   const hukm = tahrir ? tuzatish : { ...vaznBekorHolati(sabab), turi: "sabab" as const };
 

@@ -212,6 +212,13 @@ function Kiritish({ batchId, sana, korinish }: Props & { korinish: PartiyaKorini
           .filter(Boolean)
           .join(" · ")}
       />
+      {/* Partly sent, it keeps its day: a week later the next weighing would be typed over the rest */}
+      {q.sana !== (sana ?? bugun) && (
+        <XabarQatori
+          turi="ogoh"
+          matn={`${kunOy(q.sana)} o'lchovining qolgani — shu kunga yoziladi. Yangisi uchun qolgan sonlarni o'chirib, sahifani qayta oching.`}
+        />
+      )}
       {olchangan ? (
         <OlchanganBlok
           olchov={olchangan}

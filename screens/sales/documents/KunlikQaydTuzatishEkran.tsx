@@ -52,22 +52,20 @@ export function KunlikQaydTuzatishEkran({ id }: { id: string }) {
   const saqla = () => {
     if (!m) return;
     const yozuv = { yol: `${yol}/tuzatish`, tana: tuzatishTanasi(m, yozilgan, sabab) };
+    const qiymati = (y: TuzatiladiganQayd) => y.maydonlar.find((v) => v.kalit === m.kalit)?.qiymat;
+    const kunAsosi = {
+      ...yuklash,
+      data: asos,
+      ornat(yangi?: TuzatiladiganQayd | null) {
+        setAsos(yangi ?? null);
+        yuklash.ornat(yangi);
+      },
+    };
+    const tuzatilgan = (y: TuzatiladiganQayd) => Number(qiymati(y)) === Number(yozuv.tana.yangi);
     return yoz(yozuv, (idem) => api<QaydTuzatishJavobi>("POST", yozuv.yol, yozuv.tana, idem), {
       // The day's sum is set, and somebody may have fed once more
-      asos: () =>
-        asosniTekshir(
-          api,
-          yol,
-          {
-            ...yuklash,
-            data: asos,
-            ornat(yangi) {
-              setAsos(yangi ?? null);
-              yuklash.ornat(yangi);
-            },
-          },
-          (y) => y.maydonlar.find((v) => v.kalit === m.kalit)?.qiymat,
-        ),
+      asos: () => asosniTekshir(api, yol, kunAsosi, qiymati),
+      takrorAsosi: () => asosniTekshir(api, yol, kunAsosi, qiymati, tuzatilgan),
       keyin: (javob) => {
         yangila();
         if (!javob.ogohlantirish) return orqaga();
