@@ -51,6 +51,7 @@ test("on a morning without a network a day is written in two goes; each figure a
 
   await qaydniOch(page);
   await expect(page.getByText("1 ta yuborilmagan")).toBeVisible();
+  await expect(page.getByText("Bugun: kiritilgan")).toBeVisible();
   await rasm("kq-oflayn-ikkinchi");
   await maydon(page, /^Chiqim qo'shish/).fill("2");
   await tugma(page, "Qaydni saqlash").click();
@@ -167,6 +168,37 @@ test("deaths that someone else has written meanwhile are asked about, and then a
   await expect(page.getByText("Saqlandi")).toBeVisible();
   await expect(sahifa(page, "Kunlik qayd")).toBeHidden();
   expect(kuni(server, "BOSH", BUGUN)).toMatchObject([{ bosh: 4 }, { bosh: 3 }]);
+});
+
+test("deaths that someone else has written are asked about at every press; without them the feed is saved", async ({
+  page,
+  server,
+  kir,
+}) => {
+  await kir("botir");
+  await page.goto("/");
+  await qaydniOch(page);
+  await maydon(page, /^Yem qo'shish/).fill("41");
+  await maydon(page, /^Chiqim/).fill("5");
+  new Yozuvchi(oqtepa(server), "jasur", Date.now()).hodisa({
+    tur: "BOSH",
+    birlikId: "b-024",
+    sana: BUGUN,
+    turi: "NOBUD",
+    bosh: 5,
+    kunlik: true,
+  });
+  for (const _ of [1, 2]) {
+    await tugma(page, "Qaydni saqlash").click();
+    await tugma(page, "Bekor qilish").click();
+    // The page knows of them by now
+    await expect(maydon(page, /^Chiqim qo'shish/)).toHaveValue("5");
+  }
+  await maydon(page, /^Chiqim/).fill("");
+  await tugma(page, "Qaydni saqlash").click();
+  await expect(sahifa(page, "Kunlik qayd")).toBeHidden();
+  expect(kuni(server, "BOSH", BUGUN)).toMatchObject([{ bosh: 5 }]);
+  expect(kuni(server, "YEM", BUGUN).at(-1)).toMatchObject({ ming: 41_000 });
 });
 
 /** A photo to choose. Feed that carries one doesn't go through the queue. */
@@ -415,4 +447,34 @@ test("a wage left half filled as its month ends stays that month's", async ({ pa
   await tunda(page, server, 31);
   await expect(tugma(page, `Davr: ${davrMatn(BUGUN.slice(0, 7))}`)).toBeVisible();
   await expect(maydon(page, /^Hisoblangan/)).toHaveValue(/^2\s000\s000$/);
+});
+
+test("kilograms typed for one kind of feed stay that kind's, also when another one turns out to be the last", async ({
+  page,
+  server,
+  kir,
+  tarmoq,
+}) => {
+  await kir("botir");
+  await page.goto("/", { waitUntil: "networkidle" });
+  const yemniOch = async () => {
+    await och(page, { nom: "yemKiritish", batchId: "b-024" });
+    await expect(tugma(page, "Yem turi: Finish yem")).toBeVisible();
+  };
+  await yemniOch();
+  await tarmoq.uz();
+  await tanla(page, "Yem turi", /^Start/);
+  await maydon(page, /^Berilgan yem/).fill("10");
+  await tugma(page, "Yemni saqlash").click();
+  await expect(page.getByText("1 ta yuborilmagan").first()).toBeVisible();
+  await yemniOch();
+  await maydon(page, /^Berilgan yem/).fill("41");
+  const yangisi = page.waitForResponse((j) => j.request().method() === "POST" && /\/yem$/.test(j.url()));
+  await tarmoq.ula();
+  await yangisi;
+  await page.waitForLoadState("networkidle");
+  await tugma(page, "Yemni saqlash").click();
+  await expect
+    .poll(() => kuni(server, "YEM", BUGUN).at(-1))
+    .toMatchObject({ mahsulotId: "y-3", ming: 41_000 });
 });

@@ -1,8 +1,9 @@
 import { miqdorMatn } from "@/domain/core/miqdor";
-import { kunBoshiLahza, kunQosh, sanaKaliti } from "@/domain/core/sana";
+import { somMatn } from "@/domain/core/pul";
+import { kunBoshiLahza, kunQosh, sanaKaliti, sanaMatn } from "@/domain/core/sana";
 import { sonMatn } from "@/domain/core/son";
-import { qoldiqMing, tirikBosh } from "@/server/ledger";
-import { expect, maydon, och, oqtepa, tanla, test, tugma } from "./asos";
+import { hamkorHisobi, qoldiqMing, tirikBosh } from "@/server/ledger";
+import { expect, maydon, och, oqtepa, orqaga, tanla, test, tugma } from "./asos";
 
 const SOAT = 3_600_000;
 const KUN = kunQosh(sanaKaliti(Date.now()), 1);
@@ -171,5 +172,102 @@ test("a page open over midnight without a network no longer calls yesterday's fi
     await expect(jami).toHaveAccessibleName(/: —$/);
     await expect(page.getByText(` · ${28 + i}-kun · bugun `)).toBeVisible();
     await tarmoq.ula();
+  }
+});
+
+test("a day chosen in the evening leaves the next morning's deaths open in a house without a network", async ({
+  page,
+  kir,
+  tarmoq,
+}) => {
+  await page.clock.install();
+  await kir("botir");
+  await Promise.all([page.waitForResponse(/b-024\/tovuq-soni$/), page.goto("/")]);
+  await tugma(page, /^Davr: /).click();
+  await tugma(page, sanaMatn(sanaKaliti(Date.now()))).click();
+  await tugma(page, "Tayyor").click();
+  await tarmoq.uz();
+  await page.clock.fastForward("24:00:00");
+  await tugma(page, /^Chiqim/).click();
+  await maydon(page, /^Chiqim soni/).fill("4");
+  await tugma(page, "Chiqimni saqlash").click();
+  await expect(page.getByText(/^⏳.* Chiqim: 4 bosh/)).toBeVisible();
+});
+
+test("what one page has saved counts on the others: without a network, and once the queue has sent it", async ({
+  page,
+  server,
+  kir,
+  tarmoq,
+}) => {
+  const x = oqtepa(server);
+  const b = { batchId: "b-024" };
+  /** Today loads the other pages of the day ahead. */
+  const nusxa = () => page.waitForResponse((j) => j.url().endsWith("/broyler/b-024/harorat"));
+  await kir("botir");
+  const [birinchi] = [nusxa(), await page.goto("/")];
+  await birinchi;
+  await och(page, { nom: "kunlikQayd", ...b });
+  await maydon(page, /^Chiqim/).fill("0");
+  await maydon(page, /^Harorat/).fill("25");
+  await tugma(page, "Qaydni saqlash").click();
+  await tugma(page, /^Yem: /).click();
+  await maydon(page, /^Berilgan yem/).fill("11");
+  await tugma(page, "Yemni saqlash").click();
+  await expect(page.getByLabel(/^Bugun jami: 774,5 kg/)).toBeVisible();
+  const yangi = nusxa();
+  await tugma(page, /^Orqaga/).click();
+  await yangi;
+  await tarmoq.uz();
+  await och(page, { nom: "haroratKiritish", ...b });
+  await expect(page.getByLabel(/^Bugun o'rtacha: 22,4 °C · 2 marta/)).toBeVisible();
+  await och(page, { nom: "kunlikQayd", ...b });
+  await expect(page.getByText("774,5 kg · 2 marta")).toBeVisible();
+
+  await tarmoq.ula();
+  const qarz = () => somMatn(hamkorHisobi(x, "MIJOZ", "m-1").qarzTiyin);
+  await och(page, { nom: "mijozQarzi", mijozId: "m-1" });
+  await expect(page.getByLabel(qarz())).toBeVisible();
+  await och(page, { nom: "tolov", mijozId: "m-1" });
+  await maydon(page, /^Miqdor/).fill("1000000");
+  await tanla(page, "Qaysi hisobga", /^Naqd/);
+  await tarmoq.uz();
+  await tugma(page, /qabul qilish$/).click();
+  await expect(tugma(page, /qabul qilish$/)).toBeHidden();
+  await och(page, { nom: "mijozQarzi", mijozId: "m-1" });
+  const oldin = qarz();
+  await expect(page.getByLabel(oldin)).toBeVisible();
+  server.holat.nosozliklar.push({ usul: "POST", yol: "/pul/tolov", kechikMs: 1000 });
+  await tarmoq.ula();
+  await expect.poll(qarz).not.toBe(oldin);
+  await expect(page.getByLabel(qarz())).toBeVisible();
+});
+
+test("the day of a second house opens there for weeks, though nobody opens it with a network", async ({
+  page,
+  server,
+  kir,
+  tarmoq,
+}) => {
+  test.setTimeout(120_000);
+  const ochiladi = async () => {
+    await och(page, { nom: "yemKiritish", batchId: "b-025" });
+    await expect(maydon(page, /^Berilgan yem/)).toBeVisible();
+  };
+  await page.clock.install();
+  await kir("botir");
+  await page.goto("/", { waitUntil: "networkidle" });
+  await ochiladi();
+  for (const kun of [2, 4, 6, 8]) {
+    await tarmoq.uz();
+    await page.clock.fastForward(48 * SOAT);
+    server.holat.soat = () => Date.now() + kun * 24 * SOAT;
+    await page.reload();
+    await ochiladi();
+    await orqaga(page);
+    await expect(tugma(page, /^Poda: /)).toBeVisible();
+    const yangi = page.waitForResponse((j) => j.url().endsWith("/broyler/b-025"));
+    await tarmoq.ula();
+    await yangi;
   }
 });

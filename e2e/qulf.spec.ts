@@ -218,7 +218,7 @@ test("deaths that are on their way leave an empty form behind the lock, which sa
   server.holat.nosozliklar.push({ usul: "POST", yol: /nobud$/, kechikMs: 5000 });
   await tugma(page, "Chiqimni saqlash").click();
   await qulfla(page);
-  await expect(page.getByText("Hali yuborilmoqda")).toBeVisible();
+  await expect(page.getByText("Yuborilmoqda, ilovani yopmang")).toBeVisible();
   await expect(soni).toHaveValue("");
   await expect(page.getByText("Chiqim · B-025")).toBeVisible();
 });
@@ -250,6 +250,22 @@ test("an employee is made once, whatever the lock hides; his password is shown u
   await aniqTugma(page, "Parolni ko'rsatish").click();
   await expect(page.getByText(parol)).toBeVisible();
   expect(server.holat.foydalanuvchilar.filter((f) => f.ism === "Sherzod Qodirov")).toMatchObject([{ parol }]);
+});
+
+test("a category on its way behind the lock isn't told of as the half-typed expense", async ({
+  page,
+  server,
+}) => {
+  await page.goto("/");
+  await ter(page, PIN);
+  await och(page, { nom: "xarajatYozish" });
+  await tugma(page, /^Barcha toifalar/).click();
+  await aniqTugma(page, "Yangi toifa").click();
+  await maydon(page, "Toifa nomi").fill("Mehmonlar");
+  server.holat.nosozliklar.push({ usul: "POST", yol: "/xarajat/toifa", kechikMs: 4000 });
+  await aniqTugma(page, "Qo'shish").click();
+  await qulfla(page);
+  await expect(page.getByText("Yangi toifa: qayta kiritmang")).toBeVisible();
 });
 
 test("a day's sum typed before the lock doesn't undo what was fed behind it", async ({ page, server }) => {

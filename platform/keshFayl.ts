@@ -1,8 +1,13 @@
 import { Directory, File, Paths } from "expo-file-system";
 import type { KeshFayl } from "./turlar";
 
-const fayl = (yol: string) => new File(Paths.cache, yol);
-const katalog = (yol: string) => new Directory(Paths.cache, yol);
+/**
+ * Android empties its cache folder on a full phone, and so does any cleaner. What the app opens with where there is no
+ * network lies beside the queue, out of their reach.
+ */
+const joyi = (yol: string) => (/^kesh(\/|$)/.test(yol) ? Paths.document : Paths.cache);
+const fayl = (yol: string) => new File(joyi(yol), yol);
+const katalog = (yol: string) => new Directory(joyi(yol), yol);
 
 export const keshFayl: KeshFayl = {
   async oqi(yol) {

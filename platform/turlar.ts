@@ -42,7 +42,10 @@ export interface Hujjatlar {
   boshqaOynada(ish: () => void): () => void;
 }
 
-/** Text files of the cache folder, by path ("kesh/…"); writing makes the folders in between. */
+/**
+ * Text files by path; writing makes the folders in between. What lies under "kesh/" stays until the app deletes it, all
+ * else belongs to the system's cache folder.
+ */
 export interface KeshFayl {
   oqi(yol: string): Promise<string | null>;
   bormi(yol: string): Promise<boolean>;

@@ -23,7 +23,8 @@ export function IlovaProvider({ kalit, children }: { kalit: string; children: Re
   const [qoralamalar] = useState(qoralamaXotirasi);
   const sana = yuklash.data?.sana;
   useYangiKun(sana, () => {
-    if (bugunEskirganmi(vaqt.hozir(), sana)) yuklash.qayta();
+    // An empty farm may have got its first unit on another phone, and its page can't be pulled
+    if (bugunEskirganmi(vaqt.hozir(), sana) || yuklash.data?.birliklar.length === 0) yuklash.qayta();
   });
   const qiymat = { ...yuklash, yangila: yuklash.qayta, qoralamalar: qoralamalar(kalit) };
   return <IlovaKonteksti value={qiymat}>{children}</IlovaKonteksti>;

@@ -1,4 +1,5 @@
 import { useEffect } from "react";
+import { onlaynYangilaIshga } from "@/data/cache/onlaynYangila";
 import { nobudKunlariniYoz } from "@/data/daily/nobudKunlari";
 import { useQulf } from "@/data/lock/turlar";
 import { savdoDokoni } from "@/data/sales/sheets/varaqDokoni";
@@ -21,6 +22,8 @@ import { navbatPaketKapsulasi, navbatRadKapsulasi } from "@/ui/toast/tayyorlari"
 // What the queue tells, wherever the user is. Wired up with the sender: nothing is sent or counted before it.
 navbatYuborildiQoy((yozuvlar) => {
   nobudKunlariniYoz(yozuvlar);
+  // As the network returned, the page on the screen has asked before them
+  onlaynYangilaIshga(true);
   const kapsula = navbatPaketKapsulasi(yozuvlar);
   if (kapsula) kapsulaKorsat(kapsula);
 });

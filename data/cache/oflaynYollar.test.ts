@@ -20,6 +20,7 @@ test("money screens", () => {
     "/bugun",
     "/pul/kreditorlar",
     "/xarajat/katalog",
+    "/savdo/malumotnoma",
   ]);
   expect(oflaynToplam06(hammasi, true, "t1")).toEqual(["/pul/hisoblar", "/bugun"]);
   const panel = { ruxsat: hammasi, menCheklangan: true, panelCheklangan: null };
@@ -57,7 +58,8 @@ test("the day's screens of a unit", () => {
   const kecha = oflaynToplamKunlik({ ...asos, kun: "2026-03-04", davr: oraliq("2026-03-01", "2026-03-04") });
   expect(kecha).toContain("/broyler/b/tovuq-soni?sana=2026-03-04&dan=2026-03-01&gacha=2026-03-04");
   const poda = { ...asos, birlik: { id: "p", turi: "TUXUMCHI" as const } };
-  expect(oflaynToplamKunlik(poda)).toHaveLength(11);
+  expect(oflaynToplamKunlik(poda)).toHaveLength(13);
+  expect(oflaynToplamKunlik(poda)).toContain("/podalar?yonalish=TUXUMCHI");
   expect(oflaynToplamKunlik({ ...poda, ruxsat: (k) => k !== "tuxum.yigim" })).toEqual([
     "/bugun",
     "/veterinariya/malumotnoma",

@@ -2,6 +2,7 @@ import { qatorKaliti, qatorOchiqmi } from "@/access/qator";
 import type { QatorIdi } from "@/access/qatorKatalogi";
 import { PUL_HISOB_ROYXAT_KALITLARI } from "@/access/tablar";
 import type { PartiyaKorinishi, PodalarJavobi } from "../batches/javoblar";
+import { podalarYoli } from "../batches/podalar";
 import type { HaroratJavobi, PodaSarfOynasi, SarfTarixiJavobi, TovuqSoniKorinishi } from "../daily/javoblar";
 import type { XarajatKatalogi } from "../expenses/javoblar";
 import type { Malumotnoma } from "../farms/javoblar";
@@ -16,6 +17,7 @@ import type {
   QarzdorlarRoyxati,
 } from "../money/javoblar";
 import { kunSorovi, kunVaDavrSorovi, type TanlanganDavr } from "../period/sorovlar";
+import { savdoMalumotnomaYoli } from "../sales/yollar";
 import type { MenProfili } from "../session/javoblar";
 import type { VazifaYozuvi } from "../tasks/javoblar";
 import type { BugunJavobi, XojalikBirligi } from "../today/javoblar";
@@ -157,6 +159,8 @@ export function oflaynToplamBugun(ruxsat: RuxsatTekshiruvi, cheklangan: boolean)
     oflaynToplam05(ruxsat),
     oflaynToplam06(ruxsat, cheklangan),
     oflaynToplam07(ruxsat),
+    // Whoever sells at a market without a network never opens the form with one: its customers and goods would grow old
+    ruxsat("savdo.yozish:sotuv") ? [savdoMalumotnomaYoli()] : [],
   );
 }
 
@@ -183,7 +187,8 @@ export function oflaynToplamKunlik(o: KunlikToplamSorovi): string[] {
   if (birlik?.turi === "BROYLER" && ruxsat("broyler.korish")) {
     const { id } = birlik;
     const manba: BirlikManbasi = { tur: "partiya", id };
-    yollar.push(KUNLIK_YOL.tovuqSoni(id, null, davr));
+    // Today's heads don't hang on a chosen period, which moves on overnight
+    yollar.push(KUNLIK_YOL.tovuqSoni(id, null, { tur: "butun" }), KUNLIK_YOL.tovuqSoni(id, null, davr));
     if (ruxsat("broyler.qayd")) {
       yollar.push(KUNLIK_YOL.tovuqSoni(id, kun, davr));
       const qaydKuni = kun ?? bugun;
@@ -202,8 +207,8 @@ export function oflaynToplamKunlik(o: KunlikToplamSorovi): string[] {
     ] as const;
     if (o.yemSuvQatori && suvYozadi.some(qator)) yollar.push(KUNLIK_YOL.suvOyna(manba, kun));
   }
-  const podami = birlik?.turi === "TUXUMCHI" || birlik?.turi === "ONA_PODA";
-  if (birlik && podami && ruxsat("tuxum.korish") && ruxsat("tuxum.yigim")) {
+  const podaTuri = birlik?.turi === "TUXUMCHI" || birlik?.turi === "ONA_PODA" ? birlik.turi : null;
+  if (birlik && podaTuri && ruxsat("tuxum.korish") && ruxsat("tuxum.yigim")) {
     const { id } = birlik;
     const manba: BirlikManbasi = { tur: "poda", id };
     yollar.push(
@@ -215,7 +220,9 @@ export function oflaynToplamKunlik(o: KunlikToplamSorovi): string[] {
     );
     if (bugun) yollar.push(KUNLIK_YOL.tuxum(id, bugun));
     yollar.push(OFLAYN_YOL.malumotnoma, KUNLIK_YOL.tuxum(id, null));
-    if (qator("broyler.korish:podalar")) yollar.push(OFLAYN_YOL.podalar);
+    // Dead hens are entered from the flock's card, which only this list leads to; it begins with the broilers
+    const royxatlar = (["BROYLER", podaTuri] as const).map((y) => podalarYoli(y, "", false));
+    if (qator("broyler.korish:podalar")) yollar.push(OFLAYN_YOL.podalar, ...royxatlar);
   }
   if (qator("salomatlik.korish:malumotnoma")) yollar.push(OFLAYN_YOL.vetMalumotnoma);
   return [...new Set(yollar)].slice(0, OFLAYN_KUNLIK_MAX);

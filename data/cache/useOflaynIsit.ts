@@ -2,15 +2,21 @@ import { useEffect, useState } from "react";
 import { vaqt } from "@/platform/vaqt";
 import { useSessiya } from "../session/turlar";
 import { OFLAYN_ISIT_MAX, oflaynIsitilsinmi } from "./oflaynYollar";
+import { onlaynYangilaRoyxat } from "./onlaynYangila";
 import { useYuklash } from "./useYuklash";
+import { oxirgiYozuv } from "./xotira";
 
 /** Paths that one call keeps warm. */
 export const OFLAYN_ISIT_UYALARI = OFLAYN_ISIT_MAX;
 
 /** Cache trace → path → when it was last warm. For the run of the app. */
 const isitilgan = new Map<string, Map<string, number>>();
+let korilganYozuv = oxirgiYozuv();
 
 function izXotirasi(iz: string): Map<string, number> {
+  // A record saved since changes the figures of other pages, too
+  if (korilganYozuv !== oxirgiYozuv()) isitilgan.clear();
+  korilganYozuv = oxirgiYozuv();
   const bor = isitilgan.get(iz) ?? new Map<string, number>();
   isitilgan.set(iz, bor);
   return bor;
@@ -33,6 +39,16 @@ export function useOflaynIsit(yollar: readonly string[]): void {
   // fixed while the set stays the same: a path that has become warm keeps its place
   const [tanlov, setTanlov] = useState(kerakli);
   if (tanlov.kalit !== kalit) setTanlov(kerakli());
+  // The network is back, or the queue has sent records: all are looked at again, and what is fresh isn't asked for
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the key stands for the paths
+  useEffect(
+    () =>
+      onlaynYangilaRoyxat(
+        {},
+        { kerak: () => true, ish: async () => setTanlov({ kalit, yollar: [...yollar] }) },
+      ),
+    [kalit],
+  );
   const uya = (n: number) => tanlov.yollar[n] ?? null;
   useUya(uya(0), iz);
   useUya(uya(1), iz);

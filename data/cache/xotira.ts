@@ -6,6 +6,17 @@ export interface XotiraNusxasi {
   tartib: number;
 }
 
+let oxirgiTartib = 0;
+let yozuvTartibi = 0;
+export const keyingiTartib = (): number => ++oxirgiTartib;
+
+/** The server has taken a record of this phone: what was asked for before may lack it. */
+export function nusxalarEskirdi(): void {
+  yozuvTartibi = keyingiTartib();
+}
+export const oxirgiYozuv = (): number => yozuvTartibi;
+export const nusxaEskimi = ({ tartib }: Pick<XotiraNusxasi, "tartib">): boolean => tartib < yozuvTartibi;
+
 const XOTIRA_EGA_MAX = 4;
 const EGA_MAX_YOZUV = 64;
 
@@ -47,14 +58,20 @@ export type EgaXotirasi = Pick<Map<string, XotiraNusxasi>, "get" | "has"> & {
   delete(kalit: string): unknown;
 };
 
-const egalar = new YaqinXarita<EgaXotirasi>(XOTIRA_EGA_MAX);
+const egalar = new YaqinXarita<YaqinXarita<XotiraNusxasi>>(XOTIRA_EGA_MAX);
 
-export function xotiraEgasi(iz: string): EgaXotirasi {
+export function xotiraEgasi(iz: string): YaqinXarita<XotiraNusxasi> {
   const bor = egalar.get(iz);
   if (bor) return bor;
   const yangi = new YaqinXarita<XotiraNusxasi>(EGA_MAX_YOZUV);
   egalar.set(iz, yangi);
   return yangi;
+}
+
+/** What the disk alone has told: no answer has come since the app began. */
+export function diskdanOlinganlar(iz: string): string[] {
+  const xotira = xotiraEgasi(iz);
+  return xotira.kalitlar().filter((yol) => xotira.get(yol)?.tartib === 0);
 }
 
 /** Switching farms keeps the other farms' copies; any change of role or rights drops them. */

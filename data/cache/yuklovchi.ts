@@ -8,7 +8,7 @@ import type { KeshEga } from "./keshEga";
 import { keshEpoxasi } from "./keshMuhiti";
 import { OFLAYN_ISIT_MS } from "./oflaynYollar";
 import { onlaynYangilaRoyxat } from "./onlaynYangila";
-import { type EgaXotirasi, yuklashXotirasi } from "./xotira";
+import { type EgaXotirasi, keyingiTartib, nusxaEskimi, yuklashXotirasi } from "./xotira";
 import type { YuklashNatijasi } from "./yuklashTuri";
 
 export type YuklashSessiyasi = Pick<
@@ -55,8 +55,6 @@ export function boshKorinish(
 
 /** Is the data on screen another path's than `yol`? */
 export const begonami = (k: Korinish, yol: string | null): boolean => k.data != null && k.yol !== yol;
-
-let sorovTartibi = 0;
 
 /** One load of one path under one identity. */
 interface Yugurish {
@@ -158,7 +156,7 @@ export class Yuklovchi {
       this.yugurish.korsatildi = true;
     }
     if (this.yol != null) {
-      yuklashXotirasi(iz, api).set(this.yol, { data, olingan, tartib: ++sorovTartibi });
+      yuklashXotirasi(iz, api).set(this.yol, { data, olingan, tartib: keyingiTartib() });
       void kesh?.yoz(this.yol, data, olingan, keshEpoxasi()).catch(() => {});
     }
     this.korsat(tayyor({ iz, yol: this.yol }, { data, olingan }));
@@ -228,14 +226,14 @@ export class Yuklovchi {
 
     let tartib = 0;
     const ish = () => {
-      tartib = ++sorovTartibi;
+      tartib = keyingiTartib();
       return sessiya.yuklashSorovi(yol);
     };
     let natija: Promise<{ data: unknown; keshlansin: boolean } | null>;
     if (this.fon) {
       const yangi = () => {
         const nusxa = xotira.get(yol);
-        return nusxa !== undefined && vaqt.hozir() - nusxa.olingan < OFLAYN_ISIT_MS;
+        return nusxa !== undefined && !nusxaEskimi(nusxa) && vaqt.hozir() - nusxa.olingan < OFLAYN_ISIT_MS;
       };
       const band = fonNavbat(2, ish, yangi);
       fondanOl = band.bekor;

@@ -13,6 +13,8 @@ import { royxatdanKeyinTanlovKerak } from "./royxat";
 import { kirishKerak } from "./sorovlar";
 import type { SessiyaYadrosi } from "./yadro";
 
+const JOY_YOQ = "Telefon xotirasiga yozib boʻlmadi — joy boʻshatib, qayta urinib koʻring";
+
 /** An old session is given up only for a token that is really there. */
 function tokenTalab(javob: unknown): string {
   const token = (javob as { token?: unknown } | null)?.token;
@@ -122,7 +124,9 @@ export class SessiyaKirishi {
     juftJavobi?: unknown,
   ): Promise<void> {
     const { s, jetonlar, profil } = this;
-    await jetonlar.disk.kirishTokeniYoz(token);
+    await jetonlar.disk.kirishTokeniYoz(token).catch((cause) => {
+      throw new Error(JOY_YOQ, { cause });
+    });
     await jetonlar.y.yukla().catch(() => null);
     const natija = await jetonlar.yuksaltir(token, juftJavobi);
     if (g !== s.avlod) return;

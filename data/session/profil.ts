@@ -74,10 +74,12 @@ export class SessiyaProfili {
     const amalda = this.navbat();
     const javob = await this.tokenBilanOl(token);
     if (g !== this.s.avlod || !amalda()) return null;
-    const { men } = javob;
+    const { men: eski, xojalikId } = this.s.h;
+    // The same profile draws no screen anew
+    const men = JSON.stringify(eski) === JSON.stringify(javob.men) ? eski! : javob.men;
     this.s.ornat({
       men,
-      xojalikId: xojalikQarori(men, this.s.h.xojalikId),
+      xojalikId: xojalikQarori(men, xojalikId),
       ...(men.parolAlmashtirsin && { parolKerak: true }),
     });
     this.kesh.menniEslabQol(javob);

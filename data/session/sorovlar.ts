@@ -1,4 +1,5 @@
 import type { NavbatKaliti } from "@/queue/turlar";
+import { nusxalarEskirdi } from "../cache/xotira";
 import { javobsizlarniKuzat } from "../net/javobsizlar";
 import { API_MANZIL } from "../net/manzil";
 import type { ApiSorov, JavobBoshi, SorovFn, SorovUsuli } from "../net/sorov";
@@ -36,6 +37,7 @@ export function sorovlarYasa(k: {
     if (!k.shaxsOzgarmadimi()) throw kirishKerak();
     if (usul !== "GET") javobsizlarniKuzat(k.ega(), yol, idempotentKalit);
     const javob = await k.sorov(usul, yol, { tana, idempotentKalit, kutishMs, xojalikId });
+    if (usul !== "GET") nusxalarEskirdi();
     return javob ?? (usul === "GET" ? null : {});
   }
 

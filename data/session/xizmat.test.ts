@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { fayllar } from "@/testing/fayllar";
 import { sessiyaServeri } from "@/testing/sessiyaServeri";
 import { soat } from "@/testing/soat";
-import { tarmoqniTiklaTest } from "../net/tarmoq";
+import { tarmoqniTiklaTest, tarmoqSignal } from "../net/tarmoq";
 import { chiqishOldiSoni } from "./chiqishOldi";
 import { SessiyaXizmati } from "./xizmat";
 
@@ -77,6 +77,20 @@ test("a copy too old needs the server; a session it has ended signs out", async 
   await soat.tin();
   expect(x.qiymat().holat).toBe("chiqilgan");
   expect(fayllar.kesh.size).toBe(0);
+});
+
+test("started without a network day after day, the app opens as long as it has met one in between", async () => {
+  await (await ilova()).qiymat().kir("ali", "parol");
+  await soat.tin();
+  for (let kun = 1; kun <= 5; kun++) {
+    s.tokenMuddat += 86_400_000;
+    soat.uxla(86_400_000);
+    s.server.aloqa = false;
+    expect((await qaytaOch()).qiymat()).toMatchObject({ holat: "kirilgan", xojalikId: "f1" });
+    s.server.aloqa = true;
+    tarmoqSignal({ tur: "javob", vaqt: 0 });
+    await soat.tin();
+  }
 });
 
 test("a fresh copy opens the app, and the server's word on it follows", async () => {

@@ -4,7 +4,7 @@ import { navbatKalit } from "@/queue/ega";
 import type { NavbatKaliti } from "@/queue/turlar";
 import { almashishdaTozala } from "../cache/fonNavbat";
 import { onlaynYangilaIshga } from "../cache/onlaynYangila";
-import { tarmoqOnlaynBolganda } from "../net/tarmoq";
+import { tarmoqHozirOflaynmi, tarmoqOnlaynBolganda } from "../net/tarmoq";
 import { sessiyaIzlariniTozala, sessiyaniYop } from "./chiqish";
 import { chiqishOldiSanagichQosh } from "./chiqishOldi";
 import { oxirgiYozuvchi, XOJALIK_KALIT } from "./disk";
@@ -96,14 +96,21 @@ export class SessiyaXizmati {
   readonly ula = (): (() => void) => {
     const { s, jetonlar } = this;
     s.ornat(BOSH_HOLAT);
+    // Between two starts nothing else tells of a right or a farm given meanwhile, nor renews the copy that opens the
+    // app without a network
+    const menniYangila = () => void this.profil.yangila().catch(() => {});
     const uzgichlar = [
       tarmoqOnlaynBolganda(() => {
         void jetonlar.bekorlarniYubor();
         jetonlar.tetik();
+        // Who is making the first farm goes on with his form: it finds a farm whose answer was lost
+        if (s.h.xojalikId != null) menniYangila();
         onlaynYangilaIshga();
       }),
       ilovaHolati.tingla((holat) => {
-        if (holat === "active") jetonlar.tetik();
+        if (holat !== "active") return;
+        jetonlar.tetik();
+        if (!tarmoqHozirOflaynmi()) menniYangila();
       }),
       chiqishOldiSanagichQosh(() => {
         const ega = navbatKalit(s.h.men, s.h.xojalikId);

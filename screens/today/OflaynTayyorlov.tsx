@@ -5,6 +5,7 @@ import {
   oflaynToplamBugun,
   oflaynToplamKunlik,
 } from "@/data/cache/oflaynYollar";
+import { useDiskdanIsit } from "@/data/cache/useDiskdanIsit";
 import { useOflaynIsit } from "@/data/cache/useOflaynIsit";
 import { useDavr } from "@/data/period/davr";
 import { useQator, useQatorliRuxsat, useQatorTaqiqlari } from "@/data/session/ruxsatlar";
@@ -44,5 +45,6 @@ function Isitish({ birlik, kun, bugun }: Props) {
   useOflaynIsit(oflaynToplamBugun(ruxsat, menXonaCheklanganmi(men)));
   useOflaynIsit(kunlik.slice(0, OFLAYN_ISIT_MAX));
   useOflaynIsit(kunlik.slice(OFLAYN_ISIT_MAX));
+  useDiskdanIsit();
   return null;
 }

@@ -121,6 +121,9 @@ export function KunlikMaydonlar(p: Props) {
 function Chiqim({ kunNomi, qayd, hukm, matnlar, ozgartir }: Props) {
   const { u } = useTema();
   const jami = chiqimJami(qayd);
+  // The phone knows of the deaths, but the copy lacks them
+  // biome-ignore lint/plugin: left out for a user who may not see it
+  const nomalum = jami === null ? "kiritilgan" : "—";
   const alohida = [
     (qayd.alohidaNobud ?? 0) > 0 && `${sonMatn(qayd.alohidaNobud)} chiqim`,
     (qayd.alohidaSaralandi ?? 0) > 0 && `${sonMatn(qayd.alohidaSaralandi)} saralangan`,
@@ -147,7 +150,9 @@ function Chiqim({ kunNomi, qayd, hukm, matnlar, ozgartir }: Props) {
         onChange={(nobud) => ozgartir({ nobud })}
         xato={hukm.xatolar.nobud}
       />
-      {hukm.nobudBor && <KunJamisi kun={kunNomi} jami={kiritilganmi(jami) ? `${sonMatn(jami)} bosh` : "—"} />}
+      {hukm.nobudBor && (
+        <KunJamisi kun={kunNomi} jami={kiritilganmi(jami) ? `${sonMatn(jami)} bosh` : nomalum} />
+      )}
       {alohida.length > 0 && (
         <Text
           style={u.izoh}

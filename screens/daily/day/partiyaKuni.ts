@@ -39,22 +39,25 @@ export function saqlanganKun(nusxa: PartiyaKorinishi, bugun: SanaKalit): [Partiy
 
 /**
  * A batch on one day, for the forms that write into it. On a morning without a network nobody has asked for this day
- * yet: today then opens on what is kept of the batch.
+ * yet: today then opens on what is kept of the batch. So it does where that is the younger copy: the day's other pages
+ * ask for it after each of their records.
  */
 export function usePartiyaKuni(batchId: string, kun: SanaKalit): PartiyaKuni {
   const bugun = useBugunKun();
   const yol = KUNLIK_YOL.broylerKun(batchId, kun);
-  const { data, holat, xato, qayta, olingan } = useOziniYuklash<PartiyaKorinishi>(yol);
+  const { data, holat, xato, qayta, olingan, keshdan } = useOziniYuklash<PartiyaKorinishi>(yol);
 
   const uzildi = data == null && holat === "xato" && tarmoqXatosiXabarmi(xato ?? "");
   // remembered, so that the form doesn't vanish under the user's hands while the answer is asked for again
   const [uzilgan, setUzilgan] = useState<string | null>(null);
   if (uzildi && uzilgan !== yol) setUzilgan(yol);
-  const kerak = kun === bugun && data == null && uzilgan === yol && (uzildi || holat === "yuklanmoqda");
+  const yoq = data == null && uzilgan === yol && (uzildi || holat === "yuklanmoqda");
+  const kerak = kun === bugun && (yoq || keshdan);
   const zaxira = useOziniYuklash<PartiyaKorinishi>(
     kerak ? KUNLIK_YOL.sarfOyna({ tur: "partiya", id: batchId }, null) : null,
   );
-  if (kerak && zaxira.data) {
+  const yoshroq = zaxira.data?.bugungiQayd.sana === kun && (zaxira.olingan ?? 0) > (olingan ?? 0);
+  if (kerak && zaxira.data && (data == null || yoshroq)) {
     const [nusxa, jamisiz] = saqlanganKun(zaxira.data, bugun);
     return { data: nusxa, jamisiz, olingan: zaxira.olingan, xato: null, qayta };
   }

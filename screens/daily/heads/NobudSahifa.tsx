@@ -119,7 +119,8 @@ function useNobud({ k, batchId, sana, kechagi, yuklash }: FormaProps) {
   const ortiqcha = (nobuddanKeyin(balans.tirikBosh, nobud) ?? 0) < 0;
   const ochiq = partiya.kunlikQaydKutiladi && kelish != null;
   const kun = useBosishKuni(sana ?? bugun, yuborilgan);
-  const yozilgan = useNobudYozilgan(batchId, kun, yuklash.olingan) || (kunNobud?.jami ?? 0) > 0;
+  const korilgan = !kechagi && (kunNobud?.jami ?? 0) > 0;
+  const yozilgan = useNobudYozilgan(batchId, kun, yuklash.olingan) || korilgan;
   const boshlar = `${sonMatn(nobud)} bosh`;
   const tugmaMatni = () => {
     if (!ochiq) return "Yozuv yopiq";

@@ -3,7 +3,7 @@ import { KUNLIK_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import type { TovuqSoniKorinishi } from "@/data/daily/javoblar";
-import { useDavr } from "@/data/period/davr";
+import { standartDavr, useDavr } from "@/data/period/davr";
 import { bugungiYosh, kechagiNusxami } from "@/data/today/sana";
 import { useBugunKun, useKunAlmashsa, useKunLahzasi } from "@/data/today/useBugun";
 import type { SanaKalit } from "@/domain/core/turlar";
@@ -19,16 +19,25 @@ export interface TovuqSoniYuki {
   kechagi: boolean;
 }
 
-/** The heads of a batch, today's or those of a past day. */
+/**
+ * The heads of a batch, today's or those of a past day. A period up to today moves on overnight, and in a house without
+ * a network nobody has asked for the new one yet: today's heads are then those that are kept of the whole batch.
+ */
 export function useTovuqSoni(batchId: string, sana: SanaKalit | null): TovuqSoniYuki {
-  const yuklash = useYuklash<TovuqSoniKorinishi>(KUNLIK_YOL.tovuqSoni(batchId, sana, useDavr()));
+  const davr = useDavr();
+  const yuklash = useYuklash<TovuqSoniKorinishi>(KUNLIK_YOL.tovuqSoni(batchId, sana, davr));
+  const yoq = yuklash.data == null && yuklash.holat === "xato" && davr.tur !== "butun" && sana == null;
+  const butun = useYuklash<TovuqSoniKorinishi>(
+    yoq ? KUNLIK_YOL.tovuqSoni(batchId, null, standartDavr()) : null,
+  );
   const bugun = useBugunKun();
   const lahza = useKunLahzasi();
   useKunlikYuborildiQayta(yuklash.qayta);
   useKunAlmashsa(sana, bugun, yuklash.qayta);
   // The period can be changed above a half-filled form: it stays, even where the new answer never comes
   const [oxirgi, setOxirgi] = useState(yuklash);
-  if (yuklash.data && yuklash.data !== oxirgi.data) setOxirgi(yuklash);
+  const yangi = yuklash.data ? yuklash : butun;
+  if (yangi.data && yangi.data !== oxirgi.data) setOxirgi(yangi);
   const { data, olingan } = yuklash.data ? yuklash : oxirgi;
   const kechagi = sana == null && kechagiNusxami(olingan, lahza);
   const k = data?.partiya.id === batchId ? data : null;

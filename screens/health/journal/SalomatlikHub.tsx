@@ -35,8 +35,8 @@ export function SalomatlikHub({ davr }: { davr: DavrKalit | null }) {
   const hub = useYuklash<VetHubJavobi>(KUNLIK_YOL.vetHub(oy));
   const vazifa = useHubVazifasi(hub.qayta);
   const boshi = { kattaSarlavha: true, orqaMatn: "Yana" };
-  // Once another month is chosen, its failure must leave a way back
-  if (!hub.data && davr == null)
+  // Its failure must leave a way back from another month, and on to a new record: on the 1st nobody has a copy
+  if (!hub.data && davr == null && hub.holat !== "xato")
     return <Yuklash sarlavha="Salomatlik" sahifa={boshi} {...yuklashHolati(hub)} />;
   return (
     <Sahifa

@@ -11,7 +11,7 @@ import { SegmentTanlov } from "@/ui/forms/SegmentTanlov";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Info } from "@/ui/kit/Info";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
 import { Yuklash, YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
@@ -33,7 +33,7 @@ export function SalomatlikJurnali({ tur, davr }: JurnalFiltri) {
   const yozadi = useQator("salomatlik.yozish:davolash");
   const bugun = useBugunKun();
   const oy = davr ?? bugun.slice(0, 7);
-  const [poda, setPoda] = useState<string | null>(null);
+  const [poda, setPoda] = useJoyTanlovi<string | null>("poda", null);
   const [ochiq, setOchiq] = useState<string | null>(null);
   const malumotnoma = useYuklash<VetMalumotnomasi>(OFLAYN_YOL.vetMalumotnoma);
   const jurnal = useYuklash<VetJurnalJavobi>(

@@ -64,6 +64,7 @@ const uslub = StyleSheet.create({
     borderRadius: radius.md,
     textAlign: "right",
   },
-  keng: { flex: 1, textAlign: "left" },
+  // A browser gives an input a least width of its own
+  keng: { flex: 1, minWidth: 0, textAlign: "left" },
   tor: { width: 84 },
 });
