@@ -2,12 +2,13 @@ import { isoLahza } from "@/domain/core/lahza";
 import { vaqt } from "@/platform/vaqt";
 import { BOSHQA_EGA_RADI, NavbatBoshqaEgaXato, xabari } from "./boshqaEgaXato";
 import { navbatIzi } from "./ega";
-import { NAVBAT_KOD_ESKIRGAN, NAVBAT_KOD_MARSHRUT_YOQ } from "./kodlar";
+import { NAVBAT_KOD_ESKIRGAN, NAVBAT_KOD_MARSHRUT_YOQ, NAVBAT_QOQILGAN_MAX, NAVBAT_QOQILISH } from "./kodlar";
 import { kutishDaftari } from "./kutish";
 import { navbatOmbori, type OmborSozlamasi } from "./ombor";
 import { type MarshrutFiltri, navbatBoshmi, navbatTartibda, yuborilmaganSoni } from "./oquvchi";
 import { navbatAvtoTuzat, navbatQaytaNavbatga } from "./qayta";
 import { navbatQosh, type QoshNatijasi } from "./qosh";
+import { NavbatDiskXato } from "./radXato";
 import { navbatEskirganmi } from "./tekshir";
 import type {
   NavbatJavobi,
@@ -22,6 +23,7 @@ import {
   type NavbatNatija,
   navbatBlokQoy,
   navbatOchir,
+  navbatQoqildimi,
   navbatUrinishBoshla,
   navbatUrinishQarori,
   navbatUrinishYakun,
@@ -61,7 +63,8 @@ export type YozuvNavbati = ReturnType<typeof yozuvNavbatiYarat>;
  * Sends the writes of one owner at a time, in order. What becomes of a write:
  *
  * - taken by the server, it leaves the queue;
- * - without a clear answer it waits for the next run ("KUTMOQDA"), and with it all that follow;
+ * - without a clear answer it waits for the next run ("KUTMOQDA"), and with it all that follow. Where the server keeps
+ *   failing at it, only the later ones about the same counterparty do;
  * - refused, it stays with the server's words ("XATO") until the user sends it again, corrects or deletes it on the
  *   page of unsent records. Later writes about the same counterparty wait for that ("BLOK"), the others go on.
  *
@@ -148,6 +151,10 @@ export function yozuvNavbatiYarat(sozlama: NavbatSozlamasi) {
     const tosiqQoy = (y: NavbatYozuvi | undefined) => {
       if (y?.kontragent && !tosiqlar.has(y.kontragent)) tosiqlar.set(y.kontragent, y);
     };
+    /** Whose record the server failed at in this run, and past how many more of them it goes on. */
+    const qoqilganlar = new Set<string>();
+    const radlari = kutishlar.serverRadlari(navbatIzi(ega));
+    let chidam = Math.min(radlari - NAVBAT_QOQILISH + 1, NAVBAT_QOQILGAN_MAX);
     const radQoy = (id: string) => {
       hisobot.xato++;
       radlar.push(id);
@@ -173,6 +180,8 @@ export function yozuvNavbatiYarat(sozlama: NavbatSozlamasi) {
         return true;
       }
 
+      if (yozuv.kontragent !== null && qoqilganlar.has(yozuv.kontragent)) return true;
+
       const sabab = yuborilmasSababi(yozuv);
       if (sabab) {
         saqla(navbatXatoQoy(yukla(ega), id, ...sabab));
@@ -195,6 +204,10 @@ export function yozuvNavbatiYarat(sozlama: NavbatSozlamasi) {
       }
 
       if (u.natija === "QOLADI") {
+        if (navbatQoqildimi(u.javob.status, u.javob.kod ?? null) && chidam-- > 0) {
+          if (yozuv.kontragent !== null) qoqilganlar.add(yozuv.kontragent);
+          return true;
+        }
         hisobot.holat = "TOXTADI";
         hisobot.oflayn = u.javob.status === null;
         return false;
@@ -275,7 +288,11 @@ export function yozuvNavbatiYarat(sozlama: NavbatSozlamasi) {
       if (begonami(ega)) return BOSHQA_EGA_RADI;
       const r = navbatQaytaNavbatga(reyestr, yukla(ega), id, yangi, hozir());
       if (!r.ok) return r;
-      saqla(r.h);
+      try {
+        saqla(r.h);
+      } catch (e) {
+        return { ok: false, xato: `Yuborilmadi — ${new NavbatDiskXato(e).message}` };
+      }
       return { ok: true };
     },
 

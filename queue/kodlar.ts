@@ -23,3 +23,9 @@ export const NAVBAT_TEKSHIRUV_URINISH = 3;
 export const NAVBAT_BACKOFF_ASOS_MS = 10_000;
 export const NAVBAT_BACKOFF_CHEKKA_MS = 300_000;
 export const NAVBAT_BACKOFF_JITTER = 0.2;
+/**
+ * So often in a row the server may fail at a record before the others go on without it, and past so many at most. Some
+ * five minutes: gone on earlier, the sale of eggs that a short failure has held back would be refused.
+ */
+export const NAVBAT_QOQILISH = 5;
+export const NAVBAT_QOQILGAN_MAX = 20;

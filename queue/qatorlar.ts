@@ -38,7 +38,7 @@ import { navbatQaytaRadSababi, navbatTahrirMumkinmi } from "./qayta";
 import { navbatQolganSoniya, tekshiruvSoniyasi } from "./royxatMatni";
 import { tanaMaydoni } from "./tekshir";
 import type { KorinishQatori, NavbatHolati, NavbatHujjati, NavbatReyestri, NavbatYozuvi } from "./turlar";
-import { navbatNatija, navbatTekshiruvOtdimi } from "./urinish";
+import { navbatNatija, navbatQoqildimi, navbatTekshiruvOtdimi } from "./urinish";
 
 export const NAVBAT_KOD_IDEM_BOSHQA_EGA = "IDEM_BOSHQA_EGA";
 
@@ -126,7 +126,10 @@ export function holatMatnlari(y: NavbatYozuvi, daftar: DaftarHolati, qaytaMumkin
     const amal = navbatXatoAmali({ qaytaMumkin, daftar, kod: y.oxirgiKod, tahrirMumkin });
     return [navbatXatoMatni(y.xato, amal), NAVBAT_DAFTAR_MATNI[daftar]];
   }
+  // The network isn't what it waits for
+  const qoqildi = y.holat === "KUTMOQDA" && navbatQoqildimi(y.oxirgiStatus, y.oxirgiKod);
   return [
+    ...(qoqildi && y.xato ? [y.xato] : []),
     ...(y.holat === "BLOK" ? [y.xato || "Oldingi yozuv xato — avval uni hal qiling"] : []),
     ...(daftar === "MUMKIN" ? [NAVBAT_DAFTARDA_MUMKIN] : []),
   ];

@@ -32,6 +32,10 @@ export function navbatNoaniqmi(status: number | null, kod: string | null): boole
   return status >= 400 && status !== 401 && status !== 429 && kod === NAVBAT_KOD_SERVERSIZ;
 }
 
+/** The server itself failed, maybe at this record alone. One that is busy, or was too slow, fails at every other, too. */
+export const navbatQoqildimi = (status: number | null, kod: string | null): boolean =>
+  status !== null && status !== 408 && status !== 503 && navbatNoaniqmi(status, kod);
+
 const oynaOtdimi = (boshi: string | null, urinish: string | null): boolean => {
   const b = isoLahza(boshi);
   const u = isoLahza(urinish);

@@ -330,6 +330,29 @@ test("the queue empties by itself and leaves nothing running behind it", async (
   expect(kalitlar()).toEqual(["2"]);
 });
 
+test("a record that the server always fails at holds back its own counterparty alone", async () => {
+  x.joriyKalitQoy(null);
+  for (const y of [tolov("1", "m1"), tolov("2", "m1"), tolov("3", "m2"), yangiYozuv({ id: "4" })])
+    await x.yoz(api, A, y);
+  const toxtat = avto.egaUchun(api, A);
+  // Down for all it is asked for the first one only, and then gets them in their order
+  javob({ status: 500 });
+  await soat.sur(240_000);
+  expect(new Set(kalitlar())).toEqual(new Set(["1"]));
+
+  javob((s) => (s.headers["idempotency-key"] === "1" ? { status: 500 } : { tana: {} }));
+  await soat.sur(150_000);
+  expect(qolgan()).toEqual([
+    ["1", "KUTMOQDA"],
+    ["2", "KUTMOQDA"],
+  ]);
+  javob({ tana: {} });
+  await soat.sur(600_000);
+  expect(qolgan()).toEqual([]);
+  expect(kalitlar().slice(-2)).toEqual(["1", "2"]);
+  toxtat();
+});
+
 test("records that can't be read are told of when somebody listens", async () => {
   fayllar.hujjatlar.set("yozuv-navbati-a-x1.json", "{");
   expect(qolgan()).toEqual([]);
