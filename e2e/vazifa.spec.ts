@@ -60,21 +60,26 @@ test("a task is added, refused and typed without a network, and the user is told
   await expect.poll(() => vazifalar(server).at(-1)?.nom, { timeout: 30_000 }).toBe("Oflayn yozilgan");
 });
 
-test("a reminder is set with its task, snoozed for an hour, and marked done from the notification", async ({
+test("a reminder is set with its task, also without a network, snoozed for an hour, and marked done from the notification", async ({
   page,
   server,
   kir,
+  tarmoq,
 }) => {
   await eslatmalarniUla(page);
   await eslatmagaRuxsat(page);
   await kir("botir");
   await page.goto("/");
   await eslatmalarniOch(page);
+  await tarmoq.uz();
   await yoz(page, "Suv bosimini o'lchash");
   await tugma(page, "12:00").click();
   await tugma(page, "30 daq").click();
   await tugma(page, "Saqlash").click();
   const reja = async () => (await rejalar(page))["Suv bosimini o'lchash"];
+  await expect.poll(reja).toBe(kunBoshiLahza(ERTAGA) + 11.5 * 3_600_000);
+  await tarmoq.ula();
+  await expect.poll(() => vazifalar(server).at(-1)!.nom, { timeout: 30_000 }).toBe("Suv bosimini o'lchash");
   await expect.poll(reja).toBe(kunBoshiLahza(ERTAGA) + 11.5 * 3_600_000);
 
   const { id } = vazifalar(server).at(-1)!;

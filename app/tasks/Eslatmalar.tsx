@@ -8,6 +8,7 @@ import { yemBuyurtmaMarshrut } from "@/data/tasks/avto";
 import { boshlangichRuxsatSorash, eslatmaJavoblariniTingla, eslatmaKechiktir } from "@/data/tasks/bildirish";
 import { type BildirishnomaAmali, begonaEslatmami } from "@/data/tasks/eslatma";
 import type { AvtoVazifa, VazifaYozuvi } from "@/data/tasks/javoblar";
+import { kutayotganVazifalar, navbatdaBajarilganmi, vazifaYozuvlari } from "@/data/tasks/kutayotgan";
 import { eslatmalarniRejala } from "@/data/tasks/rejala";
 import { bajarildiYozuvi, eslatmaVazifaga, vazifaKuni } from "@/data/tasks/vazifa";
 import { useVazifalar } from "@/data/tasks/vazifalar";
@@ -15,7 +16,9 @@ import { useIlovaYoki } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
 import { KELGUSI_VAZIFA_XATOSI, vazifaBajarsaBoladimi } from "@/domain/core/salomatlik";
 import { kripto } from "@/platform/kripto";
+import { navbatKalit } from "@/queue/ega";
 import { kunlikKorinish } from "@/queue/kunlik";
+import { useNavbatRoyxati } from "@/queue/useNavbat";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import type { EkranMarshruti } from "@/ui/nav/marshrut";
 import { useNav } from "@/ui/nav/nav";
@@ -55,23 +58,27 @@ export function Eslatmalar() {
   }, []);
 
   const { vazifalar, avto } = useRejaManbasi();
-  const sozlama = useIlovaYoki()?.data?.eslatmaSozlama;
+  const navbat = useNavbatRoyxati(navbatKalit(men, xojalikId));
+  const navbatda = vazifaYozuvlari(navbat?.royxat ?? BOSH_ROYXAT);
+  const navbatIzi = navbatda.map((y) => y.id).join();
+  const { eslatmaSozlama: sozlama, birliklar = [] } = useIlovaYoki()?.data ?? {};
   const tinchBoshi = sozlama?.tinchBoshi ?? null;
   const tinchOxiri = sozlama?.tinchOxiri ?? null;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new permission or a snooze plans again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new permission, a snooze or a waiting task plans again
   useEffect(() => {
     if (!vazifalar || !avto) return;
     const epoxa = keshEpoxasi();
     void eslatmalarniRejala({
-      vazifalar: vazifalar.map(eslatmaVazifaga),
+      vazifalar: vazifalar.filter((v) => !navbatdaBajarilganmi(navbatda, v.id)).map(eslatmaVazifaga),
       userId,
       xojalikId,
       avto,
+      kutayotganlar: kutayotganVazifalar(navbatda, birliklar),
       tinch: { tinchBoshi, tinchOxiri },
       // a run that waited over a sign-out must not bring the reminders back
       amalda: () => epoxa === keshEpoxasi(),
     }).catch(() => {});
-  }, [vazifalar, avto, ruxsat.berilgan, userId, xojalikId, surishlar, tinchBoshi, tinchOxiri]);
+  }, [vazifalar, avto, navbatIzi, ruxsat.berilgan, userId, xojalikId, surishlar, tinchBoshi, tinchOxiri]);
 
   const javob = useEffectEvent((amal: BildirishnomaAmali) => {
     if (begonaEslatmami(amal, { userId, xojalikId }) || amal.tur === "och") och({ nom: "eslatmalar" });

@@ -3,6 +3,7 @@ import { bildirishnoma } from "@/platform/bildirishnoma";
 import { bildirishnomaBos } from "@/platform/bildirishnoma.memory";
 import { sirlar } from "@/platform/sirlar.memory";
 import { qurilmaXotirasi } from "@/platform/xotira";
+import type { NavbatYozuvi } from "@/queue/turlar";
 import { fayllar } from "@/testing/fayllar";
 import { soat } from "@/testing/soat";
 import { tashqiAmalDavomida } from "../lock/tashqiAmal";
@@ -17,6 +18,7 @@ import {
   telefonRejasi,
 } from "./eslatma";
 import type { AvtoVazifa } from "./javoblar";
+import { kutayotganVazifalar, navbatdaBajarilganmi, vazifaYozuvlari } from "./kutayotgan";
 import { eslatmalarniRejala, type RejaSorovi } from "./rejala";
 
 const SOAT = 3_600_000;
@@ -52,6 +54,27 @@ test("task reminders of this phone", () => {
     sarlavha: "Vazifa",
     matn: "B-1 · 5-kun · 08:00",
   });
+});
+
+test("what waits for a network counts for the reminders, what was refused doesn't", () => {
+  const tana = { nom: "Emlash", muddatSana: "2026-03-05", muddatSoat: "08:00", eslatmaDaqiqa: 30 };
+  const yozuvlar = vazifaYozuvlari([
+    { id: "k1", yol: "/vazifa", tana, holat: "KUTMOQDA" },
+    { id: "k2", yol: "/vazifa", tana, holat: "XATO" },
+    {
+      id: "k5",
+      yol: "/vazifa",
+      tana: { ...tana, muddatSana: undefined, broilerBatchId: "b", jojaKuni: 7 },
+      holat: "KUTMOQDA",
+    },
+    { id: "k3", yol: "/vazifa/a/bajarildi", tana: {}, holat: "KUTMOQDA" },
+    { id: "k4", yol: "/vazifa/b/bajarildi", tana: {}, holat: "XATO" },
+  ] as NavbatYozuvi[]);
+  const partiya = { id: "b", turi: "BROYLER", kod: "B-1", xona: null, izoh: null } as const;
+  const birliklar = [{ ...partiya, kelganSana: "2026-03-01", jojaYoshiKun: 1 }];
+  const reja = telefonRejasi(kutayotganVazifalar(yozuvlar, birliklar), "u1", kun("2026-03-05T00:00:00Z"));
+  expect(reja.map((b) => b.vaqtMs)).toEqual([kun("2026-03-05T02:30:00Z"), kun("2026-03-07T02:30:00Z")]);
+  expect(["a", "b"].map((id) => navbatdaBajarilganmi(yozuvlar, id))).toEqual([true, false]);
 });
 
 test("quiet hours and the morning", () => {

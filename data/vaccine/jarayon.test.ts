@@ -71,6 +71,11 @@ test("the countdown ends at the server's time on a slow phone that slept, and so
   expect(qurilmaXotirasi.rejalangan.size).toBe(0);
 });
 
+test("a step whose answer was lost rings all the same, once its countdown is seen", async () => {
+  await ochil(yangiServer());
+  expect([...qurilmaXotirasi.rejalangan.keys()]).toEqual([`${VAKSINA_ESLATMA_PREFIKS}v1-tugash`]);
+});
+
 test("drunk without a network: the moment outlives the app, reaches the server once and leaves the phone", async () => {
   const server = yangiServer();
   const { xatolar, v } = server;

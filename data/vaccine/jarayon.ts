@@ -76,10 +76,13 @@ export class VaksinaOqimi {
 
   /** The window that came on screen, loaded or changed by a write. */
   async qabul(oyna: SuvOynaJavobi, farq: number): Promise<void> {
+    const oldingiId = this.oyna?.vaksina?.id;
     this.oyna = oyna;
     this.farq = farq;
     const shu = ++this.yozuv;
     const v = oyna.vaksina;
+    // The answer to its start may have got lost: whoever sees the countdown counts on the phone to ring
+    void vaksinaEslatmasiniYangila(v, { oldingiId, farq });
     if (v?.holat !== "ICHILMOQDA" || v.ichildi) {
       this.qoy({ ichildi: null });
       if (v?.holat === "ICHILMOQDA") await ichildiOchir(v.id);
