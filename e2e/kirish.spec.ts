@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { NAMUNA_PAROL } from "@/server/ferma";
-import { expect, test, aniqTugma as tugma } from "./asos";
+import { expect, oqtepa, test, aniqTugma as tugma } from "./asos";
 
 const maydon = (page: Page, nom: string) => page.getByLabel(nom, { exact: true });
 const rozilik = (page: Page) => page.getByRole("checkbox").click({ position: { x: 14, y: 24 } });
@@ -225,6 +225,40 @@ test("a farm whose answer was lost is found again, though its form has changed s
   await tugma(page, "Orqaga: Xo'jalikni tanlang").click();
   await expect(page.getByRole("button", { name: "Xo'jalik: Birinchi" })).toBeVisible();
   expect(await ichkariga(page, tugma(page, "Davom etish").click())).toBe(server.holat.xojaliklar.at(-1)?.id);
+});
+
+test("a farm, its first batch and a right that others give come with the next look at the app", async ({
+  page,
+  kir: kirilgan,
+  server,
+}) => {
+  const kim = server.holat.foydalanuvchilar.find((f) => f.login === "jasur")!;
+  const x = oqtepa(server);
+  const partiyalar = x.partiyalar.splice(0);
+  for (const boshqalar of [x.podalar, x.inkubatsiyalar]) boshqalar.splice(0);
+  const qaytdi = () => page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
+  const tab = (name: string) => page.getByRole("tab", { name });
+  kim.xojaliklar = [];
+  await kirilgan("jasur");
+  await page.goto("/");
+  await expect(page.getByText("Sizga hali xo'jalik biriktirilmagan.")).toBeVisible();
+  kim.xojaliklar = [x.id];
+  await qaytdi();
+  await expect(tab("Bugun")).toBeVisible();
+  await expect(page.getByText(/B-024/)).toBeHidden();
+  x.partiyalar.push(...partiyalar);
+  await qaytdi();
+  await expect(page.getByText(/B-024/)).toBeVisible();
+  await expect(tab("Savdo")).toBeHidden();
+  kim.rol = "BOSHQARUVCHI";
+  await qaytdi();
+  await expect(tab("Savdo")).toBeVisible();
+
+  // The phone may be somebody else's by now
+  kim.xojaliklar = [];
+  await qaytdi();
+  await tugma(page, "Boshqa hisob bilan kirish").click();
+  await expect(maydon(page, "Login yoki telefon")).toBeVisible();
 });
 
 test("no server and nothing kept: the way in waits for the network", async ({

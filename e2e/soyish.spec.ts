@@ -182,6 +182,16 @@ test("two equal crates are two though an answer is lost; a time that can't be re
   await expect(page.getByText("Jami sof · 4 tortish")).toBeVisible();
   await tugma(page, "60 kgni sotuvga olish").click();
   await expect(page.getByText("4 tortish · 60 kg")).toBeVisible();
+
+  // One "back" too many asks first; left on purpose, the next sale begins empty
+  await orqaga(page);
+  await tugma(page, "Davom etish").click();
+  await expect(page.getByText("4 tortish · 60 kg")).toBeVisible();
+  await orqaga(page);
+  await tugma(page, "Chiqish").click();
+  await tugma(page, "Qoldiqni sotish").click();
+  await tanla(page, "Mahsulot / lot", /^Go'sht/);
+  await expect(page.getByText("0 tortish · 0 kg")).toBeVisible();
 });
 
 test("a draft that came to nothing is voided, and one written offline waits in the queue", async ({

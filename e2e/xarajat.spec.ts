@@ -188,6 +188,15 @@ test("a wage by way of a payroll category; a new category with a long name, hidd
   expect(yangi.map((h) => [hujjatJami(h), h.xodimId !== null, h.davr?.length])).toEqual([
     [300_000_000, true, 7],
   ]);
+  // Written wrongly, it is taken back
+  await tugma(page, "Hujjatlarni ko'rish").click();
+  await tugma(page, `${yangi[0]!.raqam} tafsiloti`).click();
+  await tugma(page, /o'chiraman/).click();
+  await page.getByLabel("Nega o'chiramiz?").fill("Boshqa xodimniki");
+  await tugma(page, "Davom etish").click();
+  await panelda(page, "Ha, o'chirish").click();
+  await expect(page.getByText("O'chirilgan — hisobotlarga kirmaydi")).toBeVisible();
+  expect(yangi[0]!.bekor).toBe(true);
 
   // The batch that was picked in the expense form goes on to the wage
   await och(page, { nom: "xarajatYozish", hisoblash: "JAMI", korinish: "PUL" });

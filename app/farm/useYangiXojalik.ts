@@ -14,15 +14,16 @@ import { yangiXojalikBelgila } from "./yangiXojalik";
 
 /** Makes a further farm and goes over to it. */
 export function useYangiXojalik() {
-  const { api, menniYangila, xojalikTanla } = useSessiya();
+  const { api, men, menniYangila, xojalikTanla } = useSessiya();
   const { band, xato, yubor } = useYuborish();
   const [yozuvchi] = useState(() => new XojalikYozuvchisi(kripto.uuid));
   const [holat, setHolat] = useState(() => yozuvchi.holat);
 
-  // After a lost answer the farm may stand all the same: once the form is left, it must show among the others
+  // After a lost answer, or without a new list, the farm stands all the same: once the form is left, it must show
+  // among the others
   const topilsin = () => {
     const { id, qotgan } = yozuvchi.holat;
-    if (qotgan && id == null) void menniYangila().catch(() => {});
+    if (qotgan && !men?.xojaliklar.some((x) => x.id === id)) void menniYangila().catch(() => {});
   };
   const turganmi = useTurganmi();
   const ketdi = useEffectEvent(topilsin);

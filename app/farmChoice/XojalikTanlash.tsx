@@ -8,6 +8,7 @@ import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Karta } from "@/ui/kit/Karta";
 import { MatnTugma } from "@/ui/kit/MatnTugma";
+import { useOflaynChiqish } from "@/ui/kit/useOflaynChiqish";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Text } from "@/ui/theme/Text";
@@ -18,7 +19,8 @@ import { useXojalikniOch } from "./useXojalikniOch";
 /** After a sign-in: which farm to work in. Whoever has none may open the first one from here. */
 export function XojalikTanlash() {
   const { r, u } = useTema();
-  const { men, xojalikId } = useSessiya();
+  const { men, xojalikId, chiq } = useSessiya();
+  const { boshla, varaq } = useOflaynChiqish(chiq);
   const xojalikniOch = useXojalikniOch();
   const { och } = useNavAmallar();
   const yaratadi = useQator("xojalik.boshqarish:yangi");
@@ -64,6 +66,9 @@ export function XojalikTanlash() {
         ) : (
           <Text style={u.izoh}>Xo'jalik egasidan sizni qo'shishini so'rang.</Text>
         ))}
+      {/* Without a farm there is no other way out: the phone may be somebody else's by now */}
+      {xojaliksiz && <MatnTugma matn="Boshqa hisob bilan kirish" onPress={() => boshla(() => void chiq())} />}
+      {varaq}
     </Sahifa>
   );
 }

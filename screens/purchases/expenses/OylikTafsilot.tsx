@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
-import { useOziniYuklash } from "@/data/cache/useYuklash";
-import type { OylikJavobi } from "@/data/expenses/javoblar";
-import { oylikYoli } from "@/data/expenses/yollar";
+import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
+import type { OylikJavobi, XarajatStatJavobi } from "@/data/expenses/javoblar";
+import { oylikYoli, xarajatStatYoli } from "@/data/expenses/yollar";
 import { oylikYozishOyi, useDavr } from "@/data/period/davr";
 import { useQator } from "@/data/session/ruxsatlar";
 import { pulSom, pulSon } from "@/domain/trade/summa";
@@ -10,6 +10,7 @@ import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Glif } from "@/ui/kit/Glif";
 import { Karta } from "@/ui/kit/Karta";
 import { Nishon } from "@/ui/kit/Nishon";
+import { SokinTugma } from "@/ui/kit/SokinTugma";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
@@ -26,6 +27,8 @@ export function OylikTafsilot({ bog }: { bog?: string }) {
   const davr = useDavr();
   const yozadi = useQator("xarajat.yozish:xarajat");
   const yuklash = useOziniYuklash<OylikJavobi>(oylikYoli({ davr, bog }));
+  const stat = useYuklash<XarajatStatJavobi>(xarajatStatYoli({ davr, bog }, "HISOBLANGAN")).data;
+  const toifaId = stat?.oylikToifaId;
   const data = yuklash.data;
   if (!data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
   const yozish = () =>
@@ -52,6 +55,14 @@ export function OylikTafsilot({ bog }: { bog?: string }) {
         </View>
       </View>
       {data.qatorlar.length === 0 && <Text style={u.matn}>Bu davrda oylik hisoblanmagan.</Text>}
+      {/* The only way to a wage that was written wrongly */}
+      {data.qatorlar.length > 0 && toifaId && (
+        <SokinTugma
+          tur="chetli"
+          matn="Hujjatlarni ko'rish"
+          onPress={() => och({ nom: "toifaTafsilot", otaId: toifaId, nom2: "Oylik", bog, hujjatlar: true })}
+        />
+      )}
       {data.qatorlar.map((q) => (
         <XodimKartasi key={q.xodimUserId} q={q} />
       ))}

@@ -35,14 +35,17 @@ export interface ToifaTafsilotProps {
   bog?: string;
   rejim?: XarajatRejimi;
   templateKey?: string;
+  /** Opens on the documents. */
+  hujjatlar?: boolean;
 }
 
 /** One category of the spending: its parts, or its documents. */
-export function ToifaTafsilot({ otaId, nom2, bog, rejim = "HISOBLANGAN", templateKey }: ToifaTafsilotProps) {
+export function ToifaTafsilot(props: ToifaTafsilotProps) {
+  const { otaId, nom2, bog, rejim = "HISOBLANGAN", templateKey, hujjatlar = false } = props;
   const { u } = useTema();
   const { och } = useNavAmallar();
   const davr = useDavr();
-  const [royxatmi, setRoyxatmi] = useJoyTanlovi("ro'yxatmi", false);
+  const [royxatmi, setRoyxatmi] = useJoyTanlovi("ro'yxatmi", hujjatlar);
   const [hujjatId, setHujjatId] = useJoyTanlovi<string | null>("hujjat", null);
   const xaridmi = xaridQatorimi(otaId);
   const yuklash = useOziniYuklash<XarajatStatJavobi>(xarajatStatYoli({ davr, bog }, rejim, otaId));

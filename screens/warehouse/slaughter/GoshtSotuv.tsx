@@ -22,6 +22,7 @@ import { Glif } from "@/ui/kit/Glif";
 import { MatnTugma } from "@/ui/kit/MatnTugma";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
+import { useChiqishQoriqchi } from "@/ui/money/chiqish";
 import { useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
@@ -69,6 +70,9 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar }: FormaProps) 
   const { q, yoz, unut, yozuvlar } = useQoralama(qoralamaId, BOSH_SOTUV);
   const { band, xato, yoz: yubor } = useYozuvYuborish("qoshadi", { qoralama: yozuvlar });
   const [tasdiq, setTasdiq] = useState(false);
+  const tortilgan = tortishlar.data?.tortishlar.some((t) => t.holat === "FAOL") ?? false;
+  // The weighings stand under this sale's id alone: the next one begins without them
+  const chiqish = useChiqishQoriqchi(tortilgan && !band, orqaga);
 
   const sotuv = goshtSotuvi(q, { lotId, qoralamaId, lot, malumotnoma, tortishlar: tortishlar.data, bugun });
   const { hisob, taklif, qism, kassaId, muddat, yangi } = sotuv;
@@ -114,6 +118,7 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar }: FormaProps) 
       ichki
       oddiyScroll
       sarlavha={SARLAVHA}
+      onOrtga={chiqish.yop}
       cta={
         <>
           {xato && !tasdiq && <XabarQatori turi="xato" matn={xato} />}
@@ -229,6 +234,7 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar }: FormaProps) 
       />
       {tortishlar.holat === "xato" && <Text style={u.izoh}>{tortishlar.xato}</Text>}
       <MatnTugma markazda matn="Tortishlarni yangilash" onPress={tortishlar.qayta} />
+      {chiqish.oyna}
     </Sahifa>
   );
 }
