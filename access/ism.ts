@@ -1,4 +1,4 @@
-import { nomTaqqosla, qidiruvKaliti } from "@/domain/core/matn";
+import { nomTaqqosla, topuvchi } from "@/domain/core/matn";
 
 /** First letters of a person's first two words that begin with a letter. */
 export function initsiallar(ism: string): string {
@@ -19,8 +19,8 @@ export function xodimQidir<T extends { ism: string; login?: string | null }>(
   xodimlar: readonly T[],
   sorov: string,
 ): T[] {
-  const izlanadi = qidiruvKaliti(sorov);
-  return xodimlar.filter((x) => [x.ism, x.login ?? ""].some((nom) => qidiruvKaliti(nom).includes(izlanadi)));
+  const topildi = topuvchi(sorov);
+  return xodimlar.filter((x) => topildi(x.ism) || topildi(x.login ?? ""));
 }
 
 /** Where the query begins the name or one of its words; -1 when it doesn't. */

@@ -1,7 +1,8 @@
 import { kunQosh, sanaKaliti, sanaMatn } from "@/domain/core/sana";
-import { hamkorHisobi, hisobQoldigi, qoldiqMing } from "@/server/ledger";
+import { hamkorHisobi, hisobQoldigi, qoldiqMing, Yozuvchi } from "@/server/ledger";
 import { partiyaXaridlari } from "@/server/views/xarid";
-import { aniqTugma, expect, och, oqtepa, tanla, test, tugma } from "./asos";
+import { qabulOqi } from "@/server/writes/xarid";
+import { aniqTugma, expect, och, oqtepa, orqaga, tanla, test, tugma, yopildi } from "./asos";
 
 const SOM = 100;
 
@@ -39,7 +40,9 @@ test("twelve lines: ordered, received in two parts, partly returned, the rest ca
   for (const [i, m] of nomlar.entries()) {
     if (i > 0) await tugma(page, /^Qator qo'shish/).click();
     await tugma(page, /^Mahsulot: tanlanmagan/).click();
-    await page.locator("[aria-modal]").getByText(m.nom, { exact: true }).first().click();
+    const mahsulot = page.locator("[aria-modal]").getByText(m.nom, { exact: true }).first();
+    await mahsulot.click();
+    await yopildi(mahsulot);
     await page
       .getByLabel(/^Miqdor/)
       .nth(i)
@@ -279,6 +282,34 @@ test("goods received without a network are warned of before they are written twi
   expect(holat()).toEqual([ming! + 4000, qarz! + 4 * 5300 * SOM]);
 });
 
+test("goods that others have received in part: pressed again, the rest doesn't come by itself", async ({
+  page,
+  kir,
+  server,
+}) => {
+  const x = oqtepa(server);
+  const xarid = x.daftar.hujjatlar.findLast(
+    (h) => h.turi === "XARID" && h.qatorlar[0]?.mahsulotId === "y-3",
+  )!;
+  const miqdor = page.getByLabel(/^Qabul miqdori/);
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "xaridQabul", id: xarid.id });
+  await page.getByLabel(/^Hozir to'lanadi/).fill("0");
+  qabulOqi(new Yozuvchi(x, "jasur", Date.now()), xarid, {
+    sana: sanaKaliti(Date.now()),
+    qabulQatorlari: [{ lineId: xarid.qatorlar[0]!.id, miqdor: "8000" }],
+  });
+  const oldin = qoldiqMing(x, "y-3")!;
+  await tugma(page, "Qabulni tasdiqlash").click();
+  await expect(page.getByText("Qolgan 4 000").first()).toBeVisible();
+  await expect(tugma(page, "Qabulni tasdiqlash")).toBeDisabled();
+  await miqdor.fill("1000");
+  await tugma(page, "Qabulni tasdiqlash").click();
+  await expect(miqdor).toBeHidden();
+  expect(qoldiqMing(x, "y-3")).toBe(oldin + 1_000_000);
+});
+
 test("a farm without broilers buys what it never had by the list of purchases", async ({
   page,
   kir,
@@ -298,4 +329,20 @@ test("a farm without broilers buys what it never had by the list of purchases", 
   await oyna.getByLabel(/^Nomi/).fill("Vitamin AD3");
   await oyna.getByRole("button", { name: "Qo'shish", exact: true }).click();
   await expect(tugma(page, "Mahsulot: Vitamin AD3")).toBeVisible();
+});
+
+test("who goes through last month's purchases finds that month again behind each of them", async ({
+  page,
+  kir,
+}) => {
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "xaridlar" });
+  await tugma(page, "Davr: Dekabr 2026").click();
+  await page.locator("[aria-modal]").getByText("Noyabr 2026").click();
+  await tugma(page, /X-0043/).click();
+  await expect(page.getByText("27.11.2026").first()).toBeVisible();
+  await orqaga(page);
+  await expect(tugma(page, "Davr: Noyabr 2026")).toBeVisible();
+  await expect(tugma(page, /X-0043/)).toBeVisible();
 });

@@ -51,6 +51,18 @@ const APOSTROFLAR = /[\u2018\u2019\u02bb\u02bc\u0060\u00b4]/g;
 /** A text as searches compare it: capitals and kinds of apostrophes make no difference, on any phone. */
 export const qidiruvKaliti = (matn: string): string => matn.toLowerCase().replace(APOSTROFLAR, "'").trim();
 
+const topishKaliti = (matn: string): string =>
+  qidiruvKaliti(matn).replace(/'/g, "").replace(/\s+/g, " ").trim();
+
+/**
+ * Tells which texts a search finds. Most people leave out the marks of oʻ and gʻ as they type, and a customer who isn't
+ * found is entered a second time.
+ */
+export function topuvchi(sorov: string): (matn: string) => boolean {
+  const izlanadi = topishKaliti(sorov);
+  return (matn) => izlanadi === "" || topishKaliti(matn).includes(izlanadi);
+}
+
 /** Facts on one line; missing ones leave no trace. */
 export const nuqtali = (...qismlar: (string | null | undefined)[]): string =>
   qismlar.filter(Boolean).join(" · ");

@@ -1,4 +1,4 @@
-import { qidiruvKaliti } from "@/domain/core/matn";
+import { topuvchi } from "@/domain/core/matn";
 
 /** The expense catalogue, as far as choosing from it needs it. */
 export interface TanlovKatalogi {
@@ -69,8 +69,7 @@ export const barchaToifalarSoni = (katalog: TanlovKatalogi): number =>
 
 /** A match of the parent's name keeps all that is under it. */
 export function toifaGuruhlari(katalog: TanlovKatalogi, qidiruv: string): ToifaGuruhi[] {
-  const izlanadi = qidiruvKaliti(qidiruv);
-  const mosmi = (nom: string) => qidiruvKaliti(nom).includes(izlanadi);
+  const mosmi = topuvchi(qidiruv);
   return katalog.toifalar.flatMap((ota) => {
     const quyi = mosmi(ota.nom) ? ota.quyi : ota.quyi.filter((q) => mosmi(q.nom));
     if (quyi.length === 0) return [];

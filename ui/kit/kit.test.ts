@@ -16,6 +16,9 @@ test.each([
   ["TO‘Y", [1]],
   ["oqʻon", []],
   ["ov fargʻ", [0]],
+  // As most people type them: without the mark, with a blank too many
+  ["toychi", [1]],
+  ["karimov  farg", [0]],
   ["null", []],
 ])("a search for %j finds the options %j", (sorov, topilgan) => {
   const variantlar = [

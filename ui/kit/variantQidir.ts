@@ -1,4 +1,4 @@
-import { qidiruvKaliti } from "@/domain/core/matn";
+import { topuvchi } from "@/domain/core/matn";
 import type { TanlovVarianti } from "./oynaTurlari";
 
 /** The options whose label or second line has the query in it. */
@@ -6,7 +6,6 @@ export function variantQidir<T extends Pick<TanlovVarianti, "matn" | "izoh">>(
   variantlar: readonly T[],
   sorov: string,
 ): readonly T[] {
-  const izlanadi = qidiruvKaliti(sorov);
-  if (!izlanadi) return variantlar;
-  return variantlar.filter((v) => qidiruvKaliti(`${v.matn} ${v.izoh ?? ""}`).includes(izlanadi));
+  const topildi = topuvchi(sorov);
+  return variantlar.filter((v) => topildi(`${v.matn} ${v.izoh ?? ""}`));
 }

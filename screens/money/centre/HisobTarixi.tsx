@@ -31,7 +31,7 @@ import { PUL_KOMPAKT_SARLAVHA_H } from "@/ui/money/sahifaHisobi";
 import { YuklashSahifa } from "@/ui/money/sozlama";
 import { pulV2O } from "@/ui/money/tokenlar";
 import { PulAmalTugma } from "@/ui/money/tugmalar";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
 import { YanaYuklash } from "@/ui/page/YanaYuklash";
 import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
@@ -80,7 +80,7 @@ function Tarix({ hisob, yuk, turi, davr: tanlangan }: TarixProps) {
   const bugun = useBugunKun();
   const { partiyalar } = usePulPartiyalar();
   const davr = tanlangan ?? oyDavri(bugun.slice(0, 7));
-  const [qidiruv, setQidiruv] = useState("");
+  const [qidiruv, setQidiruv] = useJoyTanlovi("qidiruv", "");
   const q = useKechikkan(qidiruv.trim(), 350);
   const [amallar, setAmallar] = useState(false);
   const sanaladi = useQator("pul.sverka:sanash") && hisob.qoldiqTiyin != null && hisob.turi === "NAQD";

@@ -18,7 +18,7 @@ import { PulQatorForma } from "@/ui/money/PulQatorForma";
 import { PulSahifa } from "@/ui/money/PulSahifa";
 import { pulV2Shrift } from "@/ui/money/tokenlar";
 import type { EkranMarshruti } from "@/ui/nav/marshrut";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { useOchilgan } from "@/ui/page/useOchilgan";
 import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
@@ -46,7 +46,7 @@ function Royxat() {
   const { orqaga } = useNavAmallar();
   const { oy, chip, oyna } = useOyTanlov();
   const y = useOziniYuklash<XodimlarPuliJavobi>(xodimlarPuliYoli(oy));
-  const [qidiruv, setQidiruv] = useState("");
+  const [qidiruv, setQidiruv] = useJoyTanlovi("qidiruv", "");
   const ochilgan = useOchilgan(y.data != null);
   const javob = y.data;
   const topilgan = javob ? xodimQidir(javob.qatorlar, qidiruv).sort(xodimTartibi) : [];

@@ -1,5 +1,5 @@
 import type { XodimlarPuliJavobi } from "@/data/money/xodimJavoblari";
-import { nomTaqqosla, qidiruvKaliti } from "@/domain/core/matn";
+import { nomTaqqosla, topuvchi } from "@/domain/core/matn";
 import { pulSom } from "@/domain/trade/summa";
 
 type Qator = XodimlarPuliJavobi["qatorlar"][number];
@@ -19,8 +19,8 @@ export function xodimTartibi(a: Qator, b: Qator): number {
 }
 
 export function xodimQidir(qatorlar: readonly Qator[], matn: string): Qator[] {
-  const q = qidiruvKaliti(matn);
-  return qatorlar.filter(({ ism }) => qidiruvKaliti(ism).includes(q));
+  const topildi = topuvchi(matn);
+  return qatorlar.filter(({ ism }) => topildi(ism));
 }
 
 interface OchiqAvanslar {

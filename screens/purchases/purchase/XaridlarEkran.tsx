@@ -13,7 +13,7 @@ import { TanlovChip } from "@/ui/forms/TanlovChip";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { BoshHolat } from "@/ui/kit/BoshHolat";
 import { useSahifaliRoyxat } from "@/ui/kit/useSahifaliRoyxat";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
 import { YanaYuklash } from "@/ui/page/YanaYuklash";
@@ -48,8 +48,8 @@ export function XaridlarEkran({ bogBatchId, kod, kolam }: Props) {
   const davr = useDavr();
   const koradi = useQator("pul.korish:xaridlar");
   const yozadi = useQator("xarid.yozish:xarid");
-  const [tanlanganOy, setOy] = useState<DavrKalit | null>(null);
-  const [chip, setChip] = useState<Chip>(HAMMASI);
+  const [tanlanganOy, setOy] = useJoyTanlovi<DavrKalit | null>("oy", null);
+  const [chip, setChip] = useJoyTanlovi<Chip>("chip", HAMMASI);
 
   const oylik = !bogBatchId && !kolam;
   const oy = tanlanganOy ?? bugun.slice(0, 7);

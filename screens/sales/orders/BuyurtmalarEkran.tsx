@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type {
   BuyurtmaFiltri,
@@ -10,7 +9,7 @@ import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { BoshHolat } from "@/ui/kit/BoshHolat";
 import { Info } from "@/ui/kit/Info";
 import { useSahifaliRoyxat } from "@/ui/kit/useSahifaliRoyxat";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import type { RoyxatBolimi } from "@/ui/page/royxatElementlari";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
@@ -46,7 +45,7 @@ export function BuyurtmalarEkran() {
 
 function Royxat() {
   const { och } = useNavAmallar();
-  const [filtr, setFiltr] = useState<BuyurtmaFiltri>("OCHIQ");
+  const [filtr, setFiltr] = useJoyTanlovi<BuyurtmaFiltri>("filtr", "OCHIQ");
   const { y, qatorlar, ...sahifalar } = useSahifaliRoyxat<BuyurtmaRoyxatJavobi, BuyurtmaRoyxatQatori>(
     `/buyurtmalar?holat=${filtr}&limit=50`,
     qatorlariniOl,

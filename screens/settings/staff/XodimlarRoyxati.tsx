@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { xodimQidir } from "@/access/ism";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useQator } from "@/data/session/ruxsatlar";
@@ -11,7 +10,7 @@ import { BoshHolat } from "@/ui/kit/BoshHolat";
 import { GuruhQatori } from "@/ui/kit/GuruhQatori";
 import { Nishon } from "@/ui/kit/Nishon";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import type { SahifaProps } from "@/ui/page/turlar";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
@@ -35,8 +34,8 @@ export function XodimlarRoyxati() {
   const { och } = useNavAmallar();
   const { u } = useTema();
   const qoshadi = useQator("xodim.boshqarish:qoshish");
-  const [sorov, setSorov] = useState("");
-  const [filtr, setFiltr] = useState<Filtr>("HAMMASI");
+  const [sorov, setSorov] = useJoyTanlovi("qidiruv", "");
+  const [filtr, setFiltr] = useJoyTanlovi<Filtr>("filtr", "HAMMASI");
 
   const sahifa: Omit<SahifaProps, "sarlavha"> = {
     ichki: true,

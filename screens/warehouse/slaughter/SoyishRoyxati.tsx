@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useQator } from "@/data/session/ruxsatlar";
 import type { SoyishQatori, SoyishRoyxatHolati, SoyishRoyxatJavobi } from "@/data/slaughter/javoblar";
@@ -12,7 +11,7 @@ import { DavrChip } from "@/ui/forms/DavrChip";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { BoshHolat } from "@/ui/kit/BoshHolat";
 import { useSahifaliRoyxat } from "@/ui/kit/useSahifaliRoyxat";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
 import { YanaYuklash } from "@/ui/page/YanaYuklash";
@@ -56,8 +55,8 @@ export function SoyishRoyxati() {
   const bugun = useBugunKun();
   const koradi = useQator("broyler.korish:soyish");
   const ochadi = useQator("broyler.boshqarish:soyish");
-  const [tanlanganOy, setOy] = useState<DavrKalit | null>(null);
-  const [holat, setHolat] = useState<SoyishRoyxatHolati | null>(null);
+  const [tanlanganOy, setOy] = useJoyTanlovi<DavrKalit | null>("oy", null);
+  const [holat, setHolat] = useJoyTanlovi<SoyishRoyxatHolati | null>("holat", null);
   const davr = tanlanganOy ?? bugun.slice(0, 7);
   const yol = koradi ? `/soyish?davr=${davr}&limit=50${holat ? `&holat=${holat}` : ""}` : null;
   const royxat = useSahifaliRoyxat(yol, soyishlari);
