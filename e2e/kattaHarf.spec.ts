@@ -1,5 +1,5 @@
 import type { Locator, Page } from "@playwright/test";
-import { expect, harfQoy, och, oqtepa, test, tinchlik, tugma } from "./asos";
+import { expect, harfQoy, maydon, och, oqtepa, test, tinchlik, tugma } from "./asos";
 
 /** What is in sight and ends in "…": amounts, or texts with another thing that matters. */
 const kesilganlar = (page: Page, muhim = /\d\s\d{3}/) =>
@@ -154,4 +154,19 @@ test("words of a row stay whole beside its amount", async ({ page, kir }) => {
     await och(page, marshrut);
     await butun(marshrut.nom);
   }
+});
+
+test("on the smallest phone a thumb reaches the unit of a purchase, and an amount's first digit", async ({
+  page,
+  kir,
+}) => {
+  await page.setViewportSize({ width: 320, height: 1600 });
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "yemXaridi" });
+  await expect(page.getByRole("radio", { name: "t", exact: true })).toBeInViewport({ ratio: 1 });
+  await och(page, { nom: "tolov", mijozId: "m-1" });
+  const summa = maydon(page, "Miqdor, soʻm");
+  await summa.click({ position: { x: 14, y: 30 }, timeout: 5000 });
+  await expect(summa).toBeFocused();
 });

@@ -26,7 +26,8 @@ export function HisobKarta(props: HisobKartaProps) {
   const { fontScale } = useWindowDimensions();
   const [eni, setEni] = useState(0);
   const raqam = katta ? u.kattaRaqam : u.ortaRaqam;
-  const engKichik = raqam.fontSize * ENG_KICHIK_ULUSH;
+  // Large letters shrink as far as usual ones, or a sum would be broken inside its number
+  const engKichik = (raqam.fontSize * ENG_KICHIK_ULUSH) / Math.max(1, fontScale);
   const fontSize =
     eni === 0
       ? raqam.fontSize

@@ -166,7 +166,8 @@ const uslub = StyleSheet.create({
   },
   karta: { borderRadius: karta.radius, paddingHorizontal: kiritish.padH, paddingBottom: 6 },
   maydon: { flex: 1, minWidth: 0, paddingVertical: 8, paddingHorizontal: 0 },
-  olchov: { position: "absolute", opacity: 0 },
+  // In a browser it lies over the field, and would take the taps on its first digits
+  olchov: { position: "absolute", opacity: 0, pointerEvents: "none" },
   birlik: { flexShrink: 0 },
   tozala: {
     width: kiritish.tozala,

@@ -199,7 +199,10 @@ test("the tab bar and the period chip follow the route", () => {
   expect(
     [m("xaridXarajatIchi"), m("xaridXarajatIchi", { jami: true }), m("soyish")].map(menyuYashirinmi),
   ).toEqual([false, true, true]);
-  expect([m("hamkor"), m("tuxumQoyish"), m("partiya")].map(davrsizmi)).toEqual([true, true, false]);
+  const ildizda = [m("hamkor"), m("tuxumQoyish"), m("partiya")].map((x) => davrsizmi(x, "bugun"));
+  expect(ildizda).toEqual([true, true, false]);
+  // Elsewhere a pick opens no other day's form
+  expect([davrsizmi(m("yemKiritish"), "bugun"), davrsizmi(m("yemKiritish"), "yana")]).toEqual([false, true]);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import type { TabKaliti } from "@/ui/theme/tokenlar";
 import type { EkranMarshruti, EkranNomi } from "./marshrut";
 
 /** Pages with something to fill in: they cover the tab bar, and opening another tab closes them. */
@@ -172,6 +173,17 @@ const DAVRSIZ_EKRANLAR: ReadonlySet<string> = new Set<EkranNomi>([
   "eksport",
 ]);
 
+/**
+ * Their day came with the route. On the first tab a pick leads back to its root, which opens them for the new one;
+ * elsewhere the header would name another day than the record's.
+ */
+const KUNI_MARSHRUTDA: ReadonlySet<string> = new Set<EkranNomi>([
+  "vaznOlchash",
+  "haroratKiritish",
+  "yemKiritish",
+  "podaYem",
+]);
+
 /** Wide tables and charts that need the room of the tab bar. */
 const KENG_EKRANLAR: ReadonlySet<string> = new Set<EkranNomi>([
   "umumiyStat",
@@ -188,8 +200,12 @@ export function kontekstsizmi(marshrut: EkranMarshruti): boolean {
 }
 
 /** The page's header offers no period to choose. */
-export function davrsizmi(marshrut: EkranMarshruti): boolean {
-  return kontekstsizmi(marshrut) || DAVRSIZ_EKRANLAR.has(marshrut.nom);
+export function davrsizmi(marshrut: EkranMarshruti, tab: TabKaliti): boolean {
+  return (
+    kontekstsizmi(marshrut) ||
+    DAVRSIZ_EKRANLAR.has(marshrut.nom) ||
+    (tab !== "bugun" && KUNI_MARSHRUTDA.has(marshrut.nom))
+  );
 }
 
 export function menyuYashirinmi(marshrut: EkranMarshruti): boolean {

@@ -33,13 +33,13 @@ export function Sahifa(sahifa: SahifaProps) {
   } = sahifa;
   const { u } = useTema();
   const qulf = useQulfUslubi();
-  const { joriy } = useNavHolati();
+  const { joriy, tab } = useNavHolati();
   useSarlavhaQoy(sahifa.sarlavha);
   const pastkiBoshliq = usePastkiBoshliq();
   const [aylanish] = useState<SahifaAylanishi>(() => ({ y: new Animated.Value(0), mazmun: createRef() }));
 
   const header = sahifa.header ?? (ichki ? "markaz" : "xojalik");
-  const chipli = !sahifa.kunChipiYoq && !davrsizmi(joriy);
+  const chipli = !sahifa.kunChipiYoq && !davrsizmi(joriy, tab);
   const ctaBor = Boolean(cta);
   const gap = kundalikMaket ? kundalik.sarlavhaOraliq : ixcham ? oraliq.sm : undefined;
 

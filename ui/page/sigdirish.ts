@@ -57,15 +57,18 @@ export function tabiiyKoeffitsiyent(
   return Math.min(jadval.kMax, h / boyi, w / jadval.kenglik);
 }
 
-/** Letters enlarged in the system's settings need a larger panel, which then scrolls. */
+/**
+ * Letters enlarged in the system's settings need a larger panel, which then scrolls, as one does that would become too
+ * small to read: on a small phone, too, larger letters never make it smaller.
+ */
 export function panelKoeffitsiyenti(
   kk: number,
   shriftKoeffi: number,
   kMin: number,
 ): { kk: number; aylanadi: boolean } {
-  if (kk < kMin) return { kk: kMin, aylanadi: true };
-  const katta = 0.9 * shriftKoeffi * kk;
-  return katta > kk ? { kk: katta, aylanadi: true } : { kk, aylanadi: false };
+  const asos = Math.max(kk, kMin);
+  const katta = 0.9 * shriftKoeffi * asos;
+  return katta > asos ? { kk: katta, aylanadi: true } : { kk: asos, aylanadi: kk < kMin };
 }
 
 /** The room that a panel had before, good for as long as the window keeps its size. */

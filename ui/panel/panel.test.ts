@@ -12,6 +12,7 @@ test.each([
   [640, 320, 1, 320 / 360, false],
   [2000, 900, 1, 1.12, false],
   [380, 360, 1, 0.6, true],
+  [380, 360, 1.5, 0.81, true],
   [634, 360, 1.1, 1, false],
   [634, 360, 1.2, 1.08, true],
 ])("a room of %d × %d with letters ×%d: scale %d, scrolls %j", (h, w, shrift, kk, aylanadi) => {

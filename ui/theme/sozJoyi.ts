@@ -2,7 +2,7 @@ import { useWindowDimensions } from "react-native";
 import { matnEmEni, type OlchovShrifti } from "./matnEni";
 
 /** Width of the longest word, or of what else the separator parts, in em. */
-export const engUzunSoz = (matn: string, yuz: OlchovShrifti, ajratgich = " ") =>
+export const engUzunSoz = (matn: string, yuz: OlchovShrifti, ajratgich: string | RegExp = /[ \n]/) =>
   Math.max(...matn.split(ajratgich).map((soz) => matnEmEni(soz, yuz)));
 
 /** The width that a text needs, or its longest word is broken. */

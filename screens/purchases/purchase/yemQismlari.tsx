@@ -48,7 +48,7 @@ export function YemQatori({ ikonka, nom, birinchi = false, yorliq, qiymat, onPre
     </>
   );
   // An input inside one spoken element couldn't be reached
-  if (children && !onPress) return <View style={uslubi}>{ichi}</View>;
+  if (children && !onPress) return <View style={[uslubi, uslub.kiritishli]}>{ichi}</View>;
   return (
     <YaxlitQator yorliq={yorliq ?? `${nom}: ${qiymat ?? "tanlanmagan"}`} onPress={onPress} style={uslubi}>
       {ichi}
@@ -200,6 +200,8 @@ const uslub = StyleSheet.create({
     marginHorizontal: oraliq.md,
     paddingVertical: oraliq.xs,
   },
+  // On a small phone, or beside large letters, the units go below the figure
+  kiritishli: { flexWrap: "wrap", justifyContent: "flex-end" },
   doira: {
     width: DOIRA,
     height: DOIRA,
@@ -209,7 +211,7 @@ const uslub = StyleSheet.create({
   },
   nom: { flexGrow: 1, flexShrink: 1 },
   qiymat: { flexShrink: 1, maxWidth: "60%", textAlign: "right" },
-  kiritish: { flex: 1, minWidth: 96, flexDirection: "row", alignItems: "center", gap: oraliq.xs },
+  kiritish: { flex: 1, minWidth: 88, flexDirection: "row", alignItems: "center", gap: oraliq.xs },
   son: { flex: 1, minWidth: 0, minHeight: ENG_KICHIK_BOSISH, fontSize: 18, textAlign: "right" },
   chiplar: { flexDirection: "row", flexWrap: "wrap", gap: oraliq.sm },
   chip: {
