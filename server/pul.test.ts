@@ -10,6 +10,7 @@ import type {
 } from "@/data/money/javoblar";
 import type { XodimKartaJavobi } from "@/data/money/xodimJavoblari";
 import { kunQosh } from "@/domain/core/sana";
+import { SAVDO_MAHSULOT_TOIFASI } from "@/domain/trade/savdo";
 import { sinovServeri } from "@/testing/namunaSorovi";
 import { yangiXojalik } from "./ferma";
 import { bugun, yangiHolat } from "./holat";
@@ -85,6 +86,38 @@ test("a payment whose advance has gone back can't be voided: the money would be 
   const [tolov] = (await sorov<PulJurnaliJavobi>("/pul/jurnal")).qatorlar;
   await sorov("/mijoz/m/avans-qaytarish", pul);
   expect((await sorov(`/pul/harakat/${tolov!.id}/bekor`, { sabab: "xato" })).xato.kod).toBe(
+    "BEKOR_MUMKIN_EMAS",
+  );
+  expect(await qoldiqlar()).toEqual([1_000_000, 0]);
+});
+
+test("what was paid for a sale that is cancelled since is the customer's advance, and goes back once", async () => {
+  const { x, sana, sorov, qoldiqlar } = await ferma();
+  x.mahsulotlar.push({
+    id: "go",
+    nom: "Go'ng",
+    toifa: SAVDO_MAHSULOT_TOIFASI,
+    birlik: "KG",
+    templateKey: null,
+  });
+  const summaTiyin = 300 * SOM;
+  const { id } = await sorov("/savdo", {
+    sana,
+    mijozId: "m",
+    muddat: sana,
+    qatorlar: [{ turi: "MAHSULOT", productId: "go", miqdor: "1", narxTiyin: summaTiyin }],
+  });
+  const pul = { sana, kassaId: "kassa", summaTiyin };
+  await sorov("/pul/tolov", { ...pul, mijozId: "m", hujjatIdlar: [id], avansga: false });
+  const [tolov] = (await sorov<PulJurnaliJavobi>("/pul/jurnal")).qatorlar;
+  const holati = await sorov(`/savdo/hujjat/${id}/bekor-holat`);
+  expect(holati).toMatchObject({ pulQaytadiTiyin: 0, avansQoladiTiyin: summaTiyin });
+  await sorov(`/savdo/hujjat/${id}/bekor`, { sabab: "xato" });
+  const harakat = await sorov<PulHarakatTafsiloti>(`/pul/harakat/${tolov!.id}`);
+  expect(harakat.bekorTasiri).toMatchObject({ mijozQarziTiyin: 0, mijozAvansiTiyin: -summaTiyin });
+
+  await sorov("/mijoz/m/avans-qaytarish", pul);
+  expect((await sorov(`/pul/harakat/${tolov!.id}/bekor`, { sabab: "xato" })).xato?.kod).toBe(
     "BEKOR_MUMKIN_EMAS",
   );
   expect(await qoldiqlar()).toEqual([1_000_000, 0]);

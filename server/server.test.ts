@@ -201,6 +201,18 @@ test("a write that is refused halfway leaves nothing behind", async () => {
   expect((await qayd(1)).tana.xato.kod).toBe("OGOHLANTIRISH");
 });
 
+test("a sale of a closed batch is cancelled once the batch is open again", async () => {
+  const { token } = await kir();
+  const x = server.holat.xojaliklar.find(({ id }) => id === "oqtepa")!;
+  const savdo = x.daftar.hujjatlar.find((h) => h.turi === "SAVDO" && h.qatorlar[0]?.birlikId === "b-023")!;
+  const yol = `/savdo/hujjat/${savdo.id}`;
+  const bekorQil = () => sorov("POST", `${yol}/bekor`, { token, tana: { sabab: "Xato" } });
+  const mumkin = async () => (await sorov("GET", `${yol}/bekor-holat`, { token })).tana.mumkin;
+  expect([await mumkin(), (await bekorQil()).status]).toEqual([false, 409]);
+  await sorov("POST", "/broyler/b-023/qayta-ochish", { token, tana: { sabab: "Savdo xato" } });
+  expect([await mumkin(), (await bekorQil()).status]).toEqual([true, 200]);
+});
+
 test("each new picture has a path of its own, for signed-in eyes", async () => {
   const { token } = await kir();
   const xojalikRasmi = async () => (await sorov("GET", "/men", { token })).tana.xojaliklar[0].rasm;

@@ -227,11 +227,15 @@ const REFERENTLAR: Partial<Record<Hujjat["turi"], PulReferentTuri>> = {
   SANASH: "CASH_COUNT",
 };
 
-const bolagi = (p: PulYozuvi): PulBolagi => ({
+/** What was paid for a sale that has been cancelled since is the customer's advance. */
+const hozirgiTuri = (x: Xojalik, p: PulYozuvi): PulYozuvi["pulTuri"] =>
+  p.pulTuri === "SALE_PAYMENT" && hujjati(x, p.hujjatId)?.bekor ? "CUSTOMER_ADVANCE" : p.pulTuri;
+
+const bolagi = (x: Xojalik, p: PulYozuvi): PulBolagi => ({
   hisobId: p.hisobId!,
   summaTiyin: p.summaTiyin,
   turi: p.turi,
-  hujjatTuri: p.pulTuri,
+  hujjatTuri: hozirgiTuri(x, p),
 });
 
 /** Codes of the closed batches that an action's documents belong to. */
@@ -247,7 +251,7 @@ const AVANS_TOMONI: Partial<Record<string, Tomon>> = {
 
 /** An advance that was used up or given back since, or a document whose money went back with its goods. */
 function sarflanganmi(x: Xojalik, p: PulYozuvi): boolean {
-  const tomon = AVANS_TOMONI[p.pulTuri];
+  const tomon = AVANS_TOMONI[hozirgiTuri(x, p)];
   if (tomon) return hamkorHisobi(x, tomon, p.hamkorId ?? "").avansTiyin < p.summaTiyin;
   return x.daftar.pul.some(
     (q) => !q.bekor && p.hujjatId !== null && q.hujjatId === p.hujjatId && q.turi !== p.turi,
@@ -278,7 +282,7 @@ export function amalBekorHolati(x: Xojalik, kim: Foydalanuvchi, { asos, bolaklar
 }
 
 function tasiri(x: Xojalik, bolaklar: PulYozuvi[]): BekorTasiriJavobi {
-  const tasir = bekorTasiri(bolaklar.map(bolagi));
+  const tasir = bekorTasiri(bolaklar.map((p) => bolagi(x, p)));
   const qoldiqlar = new Map(x.hisoblar.map((h) => [h.id, h.manfiyRuxsat ? Infinity : hisobQoldigi(x, h.id)]));
   return {
     ...tasir,

@@ -61,6 +61,7 @@ import {
   savdoQaytarishlari,
   savdoTafsiloti,
   savdoTolovi,
+  savdoYopiqSababi,
   sotuvJoylari,
 } from "../writes/savdo";
 import { lotManbaId, sotiladiganTuxumLotlari } from "../writes/tuxum";
@@ -332,13 +333,15 @@ export function savdoTarixi(holat: Holat, x: Xojalik, h: Hujjat): SavdoTarixi {
 export function savdoBekorHolati(x: Xojalik, h: Hujjat): SotuvBekorHolati {
   const { qarzTiyin, ortiqchaTiyin } = hujjatPuli(x, h.id);
   const avans = h.hamkorId === null ? 0 : hamkorHisobi(x, "MIJOZ", h.hamkorId).avansTiyin;
+  const pulQaytadiTiyin = Math.max(0, savdoBekorPuli(x, h).qaytadiTiyin);
+  const sabab = h.bekor ? "Sotuv allaqachon bekor qilingan" : savdoYopiqSababi(x, h);
   return {
-    mumkin: !h.bekor,
-    sabab: h.bekor ? "Sotuv allaqachon bekor qilingan" : null,
+    mumkin: sabab === null,
+    sabab,
     qarzdanChiqadiTiyin: qarzTiyin,
-    pulQaytadiTiyin: Math.max(0, savdoBekorPuli(x, h).qaytadiTiyin),
-    // What was paid beyond this sale goes back with it
-    avansQoladiTiyin: Math.max(0, avans - ortiqchaTiyin),
+    pulQaytadiTiyin,
+    // What he has paid for the sale since is kept for him
+    avansQoladiTiyin: Math.max(0, avans - ortiqchaTiyin + savdoTolovi(x, h.id) - pulQaytadiTiyin),
   };
 }
 
@@ -474,6 +477,7 @@ export function mijozJavobi(
   const kalkli = hujjatlar.filter((h) => savdoTafsiloti(x, asl.get(h.id)!).kalk).map((h) => h.id);
   const tahrirli = hujjatlar
     .filter((h) => tahrirMumkin && !savdoBekormi(h) && h.qaytarilganTiyin === 0)
+    .filter((h) => savdoYopiqSababi(x, asl.get(h.id)!) === null)
     .map((h) => h.id);
   return savdoMijozTafsiloti(
     hujjatlar,

@@ -1,10 +1,11 @@
 import type { HujjatVersiyasi, OrtiqchaIzi, TarixIzi } from "@/data/sales/javoblar";
 import { summaYokiXato } from "@/domain/core/butun";
 import { mingdanBirdanMiqdor } from "@/domain/core/miqdor";
+import { partiyaFaolmi } from "@/domain/core/partiya";
 import { qatorSummasi } from "@/domain/core/pul";
 import { sanaKaliti } from "@/domain/core/sana";
 import { goshtQismi } from "@/domain/core/soyish";
-import { bekorSababiXatosi } from "@/domain/trade/bekor";
+import { bekorSababiXatosi, partiyaYopiqXabari } from "@/domain/trade/bekor";
 import { KALK_QATOR_KALITI, type KalkHodisasi, kalkJurnalTekshir } from "@/domain/trade/kalkJurnal";
 import { chiqimXatosi, lotdanTaqsimla, type OmborUlushi } from "@/domain/trade/ombor";
 import { qaytarishOldindanSumma } from "@/domain/trade/qaytarishSummasi";
@@ -461,9 +462,22 @@ export function savdoIziniOl(d: Yozuvchi, hujjat: Hujjat, sabab: string | null):
   }
 }
 
+/** Why a sale stays as it is: the result of a closed batch stands. */
+export function savdoYopiqSababi(x: Xojalik, hujjat: Hujjat): string | null {
+  const yopiqlar = x.partiyalar.filter((p) => !partiyaFaolmi(p));
+  const sotgan = yopiqlar.filter((p) => hujjat.qatorlar.some((q) => q.birlikId === p.id));
+  return partiyaYopiqXabari(sotgan.map((p) => p.kod));
+}
+
+function ochiqTekshir(x: Xojalik, hujjat: Hujjat): void {
+  const yopiq = savdoYopiqSababi(x, hujjat);
+  if (yopiq) throw new Rad(409, "PARTIYA_YOPILGAN", yopiq);
+}
+
 /** Asked before the sheet opens as well: nobody should fill in what will be refused. */
 export function savdoTahririniTekshir(x: Xojalik, hujjat: Hujjat): void {
   if (hujjat.bekor) throw new Rad(409, "BEKOR_QILINGAN", "Sotuv bekor qilingan");
+  ochiqTekshir(x, hujjat);
   if (savdoQaytarishlari(x, hujjat.id).length > 0)
     throw new Rad(409, "QAYTARISH_BOR", "Mahsuloti qaytarilgan sotuv tahrirlanmaydi");
 }
@@ -536,6 +550,7 @@ export function savdoBekorPuli(x: Xojalik, hujjat: Hujjat) {
 /** Answers whether paying the money back took an account below zero. */
 export function savdoBekorla(d: Yozuvchi, hujjat: Hujjat, sabab: string): boolean {
   const { x } = d;
+  ochiqTekshir(x, hujjat);
   const tafsilot = savdoTafsiloti(x, hujjat);
   const hisoblar = new Set(x.daftar.pul.filter((p) => p.asosId === hujjat.id).map((p) => p.hisobId));
   const { avanslar, qaytganlar, qaytadiTiyin } = savdoBekorPuli(x, hujjat);
