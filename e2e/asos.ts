@@ -1,5 +1,5 @@
 import { mkdirSync } from "node:fs";
-import { test as asos, type BrowserContext, expect, type Page } from "@playwright/test";
+import { test as asos, type BrowserContext, expect, type Locator, type Page } from "@playwright/test";
 import { NAMUNA_PAROL } from "@/server/ferma";
 import { type NamunaServer, serverOch } from "@/server/och";
 import { sahifalarSoati } from "@/testing/sinovKuni";
@@ -154,6 +154,9 @@ export function tinchlik(page: Page): (muddat?: number) => Promise<boolean> {
   };
 }
 
+/** A picker that closes gives the focus back late, and the page would jump away from under the next press. */
+export const yopildi = (tanlov: Locator) => expect(tanlov).toBeHidden();
+
 /** Chooses in a picker field. */
 export async function tanla(page: Page, sarlavha: string, variant: string | RegExp) {
   await page.getByRole("button", { name: new RegExp(`^${sarlavha}: (?!tushuntirish$)`) }).click();
@@ -163,8 +166,7 @@ export async function tanla(page: Page, sarlavha: string, variant: string | RegE
     .or(oyna.getByRole("button", { name: variant }))
     .first();
   await tanlov.click();
-  // A picker that closes gives the focus back late, and the page would jump away from under the next press
-  await expect(tanlov).toBeHidden();
+  await yopildi(tanlov);
 }
 
 /** Drags the knob of a swipe button; a part of the way does nothing. */
