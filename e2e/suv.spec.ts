@@ -107,6 +107,7 @@ test("a course whose answer was lost, started again and then water: each is writ
   await expect(page.getByText(/SAQLANMADI/)).toBeVisible();
   await tugma(page, "Yopish").first().click();
   await page.clock.fastForward(61_000);
+  await expect(tugma(page, "Enro, ochish")).toBeVisible();
   await enro();
   await expect(page.getByText(/^Bu yozuv daftarda BOR/)).toBeVisible();
   expect(kurslar(server)).toHaveLength(oldin + 2);
