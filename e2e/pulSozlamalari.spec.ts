@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { bugun } from "@/server/holat";
 import { hisobQoldigi, Yozuvchi } from "@/server/ledger";
 import { boshlangichPul } from "@/server/writes/boshlangich";
-import { expect, och, oqtepa, test, tugma } from "./asos";
+import { expect, och, oqtepa, orqaga, test, tugma } from "./asos";
 
 const ulagich = (page: Page, nom: string) => page.getByRole("switch", { name: nom, exact: true });
 
@@ -77,7 +77,18 @@ test("an account is opened once, and its opening balance entered once, though bo
   await expect(page.getByText(/daftarda BOR/)).toBeVisible();
   await rasm("ps-hisob-xato");
   await page.getByLabel("Hisob nomi").fill(" Seyf ");
+  // Looked at anew while the list is slow to come, the form doesn't offer it once more
+  let royxatniQoyvor = () => {};
+  const royxat = new Promise<void>((hal) => {
+    royxatniQoyvor = hal;
+  });
+  await page.route(/\/pul\/hisoblar$/, (sorov) => royxat.then(() => sorov.continue()));
   await tugma(page, "Hisobni yaratish").click();
+  await expect(page.getByText("Saqlandi", { exact: true })).toBeVisible();
+  await och(page, { nom: "pulSozlamalari" });
+  await orqaga(page);
+  await expect(tugma(page, "Hisobni yaratish")).toBeDisabled();
+  royxatniQoyvor();
   await expect(tugma(page, /^Seyf, /)).toBeVisible();
   expect(x.hisoblar).toHaveLength(soni + 1);
 

@@ -126,7 +126,9 @@ test("refused because another phone was faster, a form shows what is left, and k
   const tolov = { turi: "ISH_HAQI", sana, davr: sana.slice(0, 7), summaTiyin: 100_000_000 } as const;
   xodimTolovi(boshqa(), "jasur", { ...tolov, hisobId: "h-naqd" });
   await tugma(page, "Toʻlovni tasdiqlash").click();
-  await expect(summa).toHaveValue(/^500\s000$/);
+  await expect(page.getByText(/^Qoldiqdan koʻp \(500\s000\s/)).toBeVisible();
+  await expect(summa).toHaveValue(/^1\s500\s000$/);
+  await expect(tugma(page, "Toʻlovni tasdiqlash")).toBeDisabled();
   // A right that is gone would take the page along
   const yopiq = { status: 403, xabar: "Bu amalga ruxsatingiz yoʻq" } as const;
   server.holat.nosozliklar.push({ yol: /xodim\/jasur/, javob: yopiq, marta: 9 });

@@ -310,6 +310,46 @@ test("goods that others have received in part: pressed again, the rest doesn't c
   expect(qoldiqMing(x, "y-3")).toBe(oldin + 1_000_000);
 });
 
+test("what is bought for a batch that closes meanwhile is booked to no other", async ({
+  page,
+  kir,
+  server,
+}) => {
+  const x = oqtepa(server);
+  const yopVaRadEt = (id: string) => {
+    const partiya = x.partiyalar.find((p) => p.id === id)!;
+    new Yozuvchi(x, "jasur", Date.now()).ozgartir(partiya, {
+      bosqich: "YOPILDI",
+      yopilganSana: sanaKaliti(Date.now()),
+    });
+    server.holat.nosozliklar.push({ usul: "POST", javob: { status: 409, xabar: "Boshqa sabab" } });
+  };
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "yemXaridi", templateKey: "feed.broyler.start", kg: 100 });
+  await expect(page.getByText(/^Partiya B-024/)).toBeVisible();
+  await tugma(page, /^Ta'minotchi: /).click();
+  await page.locator("[aria-modal]").getByText("Omad yem zavodi").click();
+  await page.getByLabel("1 kg narxi, so'm").fill("5200");
+  await page.getByRole("radio", { name: "Qarzga" }).click();
+  yopVaRadEt("b-024");
+  await tugma(page, "Saqlash").click();
+  await expect(page.getByText(/^Partiya aniqlanmadi/)).toBeVisible();
+  await expect(tugma(page, "Saqlash")).toBeDisabled();
+
+  await och(page, { nom: "yangiXarid", productId: "y-3" });
+  await expect(page.getByText("Partiya B-025")).toBeVisible();
+  await tanla(page, "Ta'minotchi", "Omad yem zavodi");
+  await page.getByLabel(/^Miqdor/).fill("10");
+  await page.getByLabel(/^Narx/).fill("5200");
+  yopVaRadEt("b-025");
+  await tugma(page, /^Faqat buyurtma/).click();
+  await expect(page.getByText("Boshqa sabab")).toBeVisible();
+  await tugma(page, /^Faqat buyurtma/).click();
+  await expect(page.getByText("Boshqa sabab")).toBeHidden();
+  expect(x.daftar.hujjatlar.at(-1)!.qatorlar[0]!.birlikId).toBe("b-025");
+});
+
 test("a farm without broilers buys what it never had by the list of purchases", async ({
   page,
   kir,

@@ -79,14 +79,17 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOl
   const hisob = formaHisobi(hisoblar, m.hisobId);
 
   // Another phone may have taken the money for a ticked document: it goes to no other one until the user says so
-  const idlar = hujjatlar ? m.idlar.filter((id) => hujjatlar.some((h) => h.id === id)) : m.idlar;
+  const ochiqlari = (idlar: readonly string[]) =>
+    idlar.filter((id) => !hujjatlar || hujjatlar.some((h) => h.id === id && h.qarzTiyin > 0));
+  const ochiqIdlar = ochiqlari(m.idlar);
+  const yopildi = ochiqIdlar.length < m.idlar.length;
   const summa = summaTiyin(m.xom);
-  const taqsimla = (avansga: boolean, tanlangan: readonly string[]) =>
+  const taqsimla = (avansga: boolean, idlar: readonly string[]) =>
     summa == null || !hujjatlar
       ? null
-      : tolovPrevyu(hujjatlar, summa, avansga, tanlangan.length > 0 ? tanlangan : null);
+      : tolovPrevyu(hujjatlar, summa, avansga, idlar.length > 0 ? idlar : null);
   const prevyu = taqsimla(m.avansga, m.idlar);
-  const mumkinAvans = taqsimla(true, idlar)?.avansTiyin ?? 0;
+  const mumkinAvans = taqsimla(true, ochiqIdlar)?.avansTiyin ?? 0;
   const natija = prevyu && prevyu.xato == null ? prevyu : null;
   const jamiQarz = hujjatlar?.reduce((jami, h) => jami + Math.max(0, h.qarzTiyin), 0) ?? null;
   const fifo = hujjatsizFifo(m.mijozId != null, kartaYuki.holat, karta != null);
@@ -128,7 +131,7 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOl
       <SummaMaydon xom={m.xom} onChange={(xom) => qoy({ xom })} xato={mablag != null} />
       {mumkinAvans > 0 && (
         <PulGuruhKarta style={{ paddingVertical: 8 }}>
-          <BelgiKatak belgilangan={m.avansga} onChange={(avansga) => qoy({ avansga, idlar })}>
+          <BelgiKatak belgilangan={m.avansga} onChange={(avansga) => qoy({ avansga, idlar: ochiqIdlar })}>
             <Text style={[pulV2Shrift.qator, { color: r.pulMatn }]}>
               Ortiqcha {pulSom(mumkinAvans)} — mijoz avansi sifatida yozish
             </Text>
@@ -138,9 +141,7 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOl
           </BelgiKatak>
         </PulGuruhKarta>
       )}
-      {prevyu?.xato && (mumkinAvans === 0 || idlar.length < m.idlar.length) && (
-        <PulOgohQator ton="yomon" matn={prevyu.xato} />
-      )}
+      {prevyu?.xato && (mumkinAvans === 0 || yopildi) && <PulOgohQator ton="yomon" matn={prevyu.xato} />}
       <PulGuruhKarta>
         <TanlovQatori
           birinchi
@@ -169,8 +170,8 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOl
         hujjatlar={hujjatlar ?? []}
         holat={qarzBolimHolati(m.mijozId, kartaYuki.holat, hujjatlar?.length ?? null)}
         qayta={kartaYuki.qayta}
-        belgilangan={idlar}
-        onBelgila={(yangi) => qoy({ idlar: yangi })}
+        belgilangan={m.idlar}
+        onBelgila={(yangi) => qoy({ idlar: ochiqlari(yangi) })}
         onOch={och}
       >
         <PulJamlanma

@@ -116,10 +116,9 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
   const ism = karta?.xodim.ism ?? xodimlar.find((x) => x.xodimUserId === m.xodimId)?.ism;
   const { kassalar } = pul.data;
   const hisob =
-    kassalar.find(({ id }) => id === m.hisobId) ??
-    kassalar.find(({ turi }) => turi === "NAQD") ??
-    kassalar[0] ??
-    null;
+    (m.hisobId == null
+      ? (kassalar.find(({ turi }) => turi === "NAQD") ?? kassalar[0])
+      : kassalar.find(({ id }) => id === m.hisobId)) ?? null;
   const sana = m.kun ?? bugun;
   const ishHaqi = m.turi === "ISH_HAQI";
   const ruxsat = ruxsatlar[ishHaqi ? "ISH_HAQI" : "AVANS"];
@@ -140,8 +139,10 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
   };
 
   const sorov = xodimTolovSorovi(m, { oy, sana, hisob, ism, summaTiyin: tolov.summaTiyin });
-  const saqla = () =>
-    yubor<{ korinish: XodimKartaJavobi | null }>(sorov, {
+  const saqla = () => {
+    // Refused, the page loads again: what it proposed mustn't turn into another sum or account under the next press
+    qoy({ xom: tolov.xom, hisobId: hisob?.id ?? null });
+    return yubor<{ korinish: XodimKartaJavobi | null }>(sorov, {
       bolim: xodimTolovNomi(m.turi),
       qisqa: ism,
       keyin({ korinish }) {
@@ -149,6 +150,7 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
         orqaga();
       },
     });
+  };
 
   return (
     <PulSahifa

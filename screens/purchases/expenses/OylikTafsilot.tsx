@@ -27,8 +27,8 @@ export function OylikTafsilot({ bog }: { bog?: string }) {
   const davr = useDavr();
   const yozadi = useQator("xarajat.yozish:xarajat");
   const yuklash = useOziniYuklash<OylikJavobi>(oylikYoli({ davr, bog }));
-  const stat = useYuklash<XarajatStatJavobi>(xarajatStatYoli({ davr, bog }, "HISOBLANGAN")).data;
-  const toifaId = stat?.oylikToifaId;
+  const stat = useYuklash<XarajatStatJavobi>(xarajatStatYoli({ davr, bog }, "HISOBLANGAN"));
+  const otaId = stat.data?.oylikToifaId;
   const data = yuklash.data;
   if (!data) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
   const yozish = () =>
@@ -56,11 +56,11 @@ export function OylikTafsilot({ bog }: { bog?: string }) {
       </View>
       {data.qatorlar.length === 0 && <Text style={u.matn}>Bu davrda oylik hisoblanmagan.</Text>}
       {/* The only way to a wage that was written wrongly */}
-      {data.qatorlar.length > 0 && toifaId && (
+      {data.qatorlar.length > 0 && otaId && (
         <SokinTugma
           tur="chetli"
           matn="Hujjatlarni ko'rish"
-          onPress={() => och({ nom: "toifaTafsilot", otaId: toifaId, nom2: "Oylik", bog, hujjatlar: true })}
+          onPress={() => och({ nom: "toifaTafsilot", otaId, nom2: "Oylik", bog, hujjatlar: true })}
         />
       )}
       {data.qatorlar.map((q) => (

@@ -48,21 +48,21 @@ function Forma({ id, xarid, kassalar, kesh }: FormaProps) {
   const { post, navbatniOch } = useNavbatliYuborish();
   const tolovRuxsati = useQator("taminotchi.tolov:kirim-tolov");
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
-  const [qabullar, setQabullar] = useJoyHolati<Readonly<Record<string, string>>>("qabullar", {});
+  const [yozilgan, setYozilgan] = useJoyHolati<Readonly<Record<string, string>> | null>("qabullar", null);
   const [matnlar, setMatnlar] = useJoyHolati("tolov", BOSH_TOLOV);
 
+  // All that is still to come. Once something is typed or sent that stays, whatever others have received meanwhile
+  const qabullar = yozilgan ?? Object.fromEntries(xarid.qatorlar.map((q) => [q.id, standartQabul(q)]));
   const qatorlar = xarid.qatorlar.map((qator) => {
-    const matn = qabullar[qator.id] ?? standartQabul(qator);
+    const matn = qabullar[qator.id] ?? "";
     return { qator, matn, ...qatorQabuli(qator, matn) };
   });
-  // Once something is typed or refused, the quantities shown don't turn into what others have left to come
-  const korsatilgan = Object.fromEntries(qatorlar.map(({ qator, matn }) => [qator.id, matn]));
   const { summaTiyin: qiymatTiyin } = qatorlarJami(qatorlar.map((q) => q.tiyin));
   const tolov = qabulTolovi(matnlar, { qiymatTiyin, oldingi: xarid, kassalar, tolovRuxsati });
 
   const yol = `/xarid/${id}/qabul`;
   const saqla = () => {
-    setQabullar(korsatilgan);
+    setYozilgan(qabullar);
     const tana = xaridQabuliTanasi(xarid, { bugun, qatorlar, tolov, matnlar });
     const yozuv = { yol, tana };
     const korinish = {
@@ -98,7 +98,7 @@ function Forma({ id, xarid, kassalar, kesh }: FormaProps) {
       hujjat={xarid.raqam}
       jamiTiyin={xarid.jamiTiyin}
       qatorlar={qatorlar.map(({ qator, ...miqdor }) => ({ ...qator, ...miqdor }))}
-      onMiqdor={(yangi) => setQabullar((oldin) => ({ ...korsatilgan, ...oldin, ...yangi }))}
+      onMiqdor={(yangi) => setYozilgan({ ...qabullar, ...yangi })}
       tayyor={tolov.tayyor}
       band={band}
       xato={xato}
@@ -108,7 +108,7 @@ function Forma({ id, xarid, kassalar, kesh }: FormaProps) {
       <QabulTolovMaydonlari
         matnlar={matnlar}
         onChange={(yangi) => {
-          setQabullar(korsatilgan);
+          setYozilgan(qabullar);
           setMatnlar((oldin) => ({ ...oldin, ...yangi }));
         }}
         hisob={tolov}

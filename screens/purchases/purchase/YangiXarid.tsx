@@ -22,6 +22,7 @@ import type { SanaKalit } from "@/domain/core/turlar";
 import { birlikNomi } from "@/domain/trade/ombor";
 import { hisobQatori } from "@/queue/korinish";
 import { HisobKarta } from "@/ui/forms/HisobKarta";
+import { useKorsatilgan } from "@/ui/forms/korsatilgan";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
@@ -78,8 +79,6 @@ interface Maydonlar {
   kun: SanaKalit | null;
   /** Null for the main one. */
   omborId: string | null;
-  /** The unit selected when it was begun: its lines aren't booked to another that is selected meanwhile. */
-  joriyId: string | null;
   qatorlar: XaridFormaQatori[];
 }
 
@@ -106,19 +105,25 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
     yangiTaminotchi: "",
     kun: null,
     omborId: null,
-    joriyId,
     qatorlar: [boshQator(1, productId ?? null)],
   }));
   const { taminotchiId, yangiTaminotchi, qatorlar } = m;
   const setQatorlar = (ish: (oldin: XaridFormaQatori[]) => XaridFormaQatori[]) =>
     qoy((eski) => ({ qatorlar: ish(eski.qatorlar) }));
+  const korsatilgan = useKorsatilgan<{ id: string; kod: string } | null>("partiya");
   const [oynaQatori, setOynaQatori] = useState<number | null>(null);
   const [shablonQatori, setShablonQatori] = useState<number | null>(null);
 
   const birliklar = ilova?.birliklar ?? [];
   const broylerlar = birliklar.filter((b) => b.turi === "BROYLER");
-  const batchId = kontekstPartiyasi(bogBatchId, joriyBirlik(birliklar, m.joriyId), broylerlar);
-  const kod = broylerlar.find((b) => b.id === batchId)?.kod;
+  const tanlanganId = kontekstPartiyasi(bogBatchId, joriyBirlik(birliklar, joriyId), broylerlar);
+  // What is typed stays with the batch shown, also where that closes meanwhile
+  const partiya = korsatilgan(
+    ilova != null && (taminotchiId != null || qatorlar.some((q) => q.miqdor + q.narx !== "")),
+    broylerlar.find((b) => b.id === tanlanganId) ?? null,
+  );
+  const batchId = bogBatchId === undefined ? (partiya?.id ?? null) : bogBatchId;
+  const kod = partiya?.kod;
   const sana = m.kun ?? bugun;
   const omborId = m.omborId ?? malumotnoma.omborlar.find((o) => o.asosiy)?.id ?? null;
   const hisoblar = qatorlar.map((q) => qatorHisobi(q, malumotnoma.mahsulotlar));

@@ -27,6 +27,7 @@ import { useIlova } from "@/data/today/ilova";
 import { useBugunKun } from "@/data/today/useBugun";
 import { sanaMatn } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
+import { useKorsatilgan } from "@/ui/forms/korsatilgan";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { SegmentTanlov } from "@/ui/forms/SegmentTanlov";
 import { useMaydonlar } from "@/ui/forms/useMaydonlar";
@@ -82,8 +83,6 @@ interface Maydonlar extends YemPulMaydonlari {
   kun: SanaKalit | null;
   kassaId: string | null;
   joy: QabulJoyi;
-  /** The unit selected when it was begun: the feed isn't booked to another that is selected meanwhile. */
-  joriyId: string | null;
 }
 
 interface FormaProps extends Props {
@@ -92,7 +91,7 @@ interface FormaProps extends Props {
 }
 
 function Forma(props: FormaProps) {
-  const { bogBatchId, javob, yuklash } = props;
+  const { bogBatchId, joriyId, javob, yuklash } = props;
   const { api } = useSessiya();
   const { data: ilova, yangila } = useIlova();
   const { orqaga } = useNavAmallar();
@@ -116,9 +115,9 @@ function Forma(props: FormaProps) {
     kassaId: null,
     muddat: null,
     joy: "XONA",
-    joriyId: props.joriyId,
   }));
   const { tanlov, taminotchiId, joy } = m;
+  const korsatilgan = useKorsatilgan<string | null>("partiya");
   const [oyna, setOyna] = useState<Oyna | null>(null);
   const yop = () => setOyna(null);
 
@@ -129,8 +128,11 @@ function Forma(props: FormaProps) {
   const kassa = formaHisobi(javob.kassalar, m.kassaId);
   const birliklar = ilova?.birliklar ?? [];
   const partiyalar = javob.partiyalar ?? [];
-  const batchId = kontekstPartiyasi(bogBatchId, joriyBirlik(birliklar, m.joriyId), partiyalar);
-  const partiya = partiyalar.find((p) => p.id === batchId);
+  const tanlangan = kontekstPartiyasi(bogBatchId, joriyBirlik(birliklar, joriyId), partiyalar);
+  const partiyaId = korsatilgan(taminotchiId != null || m.narx !== "", tanlangan) ?? tanlangan;
+  const partiya = partiyalar.find((p) => p.id === partiyaId);
+  // What was typed for a batch that has closed since goes to no other one
+  const batchId = bogBatchId ?? partiya?.id ?? null;
   const xona = qabulXonasi(
     birliklar.find((b) => b.turi === "BROYLER" && b.id === batchId)?.xona,
     javob.xonalar,
