@@ -1,4 +1,4 @@
-import { expect, orqaga, test } from "./asos";
+import { expect, och, orqaga, test } from "./asos";
 
 test("the way back, by capsule and by button; a part that fails leaves the rest standing", async ({
   page,
@@ -36,4 +36,21 @@ test("the field that the user types into stays above the keyboard, with room for
     .toBeGreaterThan(100);
   await page.evaluate(() => globalThis.__sinov?.klaviatura?.(0));
   await expect(maydon).not.toBeFocused();
+});
+
+test("a list is searched still after a look at another tab", async ({ page, kir }) => {
+  await kir("botir");
+  await page.goto("/");
+  const qidiruv = page.getByRole("textbox");
+  const tabga = (nom: string) => page.getByRole("tab", { name: nom }).click();
+  await tabga("Yana");
+  for (const nom of ["pulJurnal", "ombor", "xodimlar", "xodimlarPuli"]) {
+    await och(page, { nom });
+    await qidiruv.fill("om");
+    await tabga("Bugun");
+    await expect(qidiruv).toBeHidden();
+    await tabga("Yana");
+    await expect(qidiruv).toHaveValue("om");
+    await orqaga(page);
+  }
 });

@@ -10,14 +10,13 @@ import { MahsulotHarakat, type MahsulotHarakatProps } from "./stock/MahsulotHara
 import { MahsulotQoshish } from "./stock/MahsulotQoshish";
 import { OmborAmalForma } from "./stock/OmborAmalForma";
 import { OmborAmallar } from "./stock/OmborAmallar";
-import { OmborEkran, type OmborEkranProps } from "./stock/OmborEkran";
+import { OmborEkran } from "./stock/OmborEkran";
 import { OmborHujjatEkran } from "./stock/OmborHujjatEkran";
 import { OmborQoshish } from "./stock/OmborQoshish";
 import type { OmborAmalParametrlari } from "./stock/omborFormasi";
 
 declare module "@/ui/nav/marshrut" {
   interface MarshrutParametrlari {
-    ombor: OmborEkranProps;
     mahsulotHarakat: MahsulotHarakatProps;
     omborAmal: OmborAmalParametrlari;
     omborHujjat: { id: string };
@@ -30,7 +29,7 @@ declare module "@/ui/nav/marshrut" {
 }
 
 export const warehouseEkranlari = {
-  ombor: ({ korinish }) => <OmborEkran korinish={korinish} />,
+  ombor: () => <OmborEkran />,
   mahsulotQoshish: () => <MahsulotQoshish />,
   omborQoshish: () => <OmborQoshish />,
   mahsulotHarakat: (p) => <MahsulotHarakat {...p} />,

@@ -25,6 +25,7 @@ import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { useAmal } from "@/ui/kit/useAmal";
 import { yuborishXatosi } from "@/ui/kit/yuborishXatosi";
+import { useJoyTanlovi } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { temaRang } from "@/ui/theme/ranglar";
 import { EksportKesimi, type EksportShakli, FaylKorinishi, ShaklTanlovi } from "./eksportQismlari";
@@ -44,7 +45,9 @@ export function Eksport({ turi, id, kind, dan, gacha }: EksportProps) {
   const bugun = useBugunKun();
   const { band, xato, bajar } = useAmal(yuborishXatosi);
   const hamkor = kind !== undefined && id !== undefined ? { kind, id, dan, gacha } : null;
-  const [tanlov, setTanlov] = useState<Omit<EksportTanlovi, "davr" | "hamkor"> & { davr: string | null }>({
+  const [tanlov, setTanlov] = useJoyTanlovi<
+    Omit<EksportTanlovi, "davr" | "hamkor"> & { davr: string | null }
+  >("tanlov", {
     turi: turi ?? null,
     davr: null,
     partiyaId: turi === "PARTIYA" ? (id ?? null) : null,
@@ -52,7 +55,7 @@ export function Eksport({ turi, id, kind, dan, gacha }: EksportProps) {
     kesim: "PARTIYA",
     tafsilot: "JAMI",
   });
-  const [shakl, setShakl] = useState<EksportShakli>("CSV");
+  const [shakl, setShakl] = useJoyTanlovi<EksportShakli>("shakl", "CSV");
   const [tayyor, setTayyor] = useState<{ yol: string; shakl: EksportShakli; fayl: EksportFayli } | null>(
     null,
   );

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { sorovYoli, type TuxumKunlarJavobi } from "@/data/reports/javoblar";
@@ -11,7 +10,7 @@ import { HisobKarta } from "@/ui/forms/HisobKarta";
 import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { OynaliQatorlar, useQatorShkalasi } from "@/ui/page/OynaliQatorlar";
 import { BITTA_QATOR, Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
@@ -28,8 +27,8 @@ export interface KunlarYigimProps {
 export function KunlarYigim({ flockId, ...boshi }: KunlarYigimProps) {
   const { och } = useNavAmallar();
   const bugun = useBugunKun();
-  const [{ dan, gacha }, setOraliq] = useState(boshi);
-  const [kun, setKun] = useState<SanaKalit | null>(null);
+  const [{ dan, gacha }, setOraliq] = useJoyTanlovi("oraliq", boshi);
+  const [kun, setKun] = useJoyTanlovi<SanaKalit | null>("kun", null);
   const y = useYuklash<TuxumKunlarJavobi>(sorovYoli("/hisobot/tuxum-kunlar", { poda: flockId, dan, gacha }));
   return (
     <HisobotSahifa

@@ -19,7 +19,7 @@ import { Glif } from "@/ui/kit/Glif";
 import { GuruhKarta } from "@/ui/kit/GuruhKarta";
 import { HolatChizigi } from "@/ui/kit/HolatChizigi";
 import { KartaQator } from "@/ui/kit/KartaQator";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq } from "@/ui/theme/tokenlar";
@@ -37,7 +37,7 @@ type Yonalish = (typeof STATISTIKA_YONALISHLARI)[number]["kalit"];
 export function UmumiyStatistika({ davr }: { davr?: DavrKalit }) {
   const { och } = useNavAmallar();
   const kolam = useKolam(davr);
-  const [yonalish, setYonalish] = useState<Yonalish>("BROYLER");
+  const [yonalish, setYonalish] = useJoyTanlovi<Yonalish>("yonalish", "BROYLER");
   const eksportli = [useQator("hisobot.eksport:fayl"), useQator("broyler.korish:hisobot")].every(Boolean);
   const broyler = yonalish === "BROYLER";
   return (

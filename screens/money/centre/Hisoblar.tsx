@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
@@ -21,7 +20,7 @@ import { PulQatorForma } from "@/ui/money/PulQatorForma";
 import { PulSahifa } from "@/ui/money/PulSahifa";
 import { PulSummaKarta } from "@/ui/money/PulSummaKarta";
 import { YuklashSahifa } from "@/ui/money/sozlama";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { yuklashHolati } from "@/ui/page/Yuklash";
 import { HISOB_FILTRLARI, type HisobFiltri, hisobIzohi, hisoblarniSarala } from "./hisobMatnlari";
 
@@ -39,7 +38,7 @@ export function Hisoblar({ arxiv = false, orqaMatn = arxiv ? "Hisoblar" : "Pul" 
   const y = useYuklash<PulHisoblariJavobi>(OFLAYN_YOL.hisoblar);
   const { yangi } = useKeshHolati(y);
   const oflayn = tarmoqOflaynmi(useTarmoq());
-  const [filtr, setFiltr] = useState<HisobFiltri>("HAMMASI");
+  const [filtr, setFiltr] = useJoyTanlovi<HisobFiltri>("filtr", "HAMMASI");
   const sarlavha = arxiv ? ARXIV : "Hisoblar";
 
   if (!y.data)

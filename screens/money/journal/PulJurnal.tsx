@@ -30,8 +30,7 @@ import { PulBoshHolat } from "@/ui/money/ogohlar";
 import { PulDavrTanlov } from "@/ui/money/PulDavrTanlov";
 import { PulFormaSarlavha } from "@/ui/money/PulFormaSarlavha";
 import { PulSahifa } from "@/ui/money/PulSahifa";
-import type { EkranMarshruti } from "@/ui/nav/marshrut";
-import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { YanaYuklash } from "@/ui/page/YanaYuklash";
 import { YuklashTanasi } from "@/ui/page/Yuklash";
 import { FiltrTugma } from "./FiltrTugma";
@@ -59,8 +58,6 @@ export interface PulJurnalProps {
   /** A key of `CHIP_NOMI`. */
   tur?: string | null;
   orqaMatn?: string;
-  /** How the user left the list to look at a document. */
-  korinish?: Korinish;
 }
 
 /** Every movement of the farm's money, day by day. */
@@ -68,10 +65,12 @@ export function PulJurnal(p: PulJurnalProps) {
   const { api, men, xojalikId } = useSessiya();
   const xojalik = useJoriyXojalik();
   const bugun = useBugunKun();
-  const { och, orqaga, almashtir } = useNavAmallar();
-  const [k, setK] = useState<Korinish>(
-    () => p.korinish ?? { tab: "BARCHASI", filtr: jurnalBoshFiltri(p.dan, p.gacha, p.tur), qidiruv: "" },
-  );
+  const { och, orqaga } = useNavAmallar();
+  const [k, setK] = useJoyTanlovi<Korinish>("korinish", () => ({
+    tab: "BARCHASI",
+    filtr: jurnalBoshFiltri(p.dan, p.gacha, p.tur),
+    qidiruv: "",
+  }));
   const [oyna, setOyna] = useState<"hisob" | "filtr" | null>(null);
   const { filtr, tab, qidiruv } = k;
   const setFiltr = (yangi: JurnalFiltri) => setK({ ...k, filtr: yangi });
@@ -90,12 +89,6 @@ export function PulJurnal(p: PulJurnalProps) {
     useJoyHolati<KeyingiSahifalar<PulJurnalQatori> | null>("sahifalar", null),
   );
   const { y, qatorlar } = royxat;
-
-  /** The page below is taken down: the filter waits in its route. */
-  const hujjatniOch = (marshrut: EkranMarshruti) => {
-    almashtir({ ...p, nom: "pulJurnal", korinish: k });
-    och(marshrut);
-  };
 
   const bosh =
     y.data && !y.begona ? (
@@ -132,7 +125,7 @@ export function PulJurnal(p: PulJurnalProps) {
               xususiyatlar={xususiyatlar}
               qatorlar={qatorlar}
               bugun={bugun}
-              onOch={hujjatniOch}
+              onOch={och}
               bosh={bosh}
               oxiri={qatorlar.length > 0 && <YanaYuklash {...royxat} />}
             />

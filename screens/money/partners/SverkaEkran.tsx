@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { HamkorKartasi, HamkorSverkaQatori, HamkorSverkasiJavobi } from "@/data/money/hamkorJavoblari";
@@ -14,7 +13,7 @@ import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { Tablar } from "@/ui/forms/Tablar";
 import { Info } from "@/ui/kit/Info";
 import { KartaQator } from "@/ui/kit/KartaQator";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
 import { useOchilgan } from "@/ui/page/useOchilgan";
@@ -36,8 +35,8 @@ type Tomon = (typeof TOMONLAR)[number]["kalit"];
 export function SverkaEkran({ kind, id }: HamkorManzili) {
   const { och } = useNavAmallar();
   const bugun = useBugunKun();
-  const [davr, setDavr] = useState<SanaOraligi | null>(null);
-  const [tomon, setTomon] = useState<Tomon | null>(null);
+  const [davr, setDavr] = useJoyTanlovi<SanaOraligi | null>("davr", null);
+  const [tomon, setTomon] = useJoyTanlovi<Tomon | null>("tomon", null);
   const sorov = sorovMatni({ ...davr, ...(tomon && { tomon }) });
   const y = useYuklash<HamkorSverkasiJavobi>(`/hamkor/${kind}/${id}/sverka${sorov && `?${sorov}`}`);
   const karta = useYuklash<HamkorKartasi>(`/hamkor/${kind}/${id}`).data;

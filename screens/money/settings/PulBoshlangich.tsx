@@ -30,7 +30,7 @@ import { PulYuklash } from "@/ui/money/sozlama";
 import { tasirRangi, tasirTonu } from "@/ui/money/tasirTonu";
 import { PUL_SOM } from "@/ui/money/tokenlar";
 import { PulCta } from "@/ui/money/tugmalar";
-import { useJoyHolati, useJoyKuni, useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useJoyKuni, useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { SanaTanlagich } from "@/ui/page/SanaTanlagich";
 import { yuklashHolati } from "@/ui/page/Yuklash";
 import { useTema } from "@/ui/theme/tema";
@@ -71,7 +71,7 @@ function Forma({ y, javob, taklif }: FormaProps) {
   const { r } = useTema();
   const bugun = useBugunKun();
   const { band, xato, noaniq, yoz } = useYozuvYuborish("qoyadi", { forma: true });
-  const [segment, setSegment] = useState<Segment>("PUL");
+  const [segment, setSegment] = useJoyTanlovi<Segment>("segment", "PUL");
   const [kun, setKun] = useJoyKuni(taklif);
   const [summalar, setSummalar] = useJoyHolati<Readonly<Record<string, string>>>("summalar", {});
   const [ochiqId, setOchiqId] = useState<string | null>(null);

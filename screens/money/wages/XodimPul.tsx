@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { XodimKartaJavobi } from "@/data/money/xodimJavoblari";
 import { xodimPuliYoli } from "@/data/money/yollar";
@@ -17,7 +16,7 @@ import { PulHujjatQatori } from "@/ui/money/PulHujjatQatori";
 import { PulOgohQator } from "@/ui/money/PulOgohQator";
 import { PulSahifa } from "@/ui/money/PulSahifa";
 import { PulCta } from "@/ui/money/tugmalar";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
 import { useTema } from "@/ui/theme/tema";
 import { BoshIzoh } from "../BoshIzoh";
@@ -112,7 +111,7 @@ type Bolim = (typeof XODIM_KARTA_BOLIMLARI)[number]["kalit"];
 
 function Harakatlar({ karta: { amallar, hujjatlar } }: { karta: XodimKartaJavobi }) {
   const { och } = useNavAmallar();
-  const [bolim, setBolim] = useState<Bolim>("AMALLAR");
+  const [bolim, setBolim] = useJoyTanlovi<Bolim>("bolim", "AMALLAR");
   const umumiy = { ikonka: "document-text-outline", ostOng: "" } as const;
   const qatorlar =
     bolim === "AMALLAR"

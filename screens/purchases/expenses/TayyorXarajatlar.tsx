@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { XarajatKatalogi, XarajatYorligi } from "@/data/expenses/javoblar";
@@ -8,7 +7,7 @@ import { bolimTanlovi } from "@/domain/trade/yonalishTanlovi";
 import { toifaIkonkasi, toifaRegistrIkonkasi } from "@/ui/expenses/toifaKorinishi";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { Info } from "@/ui/kit/Info";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
@@ -26,24 +25,22 @@ const HISOBLASH: Readonly<Partial<Record<string, XarajatHisoblash>>> = {
 export interface TayyorXarajatlarProps {
   yonalish?: string;
   bog?: string;
-  /** What was chosen here before a form was opened over it. */
-  tanlanganYonalish?: string;
-  yorliq?: string;
 }
 
 /** Expenses that come up often, each one press from its form. */
-export function TayyorXarajatlar({ yonalish, bog, tanlanganYonalish, yorliq }: TayyorXarajatlarProps) {
+export function TayyorXarajatlar({ yonalish, bog }: TayyorXarajatlarProps) {
   const { u } = useTema();
-  const { och, almashtir } = useNavAmallar();
+  const { och } = useNavAmallar();
   const yuklash = useYuklash<XarajatKatalogi>(OFLAYN_YOL.xarajatKatalog);
   const yonalishlar = bolimTanlovi(useJoriyXojalik()?.yonalishlar, undefined, yonalish);
-  const [joriy, setJoriy] = useState(tanlanganYonalish ?? yonalish ?? yonalishlar.boshlangich);
+  const [joriy, setJoriy] = useJoyTanlovi("yonalish", yonalish ?? yonalishlar.boshlangich);
+  const [yorliq, setYorliq] = useJoyTanlovi<string | null>("yorliq", null);
   const katalog = yuklash.data;
   if (!katalog) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
 
   const oxirgi = katalog.yorliqlar.find((y) => y.templateKey === yorliq);
   const tanla = ({ templateKey, toifaId, nom }: XarajatYorligi) => {
-    almashtir({ nom: "tayyorXarajatlar", yonalish, bog, tanlanganYonalish: joriy, yorliq: templateKey });
+    setYorliq(templateKey);
     och({
       nom: "xarajatYozish",
       toifaId,

@@ -10,7 +10,7 @@ import { toifaIkonkasi, toifaRegistrIkonkasi } from "@/ui/expenses/toifaKorinish
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { BoshqaAmallar } from "@/ui/kit/BoshqaAmallar";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { Text } from "@/ui/theme/Text";
@@ -22,26 +22,20 @@ const SARLAVHA = "Xarajat turini tanlang";
 export interface XarajatTurlariProps {
   yonalish?: string;
   bog?: string;
-  otaId?: string;
-  /** What was chosen here before a form was opened over it. */
-  quyiId?: string;
-  tanlanganYonalish?: string;
 }
 
 /** Where an expense begins: its category, and the kind within it. */
-export function XarajatTurlari({ yonalish, bog, ...eski }: XarajatTurlariProps) {
+export function XarajatTurlari({ yonalish, bog }: XarajatTurlariProps) {
   const { u } = useTema();
-  const { och, almashtir } = useNavAmallar();
+  const { och } = useNavAmallar();
   const yuklash = useYuklash<XarajatKatalogi>(OFLAYN_YOL.xarajatKatalog);
   const xojalik = useJoriyXojalik();
   const yozadi = useQator("xarajat.yozish:xarajat");
   const qoshadi = useQator("xarajat.toifa:yangi") && yozadi;
   const yonalishlar = bolimTanlovi(xojalik?.yonalishlar, undefined, yonalish);
-  const [joriyYonalish, setYonalish] = useState(
-    eski.tanlanganYonalish ?? yonalish ?? yonalishlar.boshlangich,
-  );
-  const [otaId, setOtaId] = useState(eski.otaId ?? null);
-  const [quyiId, setQuyiId] = useState(eski.quyiId ?? null);
+  const [joriyYonalish, setYonalish] = useJoyTanlovi("yonalish", yonalish ?? yonalishlar.boshlangich);
+  const [otaId, setOtaId] = useJoyTanlovi<string | null>("toifa", null);
+  const [quyiId, setQuyiId] = useJoyTanlovi<string | null>("tur", null);
   const [maqsad, setMaqsad] = useState<ToifaMaqsadi | null>(null);
   const katalog = yuklash.data;
   if (!katalog) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
@@ -50,21 +44,9 @@ export function XarajatTurlari({ yonalish, bog, ...eski }: XarajatTurlariProps) 
   const quyi = ota?.quyi.find((q) => q.id === quyiId) ?? (ota?.quyi.length === 1 ? ota.quyi[0]! : null);
   const joy = { yonalish: joriyYonalish, ...(bog && joriyYonalish === yonalish && { bog }) };
 
-  /** Only the top page of a tab stays mounted, so the choices go into this one's own route first. */
-  const formaOch = (marshrut: Parameters<typeof och>[0]) => {
-    almashtir({
-      nom: "xarajatTurlari",
-      yonalish,
-      bog,
-      tanlanganYonalish: joriyYonalish,
-      otaId: otaId ?? undefined,
-      quyiId: quyiId ?? undefined,
-    });
-    och(marshrut);
-  };
   const yozish = () => {
-    if (ota?.oylikmi) formaOch({ nom: "oylikYozish", toifaId: quyi?.id ?? null, ...joy });
-    else if (quyi) formaOch({ nom: "xarajatYozish", toifaId: quyi.id, hisoblash: "JAMI", ...joy });
+    if (ota?.oylikmi) och({ nom: "oylikYozish", toifaId: quyi?.id ?? null, ...joy });
+    else if (quyi) och({ nom: "xarajatYozish", toifaId: quyi.id, hisoblash: "JAMI", ...joy });
   };
 
   return (
@@ -79,7 +61,7 @@ export function XarajatTurlari({ yonalish, bog, ...eski }: XarajatTurlariProps) 
               id: "kop",
               matn: "Ko'p ishlatiladiganlar",
               izoh: katalog.yorliqlar.map((y) => y.nom).join(" · "),
-              onPress: () => formaOch({ nom: "tayyorXarajatlar", ...joy }),
+              onPress: () => och({ nom: "tayyorXarajatlar", ...joy }),
             },
           ]}
         />

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { fermaIkonkasi, fermaIzohi, fermalarYoli } from "@/data/farms/fermalar";
 import type { FermalarJavobi, FermaQatori } from "@/data/farms/javoblar";
 import { xatoMatni } from "@/data/net/xato";
@@ -17,7 +16,7 @@ import { useKechikkan } from "@/ui/kit/useKechikkan";
 import { useSahifaliRoyxat } from "@/ui/kit/useSahifaliRoyxat";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
-import { kontekstKaliti, useNavAmallar } from "@/ui/nav/nav";
+import { kontekstKaliti, useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
 import { YanaYuklash } from "@/ui/page/YanaYuklash";
@@ -27,7 +26,7 @@ const qatorlari = (javob: FermalarJavobi) => javob.qatorlar;
 
 /** The farms that the user can reach. */
 export function Fermalar() {
-  const [yozilgan, setYozilgan] = useState("");
+  const [yozilgan, setYozilgan] = useJoyTanlovi("qidiruv", "");
   const sorov = useKechikkan(yozilgan).trim();
   const { y, qatorlar, ...sahifalar } = useSahifaliRoyxat<FermalarJavobi, FermaQatori>(
     fermalarYoli(sorov),

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { auditMatni } from "@/access/audit";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
 import { XODIM_YOLI, type XodimHodisasi, type XodimTarixJavobi } from "@/data/staff/javoblar";
@@ -10,6 +9,7 @@ import type { GlifNomi } from "@/ui/icons/glif";
 import { Glif } from "@/ui/kit/Glif";
 import { GuruhQatori } from "@/ui/kit/GuruhQatori";
 import { useSahifaliRoyxat } from "@/ui/kit/useSahifaliRoyxat";
+import { useJoyTanlovi } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
 import { YanaYuklash } from "@/ui/page/YanaYuklash";
@@ -53,7 +53,7 @@ const hodisalari = (javob: XodimTarixJavobi) =>
 /** What happened to an employee's account. */
 export function XodimTarix({ id }: { id: string }) {
   const yozuv = useOziniYuklash(XODIM_YOLI.xodim(id));
-  const [filtr, setFiltr] = useState<Filtr>("hammasi");
+  const [filtr, setFiltr] = useJoyTanlovi<Filtr>("filtr", "hammasi");
   const { y, qatorlar, ...sahifalar } = useSahifaliRoyxat(XODIM_YOLI.tarix(id, filtr), hodisalari);
   const { u } = useTema();
   // Another filter's entries aren't this one's

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
 import { useQator } from "@/data/session/ruxsatlar";
@@ -15,7 +14,7 @@ import { Tablar } from "@/ui/forms/Tablar";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { KartaQator } from "@/ui/kit/KartaQator";
 import { Nishon } from "@/ui/kit/Nishon";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { BITTA_QATOR, Text } from "@/ui/theme/Text";
@@ -61,7 +60,7 @@ export function LotTarix({ lotId, mahsulot }: LotTarixProps) {
   const { almashtir } = useNavAmallar();
   const sotadi = useQator("savdo.yozish:sotuv");
   const yuklash = useOziniYuklash<GoshtLotTarixi>(`/gosht/lot/${lotId}/${mahsulot}`);
-  const [tab, setTab] = useState<TarixTabi>("HAMMASI");
+  const [tab, setTab] = useJoyTanlovi<TarixTabi>("tab", "HAMMASI");
   const lot = yuklash.data;
   if (!lot) return <Yuklash sarlavha={SARLAVHA} {...yuklashHolati(yuklash)} />;
   return (

@@ -7,8 +7,7 @@ import { DavrChip } from "@/ui/forms/DavrChip";
 import { GuruhKarta, GuruhSarlavha } from "@/ui/kit/GuruhKarta";
 import { GuruhQatori } from "@/ui/kit/GuruhQatori";
 import { useSahifaliRoyxat } from "@/ui/kit/useSahifaliRoyxat";
-import type { EkranMarshruti } from "@/ui/nav/marshrut";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
 import { YanaYuklash } from "@/ui/page/YanaYuklash";
@@ -25,20 +24,17 @@ import { QoldiqKartasi } from "./QoldiqKartasi";
 export interface MahsulotHarakatProps {
   productId: string;
   omborId?: string;
-  /** How the user left the page to look at a document. */
-  korinish?: { joy: string; davr: DavrKalit | null };
 }
 
 const harakatlari = (javob: MahsulotHarakatJavobi): MahsulotHarakati[] => javob.harakatlar;
 
 /** One product: what is left of it and where, and what came and went in a month. */
-export function MahsulotHarakat(p: MahsulotHarakatProps) {
-  const { productId } = p;
+export function MahsulotHarakat({ productId, omborId }: MahsulotHarakatProps) {
   const { r, u } = useTema();
-  const { och, almashtir } = useNavAmallar();
+  const { och } = useNavAmallar();
   const bugun = useBugunKun();
-  const [joy, setJoy] = useState(p.korinish?.joy ?? (p.omborId ? `${p.omborId}|` : HAMMASI));
-  const [davr, setDavr] = useState(p.korinish?.davr ?? null);
+  const [joy, setJoy] = useJoyTanlovi("joy", omborId ? `${omborId}|` : HAMMASI);
+  const [davr, setDavr] = useJoyTanlovi<DavrKalit | null>("davr", null);
   const { y, qatorlar, ...sahifalar } = useSahifaliRoyxat<MahsulotHarakatJavobi, MahsulotHarakati>(
     mahsulotYoli(productId, joy, davr),
     harakatlari,
@@ -55,12 +51,6 @@ export function MahsulotHarakat(p: MahsulotHarakatProps) {
   const korilgan = davr ?? asos.davr;
   const joylar = asos.joylar.filter((j) => j.ming !== 0);
 
-  /** The page below is taken down: what was chosen waits in its route. */
-  const ichkariga = (marshrut: EkranMarshruti) => {
-    almashtir({ ...p, nom: "mahsulotHarakat", korinish: { joy, davr } });
-    och(marshrut);
-  };
-
   return (
     <Sahifa
       ichki
@@ -72,7 +62,7 @@ export function MahsulotHarakat(p: MahsulotHarakatProps) {
           yemmi={mahsulot.turi === "YEM"}
           productId={productId}
           omborId={joydan(joy).omborId}
-          och={ichkariga}
+          och={och}
         />
       }
     >
@@ -106,7 +96,7 @@ export function MahsulotHarakat(p: MahsulotHarakatProps) {
         bolimlar={[{ kalit: "harakatlar", qatorlar: tayyor ? qatorlar : [] }]}
         kalit={(h) => h.id}
         chiz={(h, { birinchi }) => (
-          <HarakatQatori h={h} birlik={mahsulot.birlik} birinchi={birinchi} och={ichkariga} />
+          <HarakatQatori h={h} birlik={mahsulot.birlik} birinchi={birinchi} och={och} />
         )}
         bosh={
           tayyor ? (

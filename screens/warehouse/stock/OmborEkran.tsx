@@ -9,8 +9,7 @@ import { GuruhQatori } from "@/ui/kit/GuruhQatori";
 import { AJRATGICH_CHAP } from "@/ui/kit/olchamlar";
 import { Plitka } from "@/ui/kit/Plitka";
 import { useKechikkan } from "@/ui/kit/useKechikkan";
-import type { EkranMarshruti } from "@/ui/nav/marshrut";
-import { useNavAmallar } from "@/ui/nav/nav";
+import { useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
 import { YuklashTanasi, yuklashHolati } from "@/ui/page/Yuklash";
@@ -21,30 +20,19 @@ import { OmborJamiKartasi } from "./OmborJamiKartasi";
 import { OmborMahsulotQatori } from "./OmborMahsulotQatori";
 import { OMBOR_BOSHQA_AMALLAR } from "./omborAmallari";
 
-export interface OmborEkranProps {
-  /** How the user left the page to look at a product. */
-  korinish?: { omborId: string | null; qidiruv: string };
-}
-
 const BOSHQALAR = OMBOR_BOSHQA_AMALLAR.map((a) => a.matn.toLowerCase()).join(" · ");
 
 /** All that lies in the farm's stores. */
-export function OmborEkran({ korinish }: OmborEkranProps) {
-  const { och, almashtir } = useNavAmallar();
-  const [omborId, setOmborId] = useState(korinish?.omborId ?? null);
-  const [qidiruv, setQidiruv] = useState(korinish?.qidiruv ?? "");
+export function OmborEkran() {
+  const { och } = useNavAmallar();
+  const [omborId, setOmborId] = useJoyTanlovi<string | null>("ombor", null);
+  const [qidiruv, setQidiruv] = useJoyTanlovi("qidiruv", "");
   const q = useKechikkan(qidiruv).trim();
   const y = useYuklash<OmborJavobi>(omborYoli(omborId, q));
   // Of an earlier answer only the stores outlive a failure: another store's balances are none of this one
   const [omborlar, setOmborlar] = useState(y.data?.omborlar ?? null);
   if (y.data && y.data.omborlar !== omborlar) setOmborlar(y.data.omborlar);
   const javob = y.data;
-
-  /** The page below is taken down: what was chosen waits in its route. */
-  const ichkariga = (marshrut: EkranMarshruti) => {
-    almashtir({ nom: "ombor", korinish: { omborId, qidiruv } });
-    och(marshrut);
-  };
 
   const tana = <YuklashTanasi {...yuklashHolati(y)} />;
   return (
@@ -55,7 +43,7 @@ export function OmborEkran({ korinish }: OmborEkranProps) {
         qidiruvTepasi={oraliq.sm}
         boshi={
           <>
-            <AmalPlitkalari och={ichkariga} />
+            <AmalPlitkalari och={och} />
             <GuruhKarta>
               <GuruhQatori
                 birinchi
@@ -63,7 +51,7 @@ export function OmborEkran({ korinish }: OmborEkranProps) {
                 sarlavha="Boshqa amallar"
                 izoh={BOSHQALAR}
                 qiymat={String(OMBOR_BOSHQA_AMALLAR.length)}
-                onPress={() => ichkariga({ nom: "omborAmallar" })}
+                onPress={() => och({ nom: "omborAmallar" })}
               />
             </GuruhKarta>
             {javob?.jami && <OmborJamiKartasi jami={javob.jami} begona={y.begona} />}
@@ -96,7 +84,7 @@ export function OmborEkran({ korinish }: OmborEkranProps) {
             ajratgichChap={AJRATGICH_CHAP}
             begona={y.begona}
             onPress={() =>
-              ichkariga({ nom: "mahsulotHarakat", productId: m.id, ...(omborId != null && { omborId }) })
+              och({ nom: "mahsulotHarakat", productId: m.id, ...(omborId != null && { omborId }) })
             }
           />
         )}
