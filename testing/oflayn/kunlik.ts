@@ -8,6 +8,7 @@ import { KalitliQism } from "@/data/water/kalitliQism";
 import { formaSuvTanasi, type SuvKursQismi, suvSiljish } from "@/data/water/kurslar";
 import { SUV_YOLI } from "@/data/water/sorovlar";
 import { VAZN_JOYLARI } from "@/domain/core/olchash";
+import { oldindanYemTuri } from "@/domain/core/sarf";
 import { vaznJoyYangila } from "@/domain/core/vaznQoralama";
 import { vaqt } from "@/platform/vaqt";
 import { hodisaTanasi } from "@/screens/daily/day/boshHodisa";
@@ -72,7 +73,7 @@ const qayd: Amal = (h) => {
       kunlikQaydKutiladi: k.partiya.kunlikQaydKutiladi,
       qayd: k.bugungiQayd,
       nobudYozilgan: nobudNavbatdami(h.navbat(), id, sana, null) || nobudYozilganmi(id, sana, h.olingan(yol)),
-      tanlanganYem: `${h.ferma().x.id}-${h.tanla(["start", "finish"])}`,
+      yemTuriId: `${h.ferma().x.id}-${h.tanla(["start", "finish"])}`,
     },
   );
   if (!hukm.tugma.ochiq) return;
@@ -99,7 +100,7 @@ const podaQayd: Amal = (h) => {
       haroratC: goho(h, 0.2, "21,5"),
     },
     k,
-    null,
+    oldindanYemTuri(k.yemlar, k.oxirgiYemMahsulotId),
   );
   if (!hukm.tugma.ochiq) return;
   const tana = podaQaydTanasi(hukm, { sana, izoh: goho(h, 0.2, " izoh ") });
@@ -118,8 +119,8 @@ const yem =
     const nusxa = h.nusxa<PartiyaKorinishi | PodaSarfOynasi>(KUNLIK_YOL.sarfOyna(manba, null));
     const sana = h.bugun();
     const oyna = yemOynasi(nusxa, { sana: null, bugun: sana, kechagi: nusxa.bugungiQayd.sana !== sana });
-    const tanlangan = h.tanla(oyna.turlar)?.id ?? null;
-    const { kg, turId, tugma } = yemHukmi(oyna, { matn: `${h.son(1, 400)},25`, tanlangan, ruxsat: true });
+    const turId = h.tanla(oyna.turlar)?.id ?? null;
+    const { kg, tugma } = yemHukmi(oyna, { matn: `${h.son(1, 400)},25`, turId, ruxsat: true });
     if (!tugma.ochiq || kg === null) throw h.buzildi(`feed can't be given: ${tugma.matn}`);
     const tana = yemTana({ kg, turId, izoh: "", fotolar: [], sana });
     h.kunlik({ yol: `${asosYoli(manba)}/yem`, tana: () => tana });

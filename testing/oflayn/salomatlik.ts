@@ -16,11 +16,11 @@ import type { Amal, Hayot } from "./hayot";
 function yigim(h: Hayot, flockId: string) {
   const sana = h.bugun();
   const { bugun } = h.nusxa<TuxumPodaKorinishi>(KUNLIK_YOL.tuxum(flockId, null));
-  const kiritilganSmenalar = [
+  const kiritilganlar = [
     ...(bugun.sana === sana ? bugun.kiritilganSmenalar : []),
     ...navbatdagiSmenalar(h.navbat(), flockId, sana, null),
   ];
-  const { smena } = yigimSmenasi({ kiritilganSmenalar }, h.tanla(["ERTALAB", "TUSHDA", null]));
+  const smena = yigimSmenasi(kiritilganlar, h.tanla(["ERTALAB", "TUSHDA", null]));
   return smena && { flockId, smena, kun: sana, yiguvchi: h.ega.userId };
 }
 

@@ -9,6 +9,7 @@ import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
+import { YemTuriMaydon } from "@/ui/forms/YemTuriMaydon";
 import { Yorliq } from "@/ui/forms/Yorliq";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { chiqimJami } from "@/ui/panel/vaznKartasi";
@@ -16,7 +17,6 @@ import { Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { oraliq } from "@/ui/theme/tokenlar";
 import type { KunlikHukm, KunlikMatnlar } from "./kunlikQayd";
-import { YemTuriMaydon } from "./YemTuriMaydon";
 
 interface Props {
   manba: BirlikManbasi;
@@ -24,6 +24,7 @@ interface Props {
   kunNomi: string;
   qayd: PartiyaQaydi;
   yemTurlari: PartiyaKorinishi["yemTurlari"];
+  yemTuriId: string | null;
   /** The day's totals aren't known. */
   jamisiz: boolean;
   hukm: KunlikHukm;
@@ -41,7 +42,7 @@ export function KunlikMaydonlar(p: Props) {
   return (
     <>
       {hukm.yemTuriKorinadi && (
-        <YemTuriMaydon turlar={p.yemTurlari} tanlangan={hukm.yemTuriId} onTanla={p.onYemTuri} />
+        <YemTuriMaydon turlar={p.yemTurlari} tanlangan={p.yemTuriId} onTanla={p.onYemTuri} />
       )}
       <View style={uslub.blok}>
         <SonMaydon
@@ -121,9 +122,8 @@ export function KunlikMaydonlar(p: Props) {
 function Chiqim({ kunNomi, qayd, hukm, matnlar, ozgartir }: Props) {
   const { u } = useTema();
   const jami = chiqimJami(qayd);
-  // The phone knows of the deaths, but the copy lacks them
-  // biome-ignore lint/plugin: left out for a user who may not see it
-  const nomalum = jami === null ? "kiritilgan" : "—";
+  // Entered by this phone, they may be missing from the copy
+  const kiritilgan = kiritilganmi(jami) ? `${sonMatn(jami)} bosh` : "kiritilgan";
   const alohida = [
     (qayd.alohidaNobud ?? 0) > 0 && `${sonMatn(qayd.alohidaNobud)} chiqim`,
     (qayd.alohidaSaralandi ?? 0) > 0 && `${sonMatn(qayd.alohidaSaralandi)} saralangan`,
@@ -150,9 +150,7 @@ function Chiqim({ kunNomi, qayd, hukm, matnlar, ozgartir }: Props) {
         onChange={(nobud) => ozgartir({ nobud })}
         xato={hukm.xatolar.nobud}
       />
-      {hukm.nobudBor && (
-        <KunJamisi kun={kunNomi} jami={kiritilganmi(jami) ? `${sonMatn(jami)} bosh` : nomalum} />
-      )}
+      {hukm.nobudBor && <KunJamisi kun={kunNomi} jami={jami === undefined ? "—" : kiritilgan} />}
       {alohida.length > 0 && (
         <Text
           style={u.izoh}

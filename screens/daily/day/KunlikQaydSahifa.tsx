@@ -5,18 +5,19 @@ import { useQator } from "@/data/session/ruxsatlar";
 import { useIlova } from "@/data/today/ilova";
 import { useFormaSuvTanasi } from "@/data/water/useSuvOyna";
 import { sanaMatn } from "@/domain/core/sana";
-import { oldindanYemTuri, type ZaxiraOgohi, zaxiraSaqlanganMatni } from "@/domain/core/sarf";
+import { type ZaxiraOgohi, zaxiraSaqlanganMatni } from "@/domain/core/sarf";
 import { sonMatn } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { type NavbatFiltri, partiyaNavbatFiltri } from "@/queue/kunlik";
 import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
 import { useKorsatilgan } from "@/ui/forms/korsatilgan";
 import { KunlikNavbatBlok, KunlikNavbatOgoh } from "@/ui/forms/kunlikNavbat";
+import { useYemTuri } from "@/ui/forms/YemTuriMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
-import { useJoyHolati, useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { useTurganmi } from "@/ui/nav/useTurganmi";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { YuklashTanasi } from "@/ui/page/Yuklash";
@@ -59,8 +60,7 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
 
   const [saqlandi, setSaqlandi] = useState<string | null>(null);
   const [matnlar, setMatnlar] = useJoyHolati("matnlar", BOSH_KUNLIK_MATNLAR);
-  const [tanlanganYem, setTanlanganYem] = useJoyTanlovi<string | null>("yem", null);
-  const oxirgiYem = useKorsatilgan<string | null>("yem");
+  const [yemTuri, setYemTuri] = useYemTuri();
   const nobudsizEdi = useKorsatilgan<boolean>("nobud");
   const [ziddiyat, setZiddiyat] = useState<string | null>(null);
 
@@ -96,15 +96,15 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
     );
 
   const { kunlikQaydKutiladi } = data.partiya;
-  const kimniki = `${poda.batchId} ${kun}`;
-  const taklif = oldindanYemTuri(data.yemTurlari, data.oxirgiYemMahsulotId);
+  const { yemTurlari, oxirgiYemMahsulotId } = data;
+  const yemTuriId = yemTuri(matnlar.yem !== "", yemTurlari, oxirgiYemMahsulotId, poda.batchId);
   const nobudi = { qayd: data.bugungiQayd, nobudYozilgan };
   const hukm = kunlikHukm(matnlar, {
-    ...data,
     ...nobudi,
     kunlikQaydKutiladi,
-    nobudBirinchi: nobudsizEdi(matnlar.nobud !== "", !nobudBormi(nobudi), kimniki),
-    tanlanganYem: tanlanganYem ?? oxirgiYem(matnlar.yem !== "", taklif, kimniki),
+    yemTurlari,
+    yemTuriId,
+    nobudBirinchi: nobudsizEdi(matnlar.nobud !== "", !nobudBormi(nobudi), `${poda.batchId} ${kun}`),
   });
   const { maydonlar } = hukm;
   const filtr: NavbatFiltri = { ...partiyaNavbatFiltri(poda.batchId), sana: kun };
@@ -118,7 +118,7 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
         tasdiq,
         suvQismi: suvli && kalit != null ? suv.tana(kalit) : null,
       });
-    const korinish = kunlikNusxa(poda.nomi, maydonlar, data.yemTurlari);
+    const korinish = kunlikNusxa(poda.nomi, maydonlar, yemTurlari);
     return yoz(
       { yol, tana: tana(null) },
       (kalit) => kunlikYubor({ yol, tana: tana(kalit), idempotencyKey: kalit, korinish }),
@@ -173,7 +173,8 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
         manba={manba}
         kunNomi={kun === poda.bugun ? "Bugun" : sanaMatn(kun)}
         qayd={data.bugungiQayd}
-        yemTurlari={data.yemTurlari}
+        yemTurlari={yemTurlari}
+        yemTuriId={yemTuriId}
         jamisiz={jamisiz}
         hukm={hukm}
         matnlar={matnlar}
@@ -181,7 +182,7 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
           setSaqlandi(null);
           setMatnlar((hozir) => ({ ...hozir, ...qism }));
         }}
-        onYemTuri={setTanlanganYem}
+        onYemTuri={setYemTuri}
       />
       {kunlikQaydKutiladi && <BoshqaYozuvlar manba={manba} sana={kun === poda.bugun ? undefined : kun} />}
       <TasdiqOynasi

@@ -11,25 +11,19 @@ import { useIlova } from "@/data/today/ilova";
 import { kechagiNusxami } from "@/data/today/sana";
 import { useBugunKun, useKunAlmashsa, useKunLahzasi } from "@/data/today/useBugun";
 import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
-import {
-  kunlikJamiMatn,
-  oldindanYemTuri,
-  SARF_NOL_IZOHI,
-  zaxiraOgohMatni,
-  zaxiraSaqlanganMatni,
-} from "@/domain/core/sarf";
+import { kunlikJamiMatn, SARF_NOL_IZOHI, zaxiraOgohMatni, zaxiraSaqlanganMatni } from "@/domain/core/sarf";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { klaviatura } from "@/platform/klaviatura";
 import { kunlikFormaFiltri, kunlikKorinish } from "@/queue/kunlik";
 import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
-import { useKorsatilgan } from "@/ui/forms/korsatilgan";
 import { useKunlikYuborildiQayta } from "@/ui/forms/kunlikNavbat";
 import { useBosishKuni } from "@/ui/forms/useBosishKuni";
+import { useYemTuri, YemTuriMaydon } from "@/ui/forms/YemTuriMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { MatnTugma } from "@/ui/kit/MatnTugma";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import type { EkranMarshruti } from "@/ui/nav/marshrut";
-import { useJoyKunSoni, useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
+import { useJoyKunSoni, useNavAmallar } from "@/ui/nav/nav";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { useKunlikYubor } from "@/ui/queue/useYuborgich";
 import { BittaQiymatSahifa } from "@/ui/records/BittaQiymatSahifa";
@@ -37,7 +31,6 @@ import { meyorChizigi } from "@/ui/records/meyorQatori";
 import { useIzohFoto } from "@/ui/records/useIzohFoto";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { SarfTarixiBlok } from "./SarfTarixiBlok";
-import { YemTuriMaydon } from "./YemTuriMaydon";
 import { yemHukmi, yemOynasi, yemTana } from "./yemOynasi";
 
 type Oyna = PartiyaKorinishi | PodaSarfOynasi;
@@ -63,8 +56,7 @@ export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?:
   const [matn, setMatn] = useJoyKunSoni("matn", "", yuborilgan);
   const [izoh, setIzoh] = useJoyKunSoni("izoh", "", yuborilgan);
   const foto = useIzohFoto(yuborilgan);
-  const [tanlangan, setTanlangan] = useJoyTanlovi<string | null>("yem", null);
-  const oxirgiYem = useKorsatilgan<string | null>("yem");
+  const [yemTuri, setYemTuri] = useYemTuri();
   const [saqlandi, setSaqlandi] = useState<string | null>(null);
 
   const { data } = oyna;
@@ -72,9 +64,9 @@ export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?:
 
   const kechagi = sana == null && kechagiNusxami(oyna.olingan, lahza);
   const k = yemOynasi(data, { sana, bugun, kechagi });
-  const yem = tanlangan ?? oxirgiYem(matn !== "", oldindanYemTuri(k.turlar, k.oxirgiTur));
-  const hukm = yemHukmi(k, { matn, tanlangan: yem, ruxsat });
-  const { kg, turId } = hukm;
+  const turId = yemTuri(matn !== "", k.turlar, k.oxirgiTur);
+  const hukm = yemHukmi(k, { matn, turId, ruxsat });
+  const { kg } = hukm;
   const turNomi = k.turlar.find((t) => t.id === turId)?.nom ?? null;
 
   const saqla = () => {
@@ -142,7 +134,7 @@ export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?:
             turlar={k.turlar}
             tanlangan={turId}
             onTanla={(id) => {
-              setTanlangan(id);
+              setYemTuri(id);
               setSaqlandi(null);
             }}
           />

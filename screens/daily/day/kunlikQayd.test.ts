@@ -9,9 +9,8 @@ const SHAROIT = {
   kunlikQaydKutiladi: true,
   qayd: { yemKg: null, nobud: null, izoh: null },
   yemTurlari: [START],
-  oxirgiYemMahsulotId: null,
   nobudYozilgan: false,
-  tanlanganYem: null,
+  yemTuriId: START.id,
 };
 const NOBUDLI = { ...SHAROIT, qayd: { yemKg: 5, nobud: 0, izoh: null } };
 const IKKI_TUR = { ...SHAROIT, yemTurlari: [START, GROWER] };
@@ -27,11 +26,11 @@ test.each([
   // Typed before anybody else's came: the server asks whether they are the same
   [{ nobud: "2" }, { ...NOBUDLI, nobudBirinchi: true }, { nobud: 2 }, "Qaydni saqlash", true],
   [{ izoh: "x" }, { ...NOBUDLI, qayd: { nobud: 1, izoh: "Bor" } }, {}, "Yangi qiymat kiritilmagan", false],
-  // feed carries its kind, and a kind of another batch counts for nothing
+  // feed carries its kind, and one that is no longer on offer counts for nothing
   [{ yem: "12,5" }, NOBUDLI, { yemKg: 12.5, yemMahsulotId: "start" }, "Qaydni saqlash", true],
   [
     { yem: "1", nobud: "0" },
-    { ...IKKI_TUR, tanlanganYem: "begona" },
+    { ...IKKI_TUR, yemTuriId: "begona" },
     { yemKg: 1, nobud: 0 },
     "Majburiy: yem turi",
     false,
@@ -54,10 +53,10 @@ test.each([
 });
 
 test("a feed is asked for while the day has none, and again once some is typed; a shortage is told", () => {
-  const hukm = (yem: string, yemKg: number | null | undefined, tanlanganYem: string) =>
+  const hukm = (yem: string, yemKg: number | null | undefined, yemTuriId: string) =>
     kunlikHukm(
       { ...BOSH_KUNLIK_MATNLAR, yem },
-      { ...IKKI_TUR, qayd: { yemKg, nobud: 0, izoh: null }, tanlanganYem },
+      { ...IKKI_TUR, qayd: { yemKg, nobud: 0, izoh: null }, yemTuriId },
     );
   expect([hukm("", null, ""), hukm("", 5, ""), hukm("", undefined, ""), hukm("1", 5, "")]).toMatchObject([
     { yemTuriKorinadi: true },

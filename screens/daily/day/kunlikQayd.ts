@@ -2,13 +2,7 @@ import type { PartiyaKorinishi, PartiyaQaydi } from "@/data/batches/javoblar";
 import type { KunlikQaydTanasi } from "@/data/daily/javoblar";
 import type { SuvKursQismi } from "@/data/water/kurslar";
 import { haroratKiritishXatosi } from "@/domain/core/harorat";
-import {
-  oldindanYemTuri,
-  SARF_NOL_XATOSI,
-  sarfKiritishXatosi,
-  yemTuriOgohi,
-  type ZaxiraOgohi,
-} from "@/domain/core/sarf";
+import { SARF_NOL_XATOSI, sarfKiritishXatosi, yemTuriOgohi, type ZaxiraOgohi } from "@/domain/core/sarf";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { kunlikKorinish } from "@/queue/kunlik";
 import { tanaMaydoni } from "@/queue/tekshir";
@@ -33,7 +27,6 @@ export interface KunlikHukm {
   maydonlar: KunlikMaydonlar;
   /** As `nobudBormi` tells. */
   nobudBor: boolean;
-  yemTuriId: string | null;
   yemTuriKorinadi: boolean;
   zaxira: ZaxiraOgohi | null;
   xatolar: Record<"yem" | "suv" | "nobud" | "harorat", string | null>;
@@ -41,15 +34,15 @@ export interface KunlikHukm {
 }
 
 interface KunlikSharoit
-  extends Pick<PartiyaKorinishi, "yemTurlari" | "oxirgiYemMahsulotId">,
+  extends Pick<PartiyaKorinishi, "yemTurlari">,
     Pick<PartiyaKorinishi["partiya"], "kunlikQaydKutiladi"> {
   qayd: Pick<PartiyaQaydi, "yemKg" | "nobud" | "izoh">;
   /** The phone knows of the day's figure of deaths, though the answer doesn't. */
   nobudYozilgan: boolean;
   /** The deaths were typed as the day's first: others may have written the same ones since, and the server asks. */
   nobudBirinchi?: boolean;
-  /** The feed chosen by hand. It counts only where it is on offer: the batch may have been changed since. */
-  tanlanganYem: string | null;
+  /** It counts only while it is on offer. */
+  yemTuriId: string | null;
 }
 
 const qiymati = (o: ReturnType<typeof maydonniOqi>): number | null => (o.ok ? o.qiymat : null);
@@ -75,11 +68,9 @@ export function kunlikHukm(matnlar: KunlikMatnlar, s: KunlikSharoit): KunlikHukm
     harorat: typeof harorat === "number" ? haroratKiritishXatosi(harorat) : null,
   };
 
-  const tanlangan = s.yemTurlari.find((t) => t.id === s.tanlanganYem)?.id;
-  const yemTuriId = tanlangan ?? oldindanYemTuri(s.yemTurlari, s.oxirgiYemMahsulotId);
   // biome-ignore lint/plugin: left out for a user who may not see it
   const yemTuriKorinadi = s.yemTurlari.length > 1 && (s.qayd.yemKg === null || matnlar.yem.trim() !== "");
-  const yemTuri = s.yemTurlari.find((t) => t.id === yemTuriId);
+  const yemTuri = s.yemTurlari.find((t) => t.id === s.yemTuriId);
   const yemBor = typeof yem === "number";
 
   const izoh = s.qayd.izoh ? "" : matnlar.izoh.trim();
@@ -89,10 +80,10 @@ export function kunlikHukm(matnlar: KunlikMatnlar, s: KunlikSharoit): KunlikHukm
   if (typeof nobud === "number") maydonlar[nobudBor && !s.nobudBirinchi ? "nobudQoshish" : "nobud"] = nobud;
   if (typeof harorat === "number") maydonlar.haroratC = harorat;
   if (izoh !== "") maydonlar.izoh = izoh;
-  if (yemBor && yemTuriId != null) maydonlar.yemMahsulotId = yemTuriId;
+  if (yemBor && yemTuri) maydonlar.yemMahsulotId = yemTuri.id;
 
   const yangiBor = Object.keys(maydonlar).length > 0;
-  const turiYoq = yemTuriKorinadi && yemBor && yemTuriId == null;
+  const turiYoq = yemTuriKorinadi && yemBor && !yemTuri;
   const nobudYoq = !nobudBor && typeof nobud !== "number";
   const sof =
     Object.values(oqilgan).every((o) => o.ok) && Object.values(xatolar).every((xato) => xato == null);
@@ -108,7 +99,6 @@ export function kunlikHukm(matnlar: KunlikMatnlar, s: KunlikSharoit): KunlikHukm
   return {
     maydonlar,
     nobudBor,
-    yemTuriId,
     yemTuriKorinadi,
     zaxira: yemTuri && yemBor && xatolar.yem == null ? yemTuriOgohi(yemTuri, yem) : null,
     xatolar,

@@ -55,6 +55,7 @@ export function usePartiyaKuni(batchId: string, kun: SanaKalit): PartiyaKuni {
   const kerak = kun === bugun && (yoq || keshdan);
   const zaxira = useOziniYuklash<PartiyaKorinishi>(
     kerak ? KUNLIK_YOL.sarfOyna({ tur: "partiya", id: batchId }, null) : null,
+    { fon: true },
   );
   const yoshroq = zaxira.data?.bugungiQayd.sana === kun && (zaxira.olingan ?? 0) > (olingan ?? 0);
   if (kerak && zaxira.data && (data == null || yoshroq)) {

@@ -36,14 +36,14 @@ test.each([
   [{}, {}, "Majburiy: berilgan yem", false],
   [{ matn: "12,5" }, {}, "Yemni saqlash", true],
   [{ matn: "0" }, {}, "Majburiy: 0 dan katta son kiriting", false],
-  [{ matn: "5" }, { oxirgiTur: null }, "Majburiy: yem turi", false],
+  [{ matn: "5", turId: null }, {}, "Majburiy: yem turi", false],
   [{ matn: "5" }, { turlar: [] }, "Yem mahsuloti yo'q", false],
   [{ matn: "5" }, { yopiqMatni: "yopiq" }, "Yozuv yopiq", false],
   [{ matn: "5", ruxsat: false }, {}, "Yozish ruxsati yo'q", false],
 ])("the feed page with %j and %j", (kiritilgan, oyna, matn, ochiq) => {
   const hukm = yemHukmi(
     { ...yemOynasi(javob, BUGUN), ...oyna },
-    { matn: "", tanlangan: null, ruxsat: true, ...kiritilgan },
+    { matn: "", turId: "b", ruxsat: true, ...kiritilgan },
   );
   expect(hukm.tugma).toEqual({ matn, ochiq });
 });

@@ -4,7 +4,6 @@ import { bugungiYosh } from "@/data/today/sana";
 import { sanaMatn } from "@/domain/core/sana";
 import {
   type KunlikJami,
-  oldindanYemTuri,
   sarfKiritishXatosi,
   yemTuriOgohi,
   yoshMatni,
@@ -74,7 +73,6 @@ export function yemOynasi(
 }
 
 export interface YemHukmi {
-  turId: string | null;
   /** Null while there is nothing to send. */
   kg: number | null;
   xato: string | null;
@@ -83,10 +81,9 @@ export interface YemHukmi {
 }
 
 export function yemHukmi(
-  { yopiqMatni, turlar, oxirgiTur }: Pick<YemOynasi, "yopiqMatni" | "turlar" | "oxirgiTur">,
-  { matn, tanlangan, ruxsat }: { matn: string; tanlangan: string | null; ruxsat: boolean },
+  { yopiqMatni, turlar }: Pick<YemOynasi, "yopiqMatni" | "turlar">,
+  { matn, turId, ruxsat }: { matn: string; turId: string | null; ruxsat: boolean },
 ): YemHukmi {
-  const turId = turlar.find((t) => t.id === tanlangan)?.id ?? oldindanYemTuri(turlar, oxirgiTur);
   const oqilgan = maydonniOqi(matn, 3);
   const qiymat = oqilgan.ok ? (oqilgan.qiymat ?? null) : null;
   const xato = sarfKiritishXatosi(qiymat);
@@ -97,16 +94,15 @@ export function yemHukmi(
   const tugmaMatni = () => {
     if (tosiq != null) return tosiq;
     if (turlar.length === 0) return "Yem mahsuloti yo'q";
-    if (turId == null) return "Majburiy: yem turi";
+    if (!tur) return "Majburiy: yem turi";
     if (qiymat == null) return "Majburiy: berilgan yem";
     return xato == null ? "Yemni saqlash" : `Majburiy: ${xato}`;
   };
   return {
-    turId,
     kg,
     xato,
     zaxira: tosiq == null && tur && kg != null ? yemTuriOgohi(tur, kg) : null,
-    tugma: { matn: tugmaMatni(), ochiq: tosiq == null && kg != null && turId != null },
+    tugma: { matn: tugmaMatni(), ochiq: tosiq == null && kg != null && tur !== undefined },
   };
 }
 

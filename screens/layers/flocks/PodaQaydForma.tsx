@@ -8,21 +8,21 @@ import { useIlova } from "@/data/today/ilova";
 import { useBugunKun, useKunAlmashsa } from "@/data/today/useBugun";
 import { useFormaSuvTanasi } from "@/data/water/useSuvOyna";
 import { sanaMatn } from "@/domain/core/sana";
-import { oldindanYemTuri, type ZaxiraOgohi, zaxiraSaqlanganMatni } from "@/domain/core/sarf";
+import { type ZaxiraOgohi, zaxiraSaqlanganMatni } from "@/domain/core/sarf";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { kunlikKorinish } from "@/queue/kunlik";
 import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
-import { useKorsatilgan } from "@/ui/forms/korsatilgan";
 import { KunlikNavbatBlok, KunlikNavbatOgoh } from "@/ui/forms/kunlikNavbat";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { SanaMaydon } from "@/ui/forms/SanaMaydon";
+import { useYemTuri } from "@/ui/forms/YemTuriMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { KartaQator } from "@/ui/kit/KartaQator";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
-import { useJoyHolati, useJoyKuni, useJoyTanlovi, useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useJoyKuni, useNavAmallar } from "@/ui/nav/nav";
 import { useTurganmi } from "@/ui/nav/useTurganmi";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { kutishMatni, YuklashTanasi } from "@/ui/page/Yuklash";
@@ -71,8 +71,7 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
   const [saqlandi, setSaqlandi] = useState<string | null>(null);
   const [matnlar, setMatnlar] = useJoyHolati("matnlar", BOSH_PODA_QAYDI);
   const [izoh, setIzoh] = useJoyHolati("izoh", "");
-  const [tanlanganYem, setYem] = useJoyTanlovi<string | null>("yem", null);
-  const oxirgiYem = useKorsatilgan<string | null>("yem");
+  const [yemTuri, setYemTuri] = useYemTuri();
 
   const bosha = () => {
     setMatnlar(BOSH_PODA_QAYDI);
@@ -113,8 +112,7 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
     );
 
   const [k, jamisiz] = podaQaydKuni(yuklash.data, kun);
-  const taklif = oldindanYemTuri(k.yemlar, k.oxirgiYemMahsulotId);
-  const hukm = podaQaydHukmi(matnlar, k, tanlanganYem ?? oxirgiYem(matnlar.yemKg !== "", taklif));
+  const hukm = podaQaydHukmi(matnlar, k, yemTuri(matnlar.yemKg !== "", k.yemlar, k.oxirgiYemMahsulotId));
   const yozadi = k.poda.ochiq && ruxsat;
   // The server may answer a chosen day with another one
   const kuniTogri = sorov == null || !jamisiz;
@@ -203,7 +201,7 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
           setSaqlandi(null);
           setMatnlar((hozir) => ({ ...hozir, ...qism }));
         }}
-        onYemTuri={setYem}
+        onYemTuri={setYemTuri}
       />
       {yozadi && (
         <MatnMaydon

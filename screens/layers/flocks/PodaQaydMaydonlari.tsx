@@ -7,7 +7,7 @@ import { kiritilganmi } from "@/domain/core/son";
 import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
 import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
-import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
+import { YemTuriMaydon } from "@/ui/forms/YemTuriMaydon";
 import type { IkonkaId } from "@/ui/icons/ikonkalar";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { Text } from "@/ui/theme/Text";
@@ -81,15 +81,9 @@ function Qoshiladigan(p: Props & { m: Extract<PodaQaydMaydoni, { qoshiladi: true
         {p.kunNomi}: <Text style={[uslub.qalin, { color: r.matn }]}>{jami}</Text>
       </Text>
       {m.kalit === "yemKg" && k.yemlar.length > 1 && (
-        <TanlovMaydon
-          sarlavha="Yem turi"
+        <YemTuriMaydon
           majburiy={hukm.yemTuriMajburiy}
-          belgi="feed.sacks"
-          variantlar={k.yemlar.map(({ id, nom, qoldiqKg }) => ({
-            id,
-            matn: nom,
-            izoh: qoldiqKg == null ? null : `Qoldiq ${yaxlitMiqdorMatn(qoldiqKg)} kg`,
-          }))}
+          turlar={k.yemlar}
           tanlangan={hukm.yemTuriId}
           onTanla={p.onYemTuri}
         />

@@ -1,13 +1,7 @@
 import type { PodaKunlikQaydKorinishi, PodaKunQiymatlari, PodaQaydTanasi } from "@/data/layers/javoblar";
 import { haroratKiritishXatosi } from "@/domain/core/harorat";
 import { yaxlitMiqdorMatn } from "@/domain/core/miqdor";
-import {
-  oldindanYemTuri,
-  SARF_NOL_XATOSI,
-  sarfKiritishXatosi,
-  yemTuriOgohi,
-  type ZaxiraOgohi,
-} from "@/domain/core/sarf";
+import { SARF_NOL_XATOSI, sarfKiritishXatosi, yemTuriOgohi, type ZaxiraOgohi } from "@/domain/core/sarf";
 import { kiritilganmi } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
@@ -74,11 +68,9 @@ export interface PodaQaydHukmi {
 
 export function podaQaydHukmi(
   matnlar: PodaQaydMatnlari,
-  k: Pick<PodaKunlikQaydKorinishi, "qayd" | "yemlar" | "oxirgiYemMahsulotId">,
+  k: Pick<PodaKunlikQaydKorinishi, "qayd" | "yemlar">,
   tanlanganYem: string | null,
 ): PodaQaydHukmi {
-  const yem = k.yemlar.find((y) => y.id === tanlanganYem)?.id;
-  const yemTuriId = yem ?? oldindanYemTuri(k.yemlar, k.oxirgiYemMahsulotId);
   const xatolar: PodaQaydHukmi["xatolar"] = {};
   const qiymatlar: PodaQaydHukmi["qiymatlar"] = {};
   let oqildi = true;
@@ -95,10 +87,10 @@ export function podaQaydHukmi(
   const { haroratC: haroratXatosi, ...sarfXatolari } = xatolar;
   const sarfXatosi = Object.values(sarfXatolari).some((xato) => xato != null);
   const yemTuriMajburiy = matnlar.yemKg.trim() !== "";
-  const tur = k.yemlar.find((y) => y.id === yemTuriId);
+  const tur = k.yemlar.find((y) => y.id === tanlanganYem);
   const { yemKg } = qiymatlar;
   return {
-    yemTuriId,
+    yemTuriId: tur?.id ?? null,
     yemTuriMajburiy,
     xatolar,
     zaxira: tur && yemKg !== undefined && !xatolar.yemKg ? yemTuriOgohi(tur, yemKg) : null,
@@ -110,7 +102,7 @@ export function podaQaydHukmi(
         !sarfXatosi &&
         haroratXatosi == null &&
         Object.keys(qiymatlar).length > 0 &&
-        (!yemTuriMajburiy || yemTuriId != null),
+        (!yemTuriMajburiy || tur !== undefined),
     },
   };
 }
