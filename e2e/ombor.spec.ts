@@ -1,6 +1,6 @@
 import type { OmborAmalTuri } from "@/domain/trade/omborHujjati";
 import { qoldiqMing, Yozuvchi } from "@/server/ledger";
-import { expect, och, oqtepa, tanla, test, tugma } from "./asos";
+import { expect, och, oqtepa, orqaga, tanla, test, tugma } from "./asos";
 
 test("goods moved, returned, written off and counted, each with its answer lost: stock follows once on every page", async ({
   page,
@@ -131,6 +131,21 @@ test("a count against stock that has moved meanwhile is refused, and compared an
   await tugma(page, "Tasdiqlash").click();
   await expect(page.getByText(/ · Sanash$/)).toBeVisible();
   expect(qoldiqMing(x, "d-1")).toBe(20_000);
+
+  // Typed before its store was chosen, it belongs to the balance of that moment
+  await och(page, { nom: "omborAmal", amal: "STOCK_COUNT", productId: "d-1" });
+  await page.getByRole("textbox", { name: "Sanab topildi" }).fill("20");
+  await page.getByRole("textbox", { name: "Sabab / izoh" }).fill("Qayta sanaldi");
+  await tanla(page, "Ombor", "Markaziy ombor");
+  await expect(page.getByText(/farq yo'q$/)).toBeVisible();
+  new Yozuvchi(x, "zafar", server.holat.soat()).ombor(yuk);
+  await och(page, { nom: "ombor" });
+  await orqaga(page);
+  await expect(page.getByText(/kamomad$/)).toBeVisible();
+  await tugma(page, "Sanashni tekshirish").click();
+  await tugma(page, "Tasdiqlash").click();
+  await expect(page.getByText("Hisobdagi qoldiq o'zgardi — qayta tekshiring")).toBeVisible();
+  expect(qoldiqMing(x, "d-1")).toBe(21_000);
 
   // Without a network the stored balance is no measure
   await tarmoq.uz();

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { kunOy, sanaKaliti } from "@/domain/core/sana";
-import { hodisalar } from "@/server/ledger";
+import { hodisalar, Yozuvchi } from "@/server/ledger";
 import type { NamunaServer } from "@/server/och";
 import { expect, maydon, oqtepa, test, aniqTugma as tugma } from "./asos";
 
@@ -88,15 +88,21 @@ test("a saved place is corrected, then voided", async ({ page, kir, server, rasm
   await tugma(page, "Xato ketdi — tuzataman").click();
   await page.getByLabel("2-tortish, kg").fill("1,52");
   await page.getByLabel("Nima xato ketdi?").fill("Raqam adashgan");
+  // Somebody else puts another bird of it right
+  const [yozuv] = bugungilar(server);
+  const tortishlar = yozuv!.tortishlar!.with(2, { ...yozuv!.tortishlar![2]!, ming: 1500 });
+  new Yozuvchi(oqtepa(server), "jasur", Date.now()).tuzat(yozuv!, { jamiMing: 4620, tortishlar }, "Adashgan");
   await tugma(page, "Davom").click();
   await tugma(page, "Ha, almashtir").click();
-  await expect(page.getByText(/^Tortishlar: /)).toBeVisible();
+  await expect(page.getByLabel("3-tortish, kg")).toHaveValue("1,5");
+  await tugma(page, "Ha, almashtir").click();
+  await expect(page.getByText(/^Tortishlar: /).first()).toBeVisible();
   await tugma(page, "Bu o'lchov keraksiz — o'chiraman").click();
   await page.getByLabel("Nega o'chiramiz?").fill("Ikki marta yozilgan");
   await tugma(page, "Davom").click();
   await tugma(page, "Ha, o'chir").click();
   await expect(page.getByText("O'chirilgan — kun o'rtachasiga kirmaydi")).toBeVisible();
-  expect(bugungilar(server).map((h) => [h.jamiMing, h.bekor])).toEqual([[4500, true]]);
+  expect(bugungilar(server).map((h) => [h.jamiMing, h.bekor])).toEqual([[4520, true]]);
 });
 
 test("without a network every place waits in the queue, and the draft is done with", async ({

@@ -114,14 +114,19 @@ export function vaznTahrirBoshlangich(
   };
 }
 
-/** A form that was filled from an older record, over a newer one: what wasn't typed follows the record. */
-export function vaznTahririniKochir(m: VaznTahriri, eski: VaznTahriri, yangi: VaznTahriri): VaznTahriri {
-  const kochir = (matn: string | undefined, edi: string | undefined, hozir: string) =>
-    matn === undefined || matn === edi ? hozir : matn;
+/** The form's fields that were typed into; a single weighing goes by its place among them. */
+export type VaznYozilgani = Readonly<Partial<Record<"bosh" | "jami" | number, string>>>;
+
+/** The other fields follow the record: somebody else may correct it, too, while the form is open. */
+export function vaznTahriri(
+  olchov: Parameters<typeof vaznTahrirBoshlangich>[0],
+  yozilgan: VaznYozilgani,
+): VaznTahriri {
+  const { bosh, jami, tortishlar } = vaznTahrirBoshlangich(olchov);
   return {
-    bosh: kochir(m.bosh, eski.bosh, yangi.bosh),
-    jami: kochir(m.jami, eski.jami, yangi.jami),
-    tortishlar: yangi.tortishlar.map((kg, i) => kochir(m.tortishlar[i], eski.tortishlar[i], kg)),
+    bosh: yozilgan.bosh ?? bosh,
+    jami: yozilgan.jami ?? jami,
+    tortishlar: tortishlar.map((kg, i) => yozilgan[i] ?? kg),
   };
 }
 

@@ -8,7 +8,7 @@ import { useJoyHolati } from "@/ui/nav/nav";
 /**
  * The steps of an action on a saved record: a card opens the form, the form asks, and only then it is sent.
  * `kartalar`: what is offered now. A form whose card is gone closes. `joy` names the form on its page, which keeps it
- * as `useJoyHolati` does; one that is filled with the record is named by its figures, which may be others by then.
+ * as `useJoyHolati` does.
  */
 export function useYozuvQadamlari(kartalar: Record<YozuvRejimi, boolean>, joy: string) {
   const { band, xato, setXato, noaniq, yoz, boshqaYozuv } = useYozuvYuborish("qoshadi");

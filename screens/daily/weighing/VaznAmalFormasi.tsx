@@ -4,6 +4,7 @@ import {
   VAZN_AMAL_MATNI as M,
   type VaznOlchovi,
   type VaznTahriri,
+  type VaznYozilgani,
   vaznBoshTahrirlanadimi,
   vaznTortishlimi,
 } from "@/domain/core/vaznTuzatishi";
@@ -25,7 +26,7 @@ interface Props {
   rejim: YozuvRejimi;
   olchov: VaznOlchovi;
   qiymatlar: VaznTahriri;
-  onQiymat: (qiymatlar: VaznTahriri) => void;
+  onQiymat: (maydon: keyof VaznYozilgani, matn: string) => void;
   sabab: string;
   onSabab: (sabab: string) => void;
   hukm: { tayyor: boolean; xato: string | null; turi: "qiymat" | "ozgarmadi" | "sabab" | null };
@@ -55,7 +56,7 @@ export function VaznAmalFormasi({ rejim, olchov, qiymatlar, onQiymat, sabab, huk
           kasr={0}
           majburiy
           qiymat={qiymatlar.bosh}
-          onChange={(bosh) => onQiymat({ ...qiymatlar, bosh })}
+          onChange={(matn) => onQiymat("bosh", matn)}
         />
       )}
       {tahrir &&
@@ -66,12 +67,7 @@ export function VaznAmalFormasi({ rejim, olchov, qiymatlar, onQiymat, sabab, huk
             key={tartib}
             sarlavha={`${tartib}-tortish`}
             qiymat={qiymatlar.tortishlar[i] ?? ""}
-            onChange={(matn) =>
-              onQiymat({
-                ...qiymatlar,
-                tortishlar: qiymatlar.tortishlar.map((eski, j) => (j === i ? matn : eski)),
-              })
-            }
+            onChange={(matn) => onQiymat(i, matn)}
           />
         ))}
       {tahrir && !vaznTortishlimi(olchov) && (
@@ -79,7 +75,7 @@ export function VaznAmalFormasi({ rejim, olchov, qiymatlar, onQiymat, sabab, huk
           {...kgMaydoni}
           sarlavha="Jami"
           qiymat={qiymatlar.jami}
-          onChange={(jami) => onQiymat({ ...qiymatlar, jami })}
+          onChange={(matn) => onQiymat("jami", matn)}
         />
       )}
       {p.keyin != null && <Text style={u.matnQalin}>{`Yangi: ${p.keyin}`}</Text>}

@@ -1,17 +1,15 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { VaznTafsiloti } from "@/data/daily/javoblar";
 import { useRuxsat } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
 import {
   VAZN_AMAL_MATNI as M,
-  type VaznTahriri,
   type VaznXulosasi,
+  type VaznYozilgani,
   vaznBekorHolati,
   vaznOlchovSatri,
   vaznOrtachaG,
-  vaznTahrirBoshlangich,
-  vaznTahririniKochir,
+  vaznTahriri,
   vaznTuzatishHolati,
 } from "@/domain/core/vaznTuzatishi";
 import { type YozuvRejimi, yozuvAmalKartalari } from "@/domain/core/yozuvAmali";
@@ -23,6 +21,8 @@ import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import { AmalPlitka } from "./AmalPlitka";
 import { VaznAmalFormasi } from "./VaznAmalFormasi";
+
+const YOZILMAGAN: VaznYozilgani = {};
 
 interface Props {
   /** The measurement's path on the server. */
@@ -49,23 +49,15 @@ export function VaznAmallari({ yoli, d, keshdan, onTayyor }: Props) {
     ochiq: partiya.ochiq,
     holat,
   });
-  // Named by the figures that it corrects: over others it begins anew
-  const [joy] = useState(() => JSON.stringify(vaznTahrirBoshlangich(olchov)));
-  const [asos, setAsos] = useState(olchov);
-  const { rejim, sabab, setSabab, saqlanmasin, yoz, savol, ...qadam } = useYozuvQadamlari(kartalar, joy);
-  const [qiymatlar, setQiymatlar] = useJoyHolati(joy, () => vaznTahrirBoshlangich(olchov), saqlanmasin);
+  const { rejim, sabab, setSabab, saqlanmasin, yoz, savol, ...qadam } = useYozuvQadamlari(kartalar, "vazn");
+  const [yozilgan, setYozilgan] = useJoyHolati("vazn qiymatlari", YOZILMAGAN, saqlanmasin);
+  const qiymatlar = vaznTahriri(olchov, yozilgan);
   const tahrir = rejim === "tahrir";
-  if (asos !== olchov) {
-    setAsos(olchov);
-    // Somebody else may have corrected it, too
-    const [eski, yangi] = [asos, olchov].map(vaznTahrirBoshlangich) as [VaznTahriri, VaznTahriri];
-    if (tahrir) setQiymatlar((m) => vaznTahririniKochir(m, eski, yangi));
-  }
   const tuzatish = vaznTuzatishHolati({ ...qiymatlar, olchov, sabab });
   const hukm = tahrir ? tuzatish : { ...vaznBekorHolati(sabab), turi: "sabab" as const };
 
   const och = (yangi: YozuvRejimi) => {
-    setQiymatlar(vaznTahrirBoshlangich(olchov));
+    setYozilgan(YOZILMAGAN);
     qadam.och(yangi);
   };
   const yubor = async () => {
@@ -142,7 +134,7 @@ export function VaznAmallari({ yoli, d, keshdan, onTayyor }: Props) {
         rejim={rejim}
         olchov={olchov}
         qiymatlar={qiymatlar}
-        onQiymat={setQiymatlar}
+        onQiymat={(maydon, matn) => setYozilgan((eski) => ({ ...eski, [maydon]: matn }))}
         sabab={sabab}
         onSabab={setSabab}
         hukm={hukm}

@@ -216,7 +216,7 @@ function Kiritish({ batchId, sana, korinish }: Props & { korinish: PartiyaKorini
       {q.sana !== (sana ?? bugun) && (
         <XabarQatori
           turi="ogoh"
-          matn={`${kunOy(q.sana)} o'lchovining qolgani — shu kunga yoziladi. Yangisi uchun qolgan sonlarni o'chirib, sahifani qayta oching.`}
+          matn={`${kunOy(q.sana)} o'lchovining qolgani. Yangi o'lchov uchun uni saqlang yoki o'chirib, sahifani qayta oching.`}
         />
       )}
       {olchangan ? (

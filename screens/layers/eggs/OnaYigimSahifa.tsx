@@ -30,7 +30,7 @@ export function OnaYigimSahifa(p: YigimProps) {
   const singanBrak = donaOqi(singanMatni);
   const jami = onaYigimJami(inkubatsiyaga, oziqOvqatga, singanBrak);
   const smena = k?.smena ?? null;
-  const kiritilgan = (k?.bugun.kiritilganSmenalar ?? []).map(smenaNomi).join(", ");
+  const kiritilgan = (k?.kiritilganSmenalar ?? []).map(smenaNomi).join(", ");
 
   const saqla = () =>
     void saqlash.saqla(
@@ -71,8 +71,8 @@ export function OnaYigimSahifa(p: YigimProps) {
           majburiy
           belgi="utility.sun"
           placeholder="Hammasi kiritilgan"
-          ochiq={k.bosh.length > 0}
-          variantlar={k.bosh.map(({ kalit, nom }) => ({ id: kalit, matn: nom }))}
+          ochiq={k.smenalar.length > 0}
+          variantlar={k.smenalar}
           tanlangan={smena}
           onTanla={y.setSmena}
         />

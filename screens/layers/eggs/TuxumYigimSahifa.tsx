@@ -70,7 +70,7 @@ export function TuxumYigimSahifa(p: YigimProps) {
   const { tovuqSoni } = poda;
   const natija = tuxumchilikNatijasi({ butun, singan, brak, tovuqSoni });
   const jami = natija.yigilganJami;
-  const kiritilgan = k.bugun.kiritilganSmenalar.map(smenaNomi).join(", ");
+  const kiritilgan = k.kiritilganSmenalar.map(smenaNomi).join(", ");
 
   const saqla = () =>
     void saqlash.saqla(
@@ -95,9 +95,9 @@ export function TuxumYigimSahifa(p: YigimProps) {
           sarlavha="Yig'im"
           majburiy
           placeholder="Hammasi kiritilgan"
-          ochiq={k.bosh.length > 0}
+          ochiq={k.smenalar.length > 0}
           tushuntirish={kiritilgan ? `Bu kun kiritilgan: ${kiritilgan}` : undefined}
-          variantlar={k.bosh.map(({ kalit, nom }) => ({ id: kalit, matn: nom }))}
+          variantlar={k.smenalar}
           tanlangan={smena}
           onTanla={y.setSmena}
         />

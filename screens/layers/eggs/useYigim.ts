@@ -1,6 +1,7 @@
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { Malumotnoma } from "@/data/farms/javoblar";
+import type { TuxumPodaKorinishi } from "@/data/layers/javoblar";
 import { useSessiya } from "@/data/session/turlar";
 import type { BugunJavobi, XojalikBirligi } from "@/data/today/javoblar";
 import type { SanaKalit } from "@/domain/core/turlar";
@@ -10,7 +11,7 @@ import { useKorsatilgan } from "@/ui/forms/korsatilgan";
 import { useJoyKuni, useJoyTanlovi } from "@/ui/nav/nav";
 import { yuklashHolati } from "@/ui/page/Yuklash";
 import { usePodaKuni } from "../flocks/podaKuni";
-import { navbatdagiSmenalar, yigimSmenasi, yigimYiguvchisi } from "./yigim";
+import { navbatdagiSmenalar, smenaVariantlari, yigimSmenasi, yigimYiguvchisi } from "./yigim";
 
 export interface YigimProps {
   flockId: string;
@@ -19,13 +20,13 @@ export interface YigimProps {
 }
 
 /**
- * Whose eggs, of which day and shift, and who collected them: what both kinds of collection ask first. `yozilgan`: some
- * of them are counted already.
+ * Whose eggs, of which day and shift, and who collected them: what both kinds of collection ask first. `yozilganmi`:
+ * some of their counts are typed.
  */
 export function useYigim(
   { flockId: boshlangich, sana: kuni }: YigimProps,
   turi: XojalikBirligi["turi"],
-  yozilgan: boolean,
+  yozilganmi: boolean,
 ) {
   const { men, xojalikId } = useSessiya();
   const navbat = useNavbatRoyxati(navbatKalit(men, xojalikId))?.royxat ?? [];
@@ -33,29 +34,22 @@ export function useYigim(
   const [flockId, setFlockId] = useJoyTanlovi("flockId", boshlangich);
   const [sana, setSana] = useJoyKuni(kuni);
   const [tanlanganSmena, setSmena] = useJoyTanlovi<string | null>("smena", null);
-  const korilganSmena = useKorsatilgan<string | null>("smena");
+  const korsatilgan = useKorsatilgan<string | null>("smena");
   const [tanlanganYiguvchi, setYiguvchi] = useJoyTanlovi<string | null>("yiguvchi", null);
   const poda = usePodaKuni(flockId, sana);
   const ilova = useYuklash<BugunJavobi>(OFLAYN_YOL.bugun);
   const malumotnoma = useYuklash<Malumotnoma>(OFLAYN_YOL.malumotnoma);
 
   const { kun, bugun } = poda;
-  const kunQaydi = poda.data && {
-    ...poda.data.bugun,
-    kiritilganSmenalar: [
-      ...poda.data.bugun.kiritilganSmenalar,
+  const smenalari = (data: TuxumPodaKorinishi) => {
+    const kiritilganSmenalar = [
+      ...data.bugun.kiritilganSmenalar,
       ...navbatdagiSmenalar(navbat, flockId, kun, yuborilmoqda),
-    ],
+    ];
+    const hozirgi = yigimSmenasi(kiritilganSmenalar, tanlanganSmena);
+    const smena = korsatilgan(yozilganmi, hozirgi, `${flockId} ${kun} ${tanlanganSmena}`);
+    return { kiritilganSmenalar, smena, smenalar: smenaVariantlari(kiritilganSmenalar, smena) };
   };
-  const smena =
-    kunQaydi &&
-    korilganSmena(
-      yozilgan,
-      yigimSmenasi(kunQaydi, tanlanganSmena).smena,
-      `${flockId} ${kun} ${tanlanganSmena}`,
-    );
-  // Recorded by somebody else meanwhile, it stays on offer: as the next shift's its eggs would stand twice
-  const boshqalar = kunQaydi?.kiritilganSmenalar.filter((s) => s !== smena);
   const odamlar = malumotnoma.data?.odamlar ?? [];
   const podalar = (ilova.data?.birliklar ?? []).filter((b) => b.turi === turi);
   return {
@@ -74,10 +68,7 @@ export function useYigim(
     })),
     odamlar: odamlar.map(({ id, ism }) => ({ id, matn: ism })),
     /** Null until all that the form needs is there, and is this flock's and this day's. */
-    k:
-      poda.data && kunQaydi && boshqalar && ilova.data && malumotnoma.data
-        ? { ...poda.data, bugun: kunQaydi, ...yigimSmenasi({ kiritilganSmenalar: boshqalar }, smena) }
-        : null,
+    k: poda.data && ilova.data && malumotnoma.data ? { poda: poda.data.poda, ...smenalari(poda.data) } : null,
     yuklash: yuklashHolati(poda, ilova, malumotnoma),
   };
 }

@@ -9,8 +9,8 @@ test.each([
   // Somebody else recorded the chosen shift meanwhile
   [["ERTALAB", "KECHQURUN"], "KECHQURUN", "TUSHDA"],
   [HAMMASI, "TUSHDA", null],
-])("recorded %j, chosen %j: %j is written", (kiritilganSmenalar, tanlangan, smena) => {
-  expect(yigimSmenasi({ kiritilganSmenalar }, tanlangan).smena).toBe(smena);
+])("recorded %j, chosen %j: %j is written", (kiritilganlar, tanlangan, smena) => {
+  expect(yigimSmenasi(kiritilganlar, tanlangan)).toBe(smena);
 });
 
 test("a shift whose eggs still wait on the phone is taken, unless the server has refused them", () => {

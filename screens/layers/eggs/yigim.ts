@@ -1,24 +1,24 @@
-import type { OnaTuxumSonlari, TuxumPodaKorinishi, TuxumSonlari, YigimTanasi } from "@/data/layers/javoblar";
+import type { OnaTuxumSonlari, TuxumSonlari, YigimTanasi } from "@/data/layers/javoblar";
 import { ONA_YIGIM_YOLI, YIGIM_YOLI } from "@/data/layers/yollar";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { TUXUM_SMENALARI } from "@/domain/core/tuxum";
 import { tanaMaydoni } from "@/queue/tekshir";
 import type { NavbatYozuvi } from "@/queue/turlar";
 
-export interface YigimSmenasi {
-  bosh: (typeof TUXUM_SMENALARI)[number][];
-  /** The chosen shift while nobody has recorded it, else the first free one. */
-  smena: string | null;
+/** The chosen shift while nobody has recorded it, else the first free one. */
+export function yigimSmenasi(kiritilganlar: readonly string[], tanlangan: string | null): string | null {
+  const bosh = TUXUM_SMENALARI.map((s) => s.kalit).filter((kalit) => !kiritilganlar.includes(kalit));
+  return bosh.find((kalit) => kalit === tanlangan) ?? bosh[0] ?? null;
 }
 
-export function yigimSmenasi(
-  { kiritilganSmenalar }: Pick<TuxumPodaKorinishi["bugun"], "kiritilganSmenalar">,
-  tanlangan: string | null,
-): YigimSmenasi {
-  const bosh = TUXUM_SMENALARI.filter((s) => !kiritilganSmenalar.includes(s.kalit));
-  const smena = bosh.find((s) => s.kalit === tanlangan) ?? bosh[0];
-  return { bosh, smena: smena?.kalit ?? null };
-}
+/**
+ * What the form offers. The shift of the typed eggs stays though somebody else has recorded it meanwhile: as the next
+ * one's they would stand twice.
+ */
+export const smenaVariantlari = (kiritilganlar: readonly string[], smena: string | null) =>
+  TUXUM_SMENALARI.filter(({ kalit }) => kalit === smena || !kiritilganlar.includes(kalit)).map(
+    ({ kalit, nom }) => ({ id: kalit, matn: nom }),
+  );
 
 /**
  * The shifts whose eggs wait on the phone. A second collection of one would be refused when the network returns.

@@ -24,12 +24,12 @@ import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
 import {
+  type ManbaMaydoni,
+  manbaMaydonlari,
   manbaXatosi,
-  type QoyishManbasi,
   qoyishManbalari,
   type TuxumEgasi,
   tanlanganManbalar,
-  tugaganlarBilan,
 } from "./qoyishManbalari";
 import { SanaVaqtMaydon } from "./SanaVaqtMaydon";
 
@@ -58,8 +58,7 @@ export function TuxumQoyish() {
   const [soat, setSoat] = useJoyHolati("soat", "08:00");
   const [apparatId, setApparat] = useJoyTanlovi<string | null>("apparatId", null);
   const [egasi, setEgasi] = useJoyTanlovi<TuxumEgasi>("egasi", "OZ");
-  const [sonlar, setSonlar] = useJoyHolati<Record<string, string>>("sonlar", {});
-  const [yozilganlar, setYozilganlar] = useJoyTanlovi<readonly QoyishManbasi[]>("yozilgan manbalar", []);
+  const [yozilgan, setYozilgan] = useJoyHolati<Record<string, ManbaMaydoni>>("yozilgan", {});
   const [lotokMatni, setLotok] = useJoyHolati("lotok", "");
   const [kochirishKuni, setKochirish] = useJoyHolati<SanaKalit | null>("kochirishKuni", null);
   const [chiqishKuni, setChiqish] = useJoyHolati<SanaKalit | null>("chiqishKuni", null);
@@ -70,8 +69,8 @@ export function TuxumQoyish() {
   const sana = tanlanganKun ?? bugun;
   const kochirishRejaSana = kochirishKuni ?? kunQosh(sana, KOCHIRISH_KUNI);
   const chiqishRejaSana = chiqishKuni ?? kunQosh(sana, CHIQISH_KUNI);
-  const manbalar = tugaganlarBilan(qoyishManbalari(m, egasi), yozilganlar);
-  const tanlangan = tanlanganManbalar(manbalar, sonlar);
+  const manbalar = manbaMaydonlari(qoyishManbalari(m, egasi), yozilgan);
+  const tanlangan = tanlanganManbalar(manbalar);
   const { jami } = tanlangan;
   const apparat = m.apparatlar.find((a) => a.id === apparatId);
   const joyXatosi = apparat
@@ -83,7 +82,7 @@ export function TuxumQoyish() {
     !yuklash.keshdan &&
     apparat !== undefined &&
     joyXatosi == null &&
-    manbalar.every((manba) => manbaXatosi(manba, sonlar[manba.kalit]) == null) &&
+    manbalar.every((manba) => manbaXatosi(manba) == null) &&
     lotoklar !== "" &&
     soatMinutMi(soat) &&
     kochirishRejaSana >= sana &&
@@ -146,10 +145,7 @@ export function TuxumQoyish() {
         variantlar={EGALAR}
         tanlangan={egasi}
         onTanla={(yangi) => {
-          if (yangi !== egasi) {
-            setSonlar({});
-            setYozilganlar([]);
-          }
+          if (yangi !== egasi) setYozilgan({});
           setEgasi(yangi);
         }}
       />
@@ -160,12 +156,9 @@ export function TuxumQoyish() {
           sarlavha={`${manba.nom} (${manba.izoh})`}
           kasr={0}
           birlik="dona"
-          qiymat={sonlar[manba.kalit] ?? ""}
-          onChange={(matn) => {
-            setSonlar((oldin) => ({ ...oldin, [manba.kalit]: matn }));
-            setYozilganlar((oldin) => [...oldin.filter((y) => y.kalit !== manba.kalit), manba]);
-          }}
-          xato={manbaXatosi(manba, sonlar[manba.kalit])}
+          qiymat={manba.matn}
+          onChange={(matn) => setYozilgan((oldin) => ({ ...oldin, [manba.kalit]: { ...manba, matn } }))}
+          xato={manbaXatosi(manba)}
         />
       ))}
       <HisobKarta sarlavha="Jami qo'yiladi" belgi="egg.single" qiymat={`${sonMatn(jami)} dona`} />

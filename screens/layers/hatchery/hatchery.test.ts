@@ -2,7 +2,7 @@ import { describe, expect, test } from "vitest";
 import type { InkubatsiyaMalumotnomasi } from "@/data/hatchery/javoblar";
 import type { InkubatsiyaKorinishi } from "@/data/layers/javoblar";
 import { hodisaMatni, jarayonSsot, manbalarMatni, vaqtMatn } from "./jarayon";
-import { manbaXatosi, qoyishManbalari, tanlanganManbalar } from "./qoyishManbalari";
+import { manbaMaydonlari, manbaXatosi, qoyishManbalari, tanlanganManbalar } from "./qoyishManbalari";
 
 describe("sources of a setting", () => {
   const rezerv = { id: "7", lotokGuruhi: "A", miqdor: 250, apparat: "Inkubator 1" };
@@ -15,6 +15,8 @@ describe("sources of a setting", () => {
     apparatlar: [],
   };
   const oz = qoyishManbalari(m, "OZ");
+  const yozilgan = (sonlar: Record<string, string>) =>
+    Object.fromEntries(oz.map((x) => [x.kalit, { ...x, matn: sonlar[x.kalit] ?? "" }]));
 
   test("reserves come before the lot's free eggs, an empty lot gives only its reserves", () => {
     expect(oz.map((x) => x.kalit)).toEqual(["R:7", "R:8", "R:9", "L:2"]);
@@ -22,8 +24,8 @@ describe("sources of a setting", () => {
   });
 
   test("what was typed goes out with the id as text; what doesn't read or is 0 doesn't", () => {
-    const sonlar = { "R:7": "120", "R:8": "12,5", "R:9": "0", "L:2": "1 00", "M:1": "5" };
-    expect(tanlanganManbalar(oz, sonlar)).toEqual({
+    const sonlar = { "R:7": "120", "R:8": "12,5", "R:9": "0", "L:2": "1 00" };
+    expect(tanlanganManbalar(manbaMaydonlari(oz, yozilgan(sonlar)))).toEqual({
       tana: [
         { rezervId: "7", miqdor: 120 },
         { eggLotId: "2", miqdor: 100 },
@@ -31,11 +33,19 @@ describe("sources of a setting", () => {
       sonlar: [120, 100],
       jami: 220,
     });
-    expect(["", "250", "251", "12,5"].map((matn) => manbaXatosi(oz[0]!, matn))).toEqual([
+    expect(["", "250", "251", "12,5"].map((matn) => manbaXatosi({ maks: 250, matn }))).toEqual([
       null,
       null,
       "Ko'pi bilan 250",
       "Butun son kiriting",
+    ]);
+  });
+
+  test("a source that is used up meanwhile keeps the eggs typed for it, and none else its field", () => {
+    const maydonlar = manbaMaydonlari([oz[3]!], yozilgan({ "R:7": "120", "L:2": "500" }));
+    expect(maydonlar.map((x) => [x.kalit, x.matn, manbaXatosi(x)])).toEqual([
+      ["L:2", "500", null],
+      ["R:7", "120", "Ko'pi bilan 0"],
     ]);
   });
 });

@@ -41,17 +41,22 @@ export function qoyishManbalari(m: InkubatsiyaMalumotnomasi, egasi: TuxumEgasi):
   });
 }
 
+/** A source with the eggs typed for it. */
+export interface ManbaMaydoni extends QoyishManbasi {
+  matn: string;
+}
+
 /**
- * A source that somebody else has used up keeps its field with the eggs typed for it: without it the next press would
- * set the others alone, which he may have set, too.
+ * The form's fields. A source that somebody else has used up keeps its own until that is emptied: without it the next
+ * press would set the other eggs alone, which he may have set, too.
  */
-export const tugaganlarBilan = (
+export const manbaMaydonlari = (
   manbalar: readonly QoyishManbasi[],
-  yozilganlar: readonly QoyishManbasi[],
-): QoyishManbasi[] => [
-  ...manbalar,
-  ...yozilganlar
-    .filter(({ kalit }) => !manbalar.some((m) => m.kalit === kalit))
+  yozilgan: Readonly<Record<string, ManbaMaydoni>>,
+): ManbaMaydoni[] => [
+  ...manbalar.map((m) => ({ ...m, matn: yozilgan[m.kalit]?.matn ?? "" })),
+  ...Object.values(yozilgan)
+    .filter(({ kalit, matn }) => matn !== "" && !manbalar.some((m) => m.kalit === kalit))
     .map((m) => ({ ...m, izoh: "qolgan 0 dona", maks: 0 })),
 ];
 
@@ -62,18 +67,15 @@ const ID_MAYDONI: Record<string, "eggLotId" | "rezervId" | "mijozQabulId"> = {
 };
 
 /** The sources that the typed counts choose, as the server takes them, and the eggs in all. */
-export function tanlanganManbalar(
-  manbalar: readonly QoyishManbasi[],
-  sonlar: Readonly<Record<string, string>>,
-) {
-  const tana = manbalar.flatMap(({ kalit }): QoyishManbasiTanasi | [] => {
-    const miqdor = donaOqi(sonlar[kalit] ?? "") ?? 0;
+export function tanlanganManbalar(manbalar: readonly ManbaMaydoni[]) {
+  const tana = manbalar.flatMap(({ kalit, matn }): QoyishManbasiTanasi | [] => {
+    const miqdor = donaOqi(matn) ?? 0;
     return miqdor > 0 ? { [ID_MAYDONI[kalit[0]!]!]: kalit.slice(2), miqdor } : [];
   });
   return { tana, sonlar: tana.map((m) => m.miqdor), jami: tana.reduce((s, m) => s + m.miqdor, 0) };
 }
 
-export function manbaXatosi({ maks }: QoyishManbasi, matn: string | undefined): string | null {
+export function manbaXatosi({ maks, matn }: Pick<ManbaMaydoni, "maks" | "matn">): string | null {
   const oqilgan = maydonniOqi(matn, 0);
   // Counted as none, the eggs would stay out of the batch that is saved
   if (!oqilgan.ok) return oqilgan.xato;

@@ -51,14 +51,15 @@ export function OmborAmalForma(parametrlar: OmborAmalParametrlari) {
   const keshdan = m === y.data && y.keshdan;
   const h = omborHukmi(amal, f, m, { bugun, keshdan });
 
-  const ozgar = (yangi: Partial<OmborFormasi>) => {
-    // Behind the lock the page is drawn anew, with another balance beside the old count
-    const asosMing = keshdan
-      ? null
-      : omborHukmi(amal, { ...f, ...yangi }, m, { bugun, keshdan }).hisobdagiMing;
-    const yangiAsos = "miqdor" in yangi || "lot" in yangi ? { asosMing } : null;
-    setF((eski) => ({ ...eski, ...yangi, ...yangiAsos }));
-  };
+  const ozgar = (yangi: Partial<OmborFormasi>) =>
+    setF((eski) => {
+      const hozir = { ...eski, ...yangi };
+      // Another place or product comes with another lot
+      if (!("miqdor" in yangi || "lot" in yangi)) return hozir;
+      // Behind the lock the page is drawn anew, with another balance beside the old count
+      const asosMing = keshdan ? null : omborHukmi(amal, hozir, m, { bugun, keshdan }).hisobdagiMing;
+      return { ...hozir, asosMing };
+    });
   const yubor = () => {
     const tana = omborAmalTanasi(amal, f, h);
     setYuborilgan(m);
