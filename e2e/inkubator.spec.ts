@@ -127,6 +127,35 @@ test("eggs that somebody else has set meanwhile are not set in part by the next 
   expect(x.inkubatsiyalar).toHaveLength(soni + 1);
 });
 
+test("chicks typed for the only open batch go to no other one that is open once it is closed", async ({
+  page,
+  server,
+  kir,
+}) => {
+  const x = oqtepa(server);
+  const [b24, b25, b26] = ["b-024", "b-025", "b-026"].map((id) => x.partiyalar.find((p) => p.id === id)!);
+  const { bosqich } = b25!;
+  b24!.bosqich = b25!.bosqich = "YOPILDI";
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "taqsimlash", batchId: x.inkubatsiyalar[1]!.id, tur: "BROYLER_PARTIYASIGA" });
+  await expect(tugma(page, "Broyler partiyasi: B-026")).toBeVisible();
+  await toldir(page, [
+    [/^Partiyaga/, "100"],
+    [/^Sotishga/, "0"],
+  ]);
+  await tanla(page, "Mas'ul", /^Olim/);
+  Object.assign(b25!, { bosqich });
+  b26!.bosqich = "YOPILDI";
+  const oldin = tirikBosh(x, "b-025")!;
+  await tugma(page, "Taqsimlashni tasdiqlash").click();
+  await expect(tugma(page, "Broyler partiyasi: tanlanmagan")).toBeVisible();
+  await expect(tugma(page, "Taqsimlashni tasdiqlash")).toBeDisabled();
+  await tanla(page, "Broyler partiyasi", "B-025");
+  await tugma(page, "Taqsimlashni tasdiqlash").click();
+  await expect.poll(() => tirikBosh(x, "b-025")).toBe(oldin + 100);
+});
+
 test("a customer's eggs are hatched as a service: the price stays, the chicks go back", async ({
   page,
   server,

@@ -201,6 +201,29 @@ test("deaths that someone else has written are asked about at every press; witho
   expect(kuni(server, "YEM", BUGUN).at(-1)).toMatchObject({ ming: 41_000 });
 });
 
+test("deaths typed before a colleague's came are asked about, though the network is gone again by the press", async ({
+  page,
+  server,
+  kir,
+  tarmoq,
+}) => {
+  await kir("botir");
+  await page.goto("/", { waitUntil: "networkidle" });
+  await tarmoq.uz();
+  await och(page, { nom: "nobudKiritish", batchId: "b-024" });
+  await maydon(page, /^Chiqim soni/).fill("5");
+  const nobud = { birlikId: "b-024", sana: BUGUN, turi: "NOBUD", bosh: 5, kunlik: true } as const;
+  new Yozuvchi(oqtepa(server), "jasur", Date.now()).hodisa({ tur: "BOSH", ...nobud });
+  await tarmoq.ula();
+  await expect(page.getByLabel(/^Bugun jami: 5 bosh/)).toBeVisible();
+  await tarmoq.uz();
+  await tugma(page, "Chiqimni saqlash").click();
+  await expect(tugma(page, "Chiqimni saqlash")).toBeHidden();
+  await tarmoq.ula();
+  await expect(page.getByText("Yuborilmadi").first()).toBeVisible();
+  expect(kuni(server, "BOSH", BUGUN)).toMatchObject([{ bosh: 5 }]);
+});
+
 /** A photo to choose. Feed that carries one doesn't go through the queue. */
 async function galereyaQoy(page: Page) {
   const base64 =

@@ -3,9 +3,10 @@ import { StyleSheet, View } from "react-native";
 import { tarmoqHozirOflaynmi } from "@/data/net/tarmoq";
 import { useIlova } from "@/data/today/ilova";
 import { ALOHIDA_HODISA_TURLARI, NOBUD_SABABLARI } from "@/domain/core/boshHodisa";
-import { sonMatn } from "@/domain/core/son";
+import { kiritilganmi, sonMatn } from "@/domain/core/son";
 import type { KalitNom, SanaKalit } from "@/domain/core/turlar";
 import { kunlikFormaFiltri, kunlikKorinish } from "@/queue/kunlik";
+import { useKorsatilgan } from "@/ui/forms/korsatilgan";
 import { KunlikNavbatOgoh, useKunlikYuborildiQayta } from "@/ui/forms/kunlikNavbat";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
@@ -43,7 +44,7 @@ export function BoshHodisaSahifa({ batchId, sana }: { batchId: string; sana?: Sa
   const poda = usePodaTanlovi(batchId, sana);
   const { kun } = poda;
   const { data, olingan, xato: yuklashXatosi, qayta } = usePartiyaKuni(poda.batchId, kun);
-  const yozilgan = useNobudYozilgan(poda.batchId, kun, olingan) || (data?.bugungiQayd.nobud ?? null) != null;
+  const nobudYozilgan = useNobudYozilgan(poda.batchId, kun, olingan);
   useKunlikYuborildiQayta(qayta);
   const { yangila } = useIlova();
   const { orqaga } = useNavAmallar();
@@ -54,6 +55,7 @@ export function BoshHodisaSahifa({ batchId, sana }: { batchId: string; sana?: Sa
   const [boshMatni, setBoshMatni] = useJoyHolati("bosh", "");
   const [sabab, setSabab] = useJoyTanlovi<NobudSababi | null>("sabab", null);
   const [izoh, setIzoh] = useJoyHolati("izoh", "");
+  const korsatilgan = useKorsatilgan<boolean>("nobud");
   const [ziddiyat, setZiddiyat] = useState<string | null>(null);
 
   const boshi = { ichki: true, oddiyScroll: true, sarlavha: "Chiqim yoki saralash" };
@@ -66,6 +68,8 @@ export function BoshHodisaSahifa({ batchId, sana }: { batchId: string; sana?: Sa
       </Sahifa>
     );
 
+  const nobudBor = nobudYozilgan || kiritilganmi(data.bugungiQayd.nobud);
+  const qoshiladi = korsatilgan(boshMatni !== "", nobudBor, `${poda.batchId} ${kun}`);
   const tirik = data.balans?.tirikBosh ?? null;
   const { kunlikQaydKutiladi } = data.partiya;
   const { bosh, boshXatosi, tugma } = hodisaHukmi({
@@ -115,7 +119,7 @@ export function BoshHodisaSahifa({ batchId, sana }: { batchId: string; sana?: Sa
           <AsosiyTugma
             {...tugma}
             yuklanmoqda={band}
-            onPress={() => void yubor(yozilgan && tarmoqHozirOflaynmi())}
+            onPress={() => void yubor(qoshiladi && tarmoqHozirOflaynmi())}
           />
         </View>
       }

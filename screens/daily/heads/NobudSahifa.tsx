@@ -12,6 +12,7 @@ import { sonMatn } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { kunlikFormaFiltri, kunlikKorinish } from "@/queue/kunlik";
 import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
+import { useKorsatilgan } from "@/ui/forms/korsatilgan";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
 import { SegmentTanlov } from "@/ui/forms/SegmentTanlov";
 import { useBosishKuni } from "@/ui/forms/useBosishKuni";
@@ -111,6 +112,7 @@ function useNobud({ k, batchId, sana, kechagi, yuklash }: FormaProps) {
   const [matn, setMatn] = useJoyKunSoni("matn", "", yuborilgan);
   const [izoh, setIzoh] = useJoyKunSoni("izoh", "", yuborilgan);
   const foto = useIzohFoto(yuborilgan);
+  const korsatilgan = useKorsatilgan<boolean>("nobud");
   const [ziddiyat, setZiddiyat] = useState<string | null>(null);
 
   const { partiya, balans, kelish, kunNobud } = k;
@@ -119,8 +121,9 @@ function useNobud({ k, batchId, sana, kechagi, yuklash }: FormaProps) {
   const ortiqcha = (nobuddanKeyin(balans.tirikBosh, nobud) ?? 0) < 0;
   const ochiq = partiya.kunlikQaydKutiladi && kelish != null;
   const kun = useBosishKuni(sana ?? bugun, yuborilgan);
-  const korilgan = !kechagi && (kunNobud?.jami ?? 0) > 0;
-  const yozilgan = useNobudYozilgan(batchId, kun, yuklash.olingan) || korilgan;
+  const jamidaBor = !kechagi && (kunNobud?.jami ?? 0) > 0;
+  const nobudBor = useNobudYozilgan(batchId, kun, yuklash.olingan) || jamidaBor;
+  const qoshiladi = korsatilgan(matn !== "", nobudBor, kun);
   const boshlar = `${sonMatn(nobud)} bosh`;
   const tugmaMatni = () => {
     if (!ochiq) return "Yozuv yopiq";
@@ -190,8 +193,8 @@ function useNobud({ k, batchId, sana, kechagi, yuklash }: FormaProps) {
       matn: tugmaMatni(),
       ochiq: ochiq && nobud != null && !ortiqcha,
       yuklanmoqda: band,
-      // Nobody can be asked when it leaves the queue; what the day has already stands above the button
-      onPress: () => void yubor(yozilgan && tarmoqHozirOflaynmi()),
+      // Nobody can be asked when it leaves the queue; what the day had already stood above the button as it was typed
+      onPress: () => void yubor(qoshiladi && tarmoqHozirOflaynmi()),
       xato: ziddiyat == null ? xato : null,
     },
     oynalar: (

@@ -1,6 +1,7 @@
 import { useQatorliRuxsat } from "@/data/session/ruxsatlar";
 import { taqsimotQoldigi, taqsimotXatosi } from "@/domain/core/inkubatorNatijasi";
 import { kiritilganmi, musbatmi, sonMatn } from "@/domain/core/son";
+import { useKorsatilgan } from "@/ui/forms/korsatilgan";
 import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
@@ -18,10 +19,13 @@ export function BroylerTaqsimoti({ batchId, ...props }: TaqsimotProps & { batchI
   const { tabdaOch, oqimniYakunla } = useNavAmallar();
   const sotuvRuxsati = useQatorliRuxsat()("savdo.yozish:sotuv");
   const [tanlanganPartiya, setPartiya] = useJoyHolati<string | null>("partiya", null);
+  const korsatilgan = useKorsatilgan<string | null>("partiya");
   const [masulUserId, setMasul] = useJoyHolati<string | null>("masulUserId", null);
 
   const partiyalar = k.broylerPartiyalari;
-  const targetBatchId = tanlanganPartiya ?? (partiyalar.length === 1 ? partiyalar[0]!.id : null);
+  const yagona = partiyalar.length === 1 ? partiyalar[0]!.id : null;
+  const partiyaId = tanlanganPartiya ?? korsatilgan(matnlar.partiyaga !== "", yagona);
+  const targetBatchId = partiyalar.find(({ id }) => id === partiyaId)?.id ?? null;
   const chegara = taqsimotChegarasi(props);
   const partiyaga = donaOqi(matnlar.partiyaga);
   const sotishga = donaOqi(matnlar.sotishga);
