@@ -1,7 +1,9 @@
 import type { Page } from "@playwright/test";
 import { kunQosh } from "@/domain/core/sana";
 import { bugun } from "@/server/holat";
-import { hamkorHisobi, hisobQoldigi, tirikBosh } from "@/server/ledger";
+import { hamkorHisobi, hisobQoldigi, tirikBosh, Yozuvchi } from "@/server/ledger";
+import { boshManbalar } from "@/server/views/savdo";
+import { buyurtmaYoz } from "@/server/writes/buyurtma";
 import { expect, och, oqtepa, tanla, test, tugma } from "./asos";
 
 const topshir = async (page: Page, bosh: string, summa: string) => {
@@ -125,4 +127,36 @@ test("an order whose answer was lost, cancelled from the list and typed anew, is
   await buyur();
   await expect(page.getByText("Ochiq · rezervda")).toBeVisible();
   expect(buyurtmalar()).toHaveLength(oldin + 2);
+});
+
+test("a batch closed under an open delivery isn't replaced until another one is chosen", async ({
+  page,
+  kir,
+  server,
+}) => {
+  const x = oqtepa(server);
+  const d = new Yozuvchi(x, "jasur", server.holat.soat());
+  const qator = { turi: "TUXUM", productId: "tx-1", miqdor: "70", narxTiyin: 100_000 } as const;
+  const tana = { mijozId: "m-4", topshirishSana: bugun(server.holat), avansTiyin: null, kassaId: null };
+  const { id } = buyurtmaYoz(d, { ...tana, qatorlar: [qator] }, boshManbalar(x));
+  await kir("botir");
+  await page.goto("/", { waitUntil: "networkidle" });
+  await och(page, { nom: "buyurtma", id });
+  await tugma(page, "Topshirish").last().click();
+  await page.getByLabel("Qabul qiluvchi").fill("Anvar aka");
+  await page.getByLabel("Olinadigan summa (ixtiyoriy), so'm").fill("0");
+  d.ozgartir(x.partiyalar.find((p) => p.id === "b-024")!, { bosqich: "YOPILDI" });
+  const javob = { status: 409, xabar: "Partiya yopilgan" } as const;
+  server.holat.nosozliklar.push({ usul: "POST", yol: /topshirish$/, javob });
+  const tasdiq = tugma(page, "Topshirishni tasdiqlash");
+  await tasdiq.click();
+  await expect(page.getByText("Partiya tanlang")).toBeVisible();
+  await expect(tasdiq).toBeDisabled();
+  await tugma(page, "Yopish").last().click();
+  await tugma(page, "Partiya tanlanmagan — tanlash").click();
+  await tugma(page, /^B-026/).click();
+  await tugma(page, "Topshirish").last().click();
+  const sorov = page.waitForRequest((s) => s.method() === "POST");
+  await tasdiq.click();
+  expect((await sorov).postDataJSON()).toMatchObject({ broilerBatchId: "b-026", qabulQiluvchi: "Anvar aka" });
 });

@@ -217,42 +217,113 @@ test("a refused sale keeps its reason and its key; one made offline leaves by it
   expect((await yuborildi).request().postDataJSON().qatorlar[0].bosh).toBe("2");
 });
 
-test("the last birds of a batch are sold on another phone: pressed again, the sale takes no other batch's", async ({
+test("the last birds of a batch are sold on another phone: the sale takes no other's until they are chosen", async ({
+  page,
+  kir,
+  server,
+  tarmoq,
+}) => {
+  const x = oqtepa(server);
+  const d = new Yozuvchi(x, "jasur", server.holat.soat());
+  const sot = (birlikId: string) => {
+    const bosh = tirikBosh(x, birlikId)!;
+    return d.hodisa({ tur: "BOSH", birlikId, sana: sanaKaliti(d.lahza), turi: "TIRIK_SOTILDI", bosh });
+  };
+  const manbasiz = page.getByText(/^Oldingi manba mavjud emas/);
+  // At each step a single batch is left, which would go without saying
+  x.podalar = [];
+  const uchinchi = sot("b-026");
+  await kir("botir");
+  await page.goto("/", { waitUntil: "networkidle" });
+  await tarmoq.uz();
+  await och(page, { nom: "yangiSavdo", tur: "TIRIK" });
+  await page.getByLabel("Sotiladigan bosh, bosh").fill("50");
+  await page.getByLabel("Tirik vazn (kg), kg").fill("125");
+  sot("b-024");
+  await tarmoq.ula();
+  await expect(manbasiz).toBeVisible();
+  await page.getByLabel("Narx (so'm/kg), so'm/kg").fill("25000");
+  await expect(tugma(page, "To'lovga o'tish")).toBeDisabled();
+
+  await tanla(page, "Poda", /^B-025/);
+  await tugma(page, "To'lovga o'tish").click();
+  await tanla(page, "Pul hisobi", /^Naqd/);
+  sot("b-025");
+  d.bekor(uchinchi);
+  const qolgani = tirikBosh(x, "b-026");
+  await tugma(page, "Savdoni tasdiqlash").click();
+  await expect(page.getByText(/^Tirik boshdan ko'p/)).toBeVisible();
+  await expect(manbasiz).toBeVisible();
+  await expect(tugma(page, "Savdoni tasdiqlash")).toBeDisabled();
+  expect(tirikBosh(x, "b-026")).toBe(qolgani);
+});
+
+test("a batch closed under a half-typed sale: the page names the other one, and the payment goes on only then", async ({
   page,
   kir,
   server,
 }) => {
-  const x = oqtepa(server);
-  const kamaytir = (birlikId: string, qoladi: number) =>
-    new Yozuvchi(x, "jasur", Date.now()).hodisa({
-      tur: "BOSH",
-      birlikId,
-      sana: sanaKaliti(Date.now()),
-      turi: "NOBUD",
-      bosh: tirikBosh(x, birlikId)! - qoladi,
-    });
-  // Only one other batch has birds
-  x.podalar = [];
-  kamaytir("b-026", 0);
-  kamaytir("b-024", 100);
-  const oldin = tirikBosh(x, "b-025");
+  const d = new Yozuvchi(oqtepa(server), "jasur", server.holat.soat());
+  const yop = (id: string) => d.ozgartir(d.x.partiyalar.find((p) => p.id === id)!, { bosqich: "YOPILDI" });
   await kir("botir");
-  await page.goto("/");
-  await expect(tugma(page, /^Poda: .*B-024/)).toBeVisible();
-  await och(page, { nom: "yangiSavdo", tur: "TIRIK" });
-  await tanla(page, "Mijoz", /^Chorsu/);
-  await page.getByLabel("Sotiladigan bosh, bosh").fill("100");
-  await page.getByLabel("Tirik vazn (kg), kg").fill("250");
-  await page.getByLabel("Narx (so'm/kg), so'm/kg").fill("25000");
+  await page.goto("/", { waitUntil: "networkidle" });
+  await och(page, { nom: "yangiSavdo", tur: "TUXUM" });
+  await tanla(page, "Mahsulot", /bo'sh/);
+  await page.getByLabel("Miqdor (dona), dona").fill("100");
+  await page.getByLabel("Narx (so'm/dona), so'm").fill("1000");
+  yop("b-024");
+  await page.reload({ waitUntil: "networkidle" });
+  await och(page, { nom: "yangiSavdo" });
+  await expect(tugma(page, /^Partiya B-025/)).toBeVisible();
   await tugma(page, "To'lovga o'tish").click();
+  await expect(page.getByText("Partiya: B-025")).toBeVisible();
   await tanla(page, "Pul hisobi", /^Naqd/);
-  kamaytir("b-024", 0);
+
+  yop("b-025");
+  server.holat.nosozliklar.push({
+    yol: /savdo$/,
+    usul: "POST",
+    javob: { status: 409, xabar: "Partiya yopilgan" },
+  });
   await tugma(page, "Savdoni tasdiqlash").click();
-  await expect(page.getByText(/^Tirik boshdan ko'p/)).toBeVisible();
+  await expect(page.getByText("Partiya tanlang")).toBeVisible();
   await expect(tugma(page, "Savdoni tasdiqlash")).toBeDisabled();
   await orqaga(page);
-  await expect(page.getByText(/^Oldingi manba mavjud emas/)).toBeVisible();
-  expect(tirikBosh(x, "b-025")).toBe(oldin);
+  await expect(tugma(page, /^Partiya B-026/)).toBeVisible();
+  await tugma(page, "To'lovga o'tish").click();
+  const sorov = page.waitForRequest(savdomi);
+  await tugma(page, "Savdoni tasdiqlash").click();
+  expect((await sorov).postDataJSON().broilerBatchId).toBe("b-026");
+});
+
+test("back at a sale that was sent under another page, the next one begins, not the edit that was left", async ({
+  page,
+  kir,
+  server,
+}) => {
+  const { id } = oqtepa(server).daftar.hujjatlar.findLast((h) => h.turi === "SAVDO" && !h.bekor)!;
+  await kir("botir");
+  await page.goto("/");
+  await expect(tab(page, "Bugun")).toBeVisible();
+  await och(page, { nom: "savdoHujjat", id });
+  await tugma(page, "Tahrirlash").click();
+  await page.getByRole("radio", { name: "Xato yozilgan" }).click();
+  await expect(tugma(page, "Surib tahrirga o'ting")).toBeEnabled();
+  await sur(page, "Surib tahrirga o'ting");
+  await expect(page.getByText(/ tahriri$/)).toBeVisible();
+  await orqaga(page);
+
+  await och(page, TIRIK);
+  await tirikSavdo(page, "2");
+  server.holat.nosozliklar.push({ yol: /savdo$/, usul: "POST", kechikMs: 1000 });
+  const yuborildi = page.waitForResponse((r) => savdomi(r.request()) && r.ok());
+  await tugma(page, "Savdoni tasdiqlash").click();
+  await och(page, { nom: "salomatlikHub" });
+  await yuborildi;
+  await expect(page.getByText("Saqlandi")).toBeVisible();
+  await orqaga(page);
+  await expect(page.getByLabel("Sotiladigan bosh, bosh")).toHaveValue("");
+  await expect(page.getByText(/ tahriri$/)).toBeHidden();
 });
 
 test("ten sales stay open over a restart, all but the one that was on its way", async ({

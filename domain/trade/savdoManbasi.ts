@@ -57,6 +57,9 @@ type Manbalar = readonly SavdoManbasi[];
 type Birlik = { id: string; turi: string };
 type SoyishTanlovi = Pick<SavdoQatori, "soyishPartiya">;
 
+/** Id of the source of a broiler batch's live birds, whether or not it has any left. */
+export const tirikManbaId = (batchId: string): string => `TIRIK:${batchId}`;
+
 export const kirimsizmi = (manba: Pick<SavdoManbasi, "kirimsiz"> | null | undefined): boolean =>
   manba?.kirimsiz === true;
 

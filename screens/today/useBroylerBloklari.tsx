@@ -6,6 +6,7 @@ import { useSessiya } from "@/data/session/turlar";
 import { bugungiYosh, korsatilganKun } from "@/data/today/sana";
 import { useBugunKun } from "@/data/today/useBugun";
 import { vaznRejimiOqi } from "@/domain/core/olchash";
+import { tirikManbaId } from "@/domain/trade/savdoManbasi";
 import { bugunXarajatManzili } from "@/ui/expenses/manzillar";
 import { qiyofaIkonkasi } from "@/ui/icons/qiyofaBelgisi";
 import { useNavAmallar } from "@/ui/nav/nav";
@@ -182,7 +183,9 @@ function useAmallar(batchId: string): PanelBlok[] {
           matn="Sotish"
           sanoq={ochiqSavdolar}
           {...holati(sotish)}
-          onPress={() => tabdaOch("savdo", { nom: "yangiSavdo", tur: "TIRIK", manbaId: `TIRIK:${batchId}` })}
+          onPress={() =>
+            tabdaOch("savdo", { nom: "yangiSavdo", tur: "TIRIK", manbaId: tirikManbaId(batchId) })
+          }
         />
       )}
       {xarajat !== "yashirin" && (

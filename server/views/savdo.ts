@@ -30,7 +30,7 @@ import {
   savdoTabQismi,
 } from "@/domain/trade/savdo";
 import { type KunSavdoQatori, savdoKunPartiyaBloki } from "@/domain/trade/savdoKuni";
-import type { SavdoManbasi } from "@/domain/trade/savdoManbasi";
+import { type SavdoManbasi, tirikManbaId } from "@/domain/trade/savdoManbasi";
 import { mahsulotTabKaliti, type SavdoTuri } from "@/domain/trade/savdoQatori";
 import {
   SAVDO_NAQD_ID,
@@ -121,7 +121,7 @@ function manbalar(x: Xojalik): SavdoManbasi[] {
   for (const p of x.partiyalar) {
     const boshMing = tirik(p.id);
     if (boshMing > 0)
-      qosh("TIRIK", `TIRIK:${p.id}`, { nom: p.kod, boshMing, izoh: "bosh", broilerBatchId: p.id });
+      qosh("TIRIK", tirikManbaId(p.id), { nom: p.kod, boshMing, izoh: "bosh", broilerBatchId: p.id });
   }
   for (const f of x.podalar) {
     for (const jins of ["URGOCHI", "XOROZ"] as const) {

@@ -60,6 +60,8 @@ export interface VaraqHisobi {
   chegirmaTiyin: number | null;
   chegirmaXato: string | null;
   jamiTiyin: number | null;
+  /** Why a line can't have what it sells; its card says so, too. */
+  manbaXato: string | null;
   /** Several lines take more from one source, or more birds from one batch, than it has free. */
   qoldiqXato: string | null;
   /** A batch has to be named first. */
@@ -68,19 +70,17 @@ export interface VaraqHisobi {
   tayyor: boolean;
 }
 
-function qatorTayyormi(
+/** What a line asks whose source has been sold out or closed. */
+export const MANBA_KETGAN = "Oldingi manba mavjud emas. Mahsulot yoki partiyani qayta tanlang.";
+
+function manbaXatosi(
   q: SavdoQatori,
   manba: SavdoManbasi | null,
-  { xato, rezervXato }: QatorHisobi,
+  { rezervXato }: QatorHisobi,
   manbalar: Manbalar,
-): boolean {
-  return (
-    manba != null &&
-    manbaSotiladimi(manba) &&
-    xato == null &&
-    rezervXato == null &&
-    kirimsizXatosi(q, manba, manbalar) == null
-  );
+): string | null {
+  if (!manba) return q.manbaId == null ? null : MANBA_KETGAN;
+  return rezervXato ?? kirimsizXatosi(q, manba, manbalar);
 }
 
 /** How much the lines so far take from each source. */
@@ -102,6 +102,7 @@ export function varaqHisobi(
   let tayyor = varaq.chegirma.trim() === "" || chegirmaTiyin != null;
   const summalar: { summaTiyin: number; foiz: number | null }[] = [];
   const olingan = new Map<SavdoManbasi, number>();
+  let manbaXato: string | null = null;
   let qoldiqXato: string | null = null;
   for (const q of qatorlar) {
     const manba = qatorManbasi(q, manbalar);
@@ -110,7 +111,8 @@ export function varaqHisobi(
     const foizli = savdoFoizQoyiladimi(q.turi, q.narxBirligi) && q.chegirmaFoiz.trim() !== "";
     const foiz = foizli ? foizQiymati(q.chegirmaFoiz) : null;
     if (hisob.summa != null) summalar.push({ summaTiyin: hisob.summa, foiz });
-    tayyor &&= (!foizli || foiz != null) && qatorTayyormi(q, manba, hisob, manbalar);
+    manbaXato ??= manbaXatosi(q, manba, hisob, manbalar);
+    tayyor &&= (!foizli || foiz != null) && hisob.xato == null && manba != null && manbaSotiladimi(manba);
   }
   qoldiqXato ??= partiyaQoldigiXatosi(qatorlar, manbalar);
   const jami =
@@ -124,8 +126,9 @@ export function varaqHisobi(
     chegirmaTiyin,
     chegirmaXato: jami?.xato ?? null,
     jamiTiyin,
+    manbaXato,
     qoldiqXato,
     partiyaYoq,
-    tayyor: tayyor && jamiTiyin != null && qoldiqXato == null && !partiyaYoq,
+    tayyor: tayyor && jamiTiyin != null && (manbaXato ?? qoldiqXato) == null && !partiyaYoq,
   };
 }

@@ -1,9 +1,10 @@
 import { expect, test } from "vitest";
 import type { KalkHodisasi } from "@/domain/trade/kalkJurnal";
 import { kalkJurnalTekshir } from "@/domain/trade/kalkJurnal";
-import { PARTIYASIZ, type SavdoManbasi, type SavdoQatori } from "@/domain/trade/savdoManbasi";
+import { PARTIYASIZ, type SavdoManbasi, type SavdoQatori, tirikManbaId } from "@/domain/trade/savdoManbasi";
+import type { XojalikBirligi } from "../../today/javoblar";
 import { savdoVaraqYangi } from "./varaq";
-import { faqatYozildimi, partiyaniAlmashtir, qatorniOchir, qatorQosh } from "./varaqQatorlari";
+import { faqatYozildimi, partiyaniAlmashtir, qatorgaYoz, qatorniOchir, qatorQosh } from "./varaqQatorlari";
 import { yangiQator } from "./yangiQator";
 
 const T = "2026-01-15T08:00:00.000Z";
@@ -34,10 +35,21 @@ test.each<[string, SavdoQatori, KalkHodisasi[], object | null]>([
   expect(qatorniOchir({ qatorlar: [q], jurnal }, "q1", T)).toEqual({});
 });
 
+const manba = (turi: SavdoManbasi["turi"], id: string, farq: Partial<SavdoManbasi> = {}): SavdoManbasi => ({
+  id,
+  turi,
+  nom: id,
+  boshMing: 5000,
+  izoh: "",
+  ...farq,
+});
+const tiriki = (id: string) => manba("TIRIK", tirikManbaId(id), { broilerBatchId: id });
+const birlik = (id: string): XojalikBirligi => ({ id, turi: "BROYLER", kod: id, xona: null, izoh: null });
+
 test("another line stores what went without saying, and is of the same product", () => {
-  const manba = { id: "tuxum", turi: "TUXUM", nom: "", boshMing: 5000, izoh: "dona" } satisfies SavdoManbasi;
   const mahsulot = { ...yangiQator("MAHSULOT", "MAHSULOT:p1"), productId: "p1" };
-  const { qatorlar } = qatorQosh({ qatorlar: [yangiQator("TUXUM"), mahsulot] }, [manba], null);
+  const toldiruvchi = { manbalar: [manba("TUXUM", "tuxum")], birlik: null, partiyaId: null };
+  const { qatorlar } = qatorQosh({ qatorlar: [yangiQator("TUXUM"), mahsulot] }, toldiruvchi);
   expect(qatorlar.map((q) => [q.turi, q.manbaId, q.productId])).toEqual([
     ["TUXUM", "tuxum", undefined],
     ["MAHSULOT", "MAHSULOT:p1", "p1"],
@@ -45,24 +57,37 @@ test("another line stores what went without saying, and is of the same product",
   ]);
 });
 
+test("figures keep the batch and the source that they were typed beside", () => {
+  const qatorlar = [qator("TIRIK", {}), qator("GOSHT", { kalit: "q2", manbaId: "g" })];
+  const b1da = { manbalar: [tiriki("b1"), tiriki("b2")], birlik: birlik("b1"), partiyaId: "b1" };
+  const yozilgan = qatorgaYoz({ qatorlar }, "q1", { narx: "25000" }, b1da);
+  // The first batch is sold out and closed, another one selected
+  const b2da = { manbalar: [tiriki("b2")], birlik: birlik("b2"), partiyaId: "b2" };
+  expect(qatorgaYoz(yozilgan, "q1", { miqdor: "5" }, b2da)).toEqual({
+    partiya: "b1",
+    qatorlar: [
+      { ...qatorlar[0], manbaId: tirikManbaId("b1"), narx: "25000", miqdor: "5" },
+      { ...qatorlar[1], soyishPartiya: "b1" },
+    ],
+  });
+});
+
 test("another batch for the sheet takes along the birds of the one before, and no others", () => {
-  const manba = (id: string) =>
-    ({ id, turi: "TIRIK", nom: "", boshMing: 5000, izoh: "bosh", broilerBatchId: id }) satisfies SavdoManbasi;
+  const tirik = (manbaId: string | null) => qator("TIRIK", { manbaId });
+  const gosht = (soyishPartiya: string | null) => qator("GOSHT", { manbaId: "g", soyishPartiya });
   const qatorlar = [
-    qator("TIRIK", { manbaId: "b1" }),
-    qator("TIRIK", { manbaId: "b3" }),
-    qator("TIRIK", { manbaId: "sotilgan" }),
-    qator("GOSHT", { manbaId: "g", soyishPartiya: "b1" }),
-    qator("GOSHT", { manbaId: "g", soyishPartiya: PARTIYASIZ }),
+    ...["yopilgan", "b1", "b3"].map((id) => tirik(tirikManbaId(id))),
+    tirik("PODA:p:XOROZ"),
+    ...["yopilgan", "b1", "b3", null, PARTIYASIZ].map(gosht),
+    qator("TUXUM", { manbaId: "lot" }),
   ];
-  const yangi = partiyaniAlmashtir({ qatorlar }, "b2", [manba("b1"), manba("b2"), manba("b3")], "b1");
+  const yangi = partiyaniAlmashtir({ partiya: "yopilgan", qatorlar }, "b2", "b1");
   expect(yangi.partiya).toBe("b2");
-  expect(yangi.qatorlar.map((q) => [q.manbaId, q.soyishPartiya])).toEqual([
-    [null, undefined],
-    ["b3", undefined],
-    [null, undefined],
-    ["g", undefined],
-    ["g", PARTIYASIZ],
+  expect(yangi.qatorlar.map((q) => (q.turi === "GOSHT" ? q.soyishPartiya : q.manbaId))).toEqual([
+    ...["b2", "b2", "b3"].map(tirikManbaId),
+    "PODA:p:XOROZ",
+    ...[undefined, undefined, "b3", undefined, PARTIYASIZ],
+    "lot",
   ]);
 });
 

@@ -1,4 +1,4 @@
-import type { SavdoManbasi, SavdoQatori } from "@/domain/trade/savdoManbasi";
+import { type SavdoManbasi, type SavdoQatori, tirikManbaId } from "@/domain/trade/savdoManbasi";
 import { amaldagiQator, qatorOchirildiHodisasi } from "@/domain/trade/savdoQatori";
 import type { XojalikBirligi } from "../../today/javoblar";
 import type { SavdoVaragi } from "./varaq";
@@ -7,6 +7,7 @@ import { yangiQator } from "./yangiQator";
 /** Changes of a sheet's lines. */
 
 type Qatorlari = Pick<SavdoVaragi, "qatorlar">;
+type Partiyasi = Pick<SavdoVaragi, "qatorlar" | "partiya">;
 
 export const qatorniAlmashtir = (
   { qatorlar }: Qatorlari,
@@ -30,46 +31,67 @@ export const faqatYozildimi = (eski: SavdoVaragi, yangi: SavdoVaragi): boolean =
   eski.qatorlar.length === yangi.qatorlar.length &&
   eski.qatorlar.every((q, i) => q === yangi.qatorlar[i] || birxil(q, yangi.qatorlar[i]!, MATNLAR));
 
-/**
- * What went without saying in the lines is theirs from now on: once a batch is sold out elsewhere, the only one left
- * must not take its place.
- */
-export const qatorlarniToldir = (
-  { qatorlar }: Qatorlari,
-  manbalar: readonly SavdoManbasi[],
-  birlik: XojalikBirligi | null,
-): Qatorlari => ({ qatorlar: qatorlar.map((q) => amaldagiQator(q, manbalar, birlik)) });
+/** What a page fills a sheet in with. */
+export interface Toldiruvchi {
+  manbalar: readonly SavdoManbasi[];
+  /** The unit that the sheet works for. */
+  birlik: XojalikBirligi | null;
+  partiyaId: string | null;
+}
 
-/** The sheet goes over to another batch: lines with birds of the one before, or with none left, take the new one's. */
-export const partiyaniAlmashtir = (
-  { qatorlar }: Qatorlari,
-  partiya: string,
-  manbalar: readonly SavdoManbasi[],
-  eskisi: string | null,
-): Qatorlari & Pick<SavdoVaragi, "partiya"> => ({
-  partiya,
-  qatorlar: qatorlar.map((q) => {
-    const manba = manbalar.find((m) => m.id === q.manbaId);
-    if (q.turi === "TIRIK" && (!manba || (eskisi != null && manba.broilerBatchId === eskisi)))
-      return { ...q, manbaId: null };
-    // Null stands for what was filled in where no batch had birds
-    return q.turi === "GOSHT" && (q.soyishPartiya ?? eskisi) === eskisi
-      ? { ...q, soyishPartiya: undefined }
-      : q;
-  }),
+/**
+ * The sheet with all that its page fills in. Whatever is typed is typed beside that, and stored with it: once a batch is
+ * sold out elsewhere, the only one left must not take its place under the figures.
+ */
+export const korsatilgani = (
+  { partiya, qatorlar }: Partiyasi,
+  { manbalar, birlik, partiyaId }: Toldiruvchi,
+): Partiyasi => ({
+  partiya: partiya ?? partiyaId ?? undefined,
+  qatorlar: qatorlar.map((q) => amaldagiQator(q, manbalar, birlik)),
 });
 
+/** Something is typed into a line, or chosen for it. */
+export function qatorgaYoz(
+  varaq: Partiyasi,
+  kalit: string,
+  farq: Partial<SavdoQatori>,
+  toldiruvchi: Toldiruvchi,
+): Partiyasi {
+  const toliq = korsatilgani(varaq, toldiruvchi);
+  return { ...toliq, ...qatorniAlmashtir(toliq, kalit, (q) => ({ ...q, ...farq })) };
+}
+
+/**
+ * Another batch for the sheet, in place of its own and of the one that the page showed, which differ where its own is
+ * closed by now. It takes along the lines with their birds, and no others.
+ */
+export function partiyaniAlmashtir(
+  { partiya, qatorlar }: Partiyasi,
+  yangi: string,
+  korsatilgan: string | null,
+): Partiyasi {
+  const eskilar = [partiya, korsatilgan].filter((id) => id != null);
+  const tiriklar = eskilar.map(tirikManbaId);
+  return {
+    partiya: yangi,
+    qatorlar: qatorlar.map((q) => {
+      if (q.turi === "TIRIK" && tiriklar.includes(q.manbaId ?? ""))
+        return { ...q, manbaId: tirikManbaId(yangi) };
+      // Null was filled in where no batch had birds
+      const ergashadi = q.turi === "GOSHT" && (q.soyishPartiya == null || eskilar.includes(q.soyishPartiya));
+      return ergashadi ? { ...q, soyishPartiya: undefined } : q;
+    }),
+  };
+}
+
 /** One more of the same kind. */
-export function qatorQosh(
-  varaq: Qatorlari,
-  manbalar: readonly SavdoManbasi[],
-  birlik: XojalikBirligi | null,
-): Qatorlari {
-  const { qatorlar: toliqlar } = qatorlarniToldir(varaq, manbalar, birlik);
-  const { turi = "TUXUM", manbaId = null, productId } = toliqlar.at(-1) ?? {};
+export function qatorQosh(varaq: Partiyasi, toldiruvchi: Toldiruvchi): Partiyasi {
+  const toliq = korsatilgani(varaq, toldiruvchi);
+  const { turi = "TUXUM", manbaId = null, productId } = toliq.qatorlar.at(-1) ?? {};
   const yangi =
     turi === "MAHSULOT" && productId ? { ...yangiQator(turi, manbaId), productId } : yangiQator(turi);
-  return { qatorlar: [...toliqlar, yangi] };
+  return { ...toliq, qatorlar: [...toliq.qatorlar, yangi] };
 }
 
 /** Meat, and whatever was weighed, leaves a trace in the journal. */

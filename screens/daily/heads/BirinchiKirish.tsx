@@ -9,6 +9,7 @@ import { useBugunKun } from "@/data/today/useBugun";
 import { sanaMatn } from "@/domain/core/sana";
 import { sonMatn } from "@/domain/core/son";
 import type { SanaKalit } from "@/domain/core/turlar";
+import { tirikManbaId } from "@/domain/trade/savdoManbasi";
 import { maydonniOqi } from "@/ui/forms/maydonniOqi";
 import { Quti } from "@/ui/forms/Quti";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
@@ -178,7 +179,7 @@ function ChiqimChiplari({ batchId }: { batchId: string }) {
           ikonka="sale.cart.accent"
           matn="Sotildi"
           izoh="savdo oynasi ›"
-          onPress={() => och({ nom: "yangiSavdo", tur: "TIRIK", manbaId: `TIRIK:${batchId}` })}
+          onPress={() => och({ nom: "yangiSavdo", tur: "TIRIK", manbaId: tirikManbaId(batchId) })}
         />
       )}
     </View>

@@ -97,7 +97,9 @@ function Karta({ b, joriyId, kassalar, yangi, qayta }: KartaProps) {
   };
   const ochiq = buyurtmaOchiqmi(b.holat);
   const rezerv = b.rezerv ?? null;
-  const partiya = savdoPartiyasi(birliklar, partiyaId ?? rezerv?.partiyaId, joriyId);
+  const taklif = savdoPartiyasi(birliklar, partiyaId ?? rezerv?.partiyaId, joriyId);
+  // Once its delivery was begun, a batch that is closed by now has to be replaced by hand
+  const partiya = partiyaId == null || taklif.id === partiyaId ? taklif : { ...taklif, id: null };
   const partiyaYoq = partiya.kerak && partiya.id == null;
   const rezervdagi = rezerv?.partiyaId != null && rezerv.partiyaId === partiya.id;
   const chipli = !rezerv?.partiyaKod || (ochiq && partiya.kerak && !rezervdagi);
@@ -110,7 +112,7 @@ function Karta({ b, joriyId, kassalar, yangi, qayta }: KartaProps) {
   const varaqniOch = () => {
     topshirish.taklif();
     // What is weighed now isn't taken from another batch that is selected meanwhile
-    setPartiyaId(partiya.id);
+    setPartiyaId(partiyaId ?? partiya.id);
     setTopshirilmoqda(true);
   };
   const h = topshirishHisobi(b, topshirish.k, { kassalar, partiyaYoq });

@@ -1,3 +1,4 @@
+import { MANBA_KETGAN } from "@/data/sales/sheets/varaqHisobi";
 import { bosh } from "@/domain/trade/savdoBirligi";
 import { manbalarniTartibla, type SavdoManbasi, type SavdoQatori } from "@/domain/trade/savdoManbasi";
 import { qatorManbalari, type SavdoTuri } from "@/domain/trade/savdoQatori";
@@ -36,9 +37,7 @@ export function ManbaTanlovi({ q, manba, manbalar, onTanla }: Props) {
           onTanla={onTanla}
         />
       )}
-      {q.manbaId != null && !manba && (
-        <XabarQatori turi="xato" matn="Oldingi manba mavjud emas. Mahsulot yoki partiyani qayta tanlang." />
-      )}
+      {q.manbaId != null && !manba && <XabarQatori turi="xato" matn={MANBA_KETGAN} />}
     </>
   );
 }

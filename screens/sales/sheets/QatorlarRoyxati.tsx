@@ -3,6 +3,7 @@ import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
 import { boshqalarKunBoshi } from "@/data/sales/sheets/varaqHisobi";
 import {
   partiyaniAlmashtir,
+  qatorgaYoz,
   qatorniAlmashtir,
   qatorniOchir,
   qatorQosh,
@@ -72,14 +73,15 @@ export function QatorlarRoyxati({ chegirmali, turQoshiladi, turBoshqariladi, onO
   const ochiriladi = soni > 1;
   const tekis = tur !== undefined && soni === 1 && holat.toplam.varaqlar.length === 1;
 
+  const toldiruvchi = { manbalar, birlik, partiyaId };
   // Made of what seldom changes, and given to every line: a key typed into one of them leaves the others alone
   const amallar: QatorAmallari = {
     obuna: dokon.obuna,
     matn: (kalit, maydon) => dokon.qatorMatni(id, kalit, maydon) ?? "",
-    ozgar: (kalit, farq) => dokon.ozgartir(id, (v) => qatorniAlmashtir(v, kalit, (q) => ({ ...q, ...farq }))),
+    ozgar: (kalit, farq) => dokon.ozgartir(id, (v) => qatorgaYoz(v, kalit, farq, toldiruvchi)),
     almashtir: (kalit, yangi) => dokon.ozgartir(id, (v) => qatorniAlmashtir(v, kalit, () => yangi)),
     ochir: (kalit) => dokon.ozgartir(id, (v) => qatorniOchir(v, kalit, new Date(vaqt.hozir()).toISOString())),
-    qosh: () => dokon.ozgartir(id, (v) => qatorQosh(v, manbalar, birlik)),
+    qosh: () => dokon.ozgartir(id, (v) => qatorQosh(v, toldiruvchi)),
     qism: (kalit) => onOyna({ tur: "qism", kalit }),
     kalk: (kalit) => onOyna({ tur: "kalk", kalit, boshMaydoni: null }),
     boshKalk: (kalit, boshMaydoni) => onOyna({ tur: "kalk", kalit, boshMaydoni }),
@@ -144,9 +146,7 @@ export function QatorlarRoyxati({ chegirmali, turQoshiladi, turBoshqariladi, onO
               birliklar={birliklar}
               partiyaId={partiyaId}
               ochiq={!band}
-              onTanla={(partiya) =>
-                dokon.ozgartir(id, (v) => partiyaniAlmashtir(v, partiya, manbalar, partiyaId))
-              }
+              onTanla={(yangi) => dokon.ozgartir(id, (v) => partiyaniAlmashtir(v, yangi, partiyaId))}
             />
           )}
         </>

@@ -50,6 +50,7 @@ export function TolovSahifasi({ onOrtga }: { onOrtga: () => void }) {
   const yubor = useSavdoYuborish(qadam, tolov, t);
   useQulfla(band);
   const rad = holat.radlar.get(varaq.id);
+  const manbaXato = hisob.manbaXato ?? hisob.qoldiqXato;
   // An edited sale keeps the day that was agreed, unless another one is chosen
   const kelishilgan = tolov.muddat ?? varaq.tahrir?.muddat;
   useOrqagaQoriqchi(() => {
@@ -67,6 +68,7 @@ export function TolovSahifasi({ onOrtga }: { onOrtga: () => void }) {
       cta={
         <View style={uslub.past}>
           {rad !== undefined && <XabarQatori turi="xato" matn={yuborishXatosi(rad)} />}
+          {manbaXato && <XabarQatori turi="xato" matn={manbaXato} />}
           {hisob.partiyaYoq && <XabarQatori turi="xato" matn="Partiya tanlang" />}
           <AsosiyTugma
             matn="Savdoni tasdiqlash"

@@ -9,6 +9,7 @@ import { yangiQator } from "@/data/sales/sheets/yangiQator";
 import { savdoMalumotnomaYoli } from "@/data/sales/yollar";
 import { useJoriyXojalik } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
+import { useIlova } from "@/data/today/ilova";
 import { type SavdoTuri, savdoBoshTuri } from "@/domain/trade/savdoQatori";
 import { useKetgan } from "@/ui/forms/ketgan";
 import { useJoySaqlangani } from "@/ui/nav/nav";
@@ -54,9 +55,12 @@ export function YangiSavdo({ tur, manbaId, miqdor, tahrirga, joriyId }: Props) {
   // an edited sale has the goods back that it holds itself
   const yol = savdoMalumotnomaYoli(varaq?.tahrir?.saleId);
   const yuklash = useYuklash(yol);
+  const ilova = useIlova();
   if (!varaq) return null;
 
-  if (!yuklash.data || yuklash.begona) {
+  const d = yuklash.begona ? null : yuklash.data;
+  // Today's data names the batch: without it the sale would be booked to none
+  if (!d || !ilova.data) {
     return (
       <Sahifa
         ichki
@@ -79,7 +83,7 @@ export function YangiSavdo({ tur, manbaId, miqdor, tahrirga, joriyId }: Props) {
           band={false}
           boshQatorlar={boshQatorlar}
         />
-        <YuklashTanasi skelet {...yuklashHolati({ ...yuklash, data: null })} />
+        <YuklashTanasi skelet {...yuklashHolati({ ...yuklash, data: d }, ilova)} />
       </Sahifa>
     );
   }
@@ -89,7 +93,8 @@ export function YangiSavdo({ tur, manbaId, miqdor, tahrirga, joriyId }: Props) {
       dokon={dokon}
       holat={holat}
       varaq={varaq}
-      d={yuklash.data}
+      d={d}
+      birliklar={ilova.data.birliklar}
       malumotnomaYangila={async () => {
         const yangi = await api<SavdoMalumotnomasi>("GET", yol);
         yuklash.ornat(yangi);

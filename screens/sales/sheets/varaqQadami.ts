@@ -13,6 +13,7 @@ export interface VaraqFormaProps {
   holat: DokonHolati;
   varaq: SavdoVaragi;
   d: SavdoMalumotnomasi;
+  birliklar: readonly XojalikBirligi[];
   /** Loads the reference data anew, after the kinds of goods changed. */
   malumotnomaYangila: () => Promise<SavdoMalumotnomasi>;
   /** The kind that the page was opened for. */
@@ -23,10 +24,9 @@ export interface VaraqFormaProps {
 
 /** What both steps of the form work on. */
 export interface VaraqQadami extends VaraqFormaProps {
-  birliklar: readonly XojalikBirligi[];
   birlik: XojalikBirligi | null;
   partiyaId: string | null;
-  /** Its code, where another batch is selected by now. */
+  /** Its code, where the sheet was typed for another batch than the selected one. */
   boshqaPartiya: string | undefined;
   hisob: VaraqHisobi;
   sana: SanaKalit;
