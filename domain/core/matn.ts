@@ -45,21 +45,24 @@ export function nomTaqqosla(a: string, b: string): number {
   return taqqoslagich.compare(a, b);
 }
 
-/** What keyboards give in place of the plain apostrophe, for the letters oʻ and gʻ too. */
-const APOSTROFLAR = /[\u2018\u2019\u02bb\u02bc\u0060\u00b4]/g;
+/** The apostrophe, and what keyboards give in its place, for the letters oʻ and gʻ too. */
+const APOSTROFLAR = /['\u2018\u2019\u02bb\u02bc\u0060\u00b4]/g;
 
-/** A text as searches compare it: capitals and kinds of apostrophes make no difference, on any phone. */
+/** A text under which equal names are one: capitals and kinds of apostrophes make no difference, on any phone. */
 export const qidiruvKaliti = (matn: string): string => matn.toLowerCase().replace(APOSTROFLAR, "'").trim();
 
 const topishKaliti = (matn: string): string =>
-  qidiruvKaliti(matn).replace(/'/g, "").replace(/\s+/g, " ").trim();
+  matn
+    .toLowerCase()
+    .replace(APOSTROFLAR, "")
+    .replace(/\s{2,}/g, " ");
 
 /**
- * Tells which texts a search finds. Most people leave out the marks of oʻ and gʻ as they type, and a customer who isn't
- * found is entered a second time.
+ * Tells which texts a search in a list finds. Most people leave out the marks of oʻ and gʻ as they type, and a customer
+ * who isn't found is entered a second time.
  */
 export function topuvchi(sorov: string): (matn: string) => boolean {
-  const izlanadi = topishKaliti(sorov);
+  const izlanadi = topishKaliti(sorov).trim();
   return (matn) => izlanadi === "" || topishKaliti(matn).includes(izlanadi);
 }
 

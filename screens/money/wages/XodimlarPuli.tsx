@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { xodimQidir } from "@/access/ism";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { XodimlarPuliJavobi } from "@/data/money/xodimJavoblari";
 import { xodimlarPuliYoli } from "@/data/money/yollar";
@@ -26,7 +27,7 @@ import { useTema } from "@/ui/theme/tema";
 import { BoshIzoh } from "../BoshIzoh";
 import { useOyTanlov } from "../useOyTanlov";
 import { useRolNomi } from "./useRolNomi";
-import { ochiqAvanslar, xodimQidir, xodimTartibi } from "./xodimlarMatnlari";
+import { ochiqAvanslar, xodimTartibi } from "./xodimlarMatnlari";
 
 const SARLAVHA = "Xodimlar puli";
 

@@ -1,5 +1,5 @@
 import type { XodimlarPuliJavobi } from "@/data/money/xodimJavoblari";
-import { nomTaqqosla, topuvchi } from "@/domain/core/matn";
+import { nomTaqqosla } from "@/domain/core/matn";
 import { pulSom } from "@/domain/trade/summa";
 
 type Qator = XodimlarPuliJavobi["qatorlar"][number];
@@ -16,11 +16,6 @@ export function xodimTartibi(a: Qator, b: Qator): number {
     b.qoldiqTiyin - a.qoldiqTiyin ||
     nomTaqqosla(a.ism, b.ism)
   );
-}
-
-export function xodimQidir(qatorlar: readonly Qator[], matn: string): Qator[] {
-  const topildi = topuvchi(matn);
-  return qatorlar.filter(({ ism }) => topildi(ism));
 }
 
 interface OchiqAvanslar {
