@@ -155,3 +155,42 @@ test("what a full phone couldn't take is still there after a look elsewhere, and
   await expect(maydon(page, /^Berilgan yem/)).toHaveValue("");
   expect(server.holat.yozuvlar.map((y) => JSON.parse(y.tana).yemKg)).toEqual([22]);
 });
+
+test("one record that the server always fails at: ten minutes later the others have left, and its page says why it hasn't", async ({
+  page,
+  kir,
+  server,
+}) => {
+  await page.clock.install();
+  await kir("botir");
+  await page.goto("/");
+  const yem = async (batchId: string, kg: string) => {
+    await och(page, { nom: "yemKiritish", batchId });
+    await maydon(page, /^Berilgan yem/).fill(kg);
+    await tugma(page, "Yemni saqlash").click();
+    await expect(maydon(page, /^Berilgan yem/)).toHaveValue("");
+  };
+  const xabar = "Kutilmagan server xatosi";
+  server.holat.nosozliklar.push({
+    yol: "/broyler/b-024/yem",
+    marta: Number.POSITIVE_INFINITY,
+    javob: { status: 500, xabar },
+  });
+  await yem("b-024", "24");
+  await yem("b-025", "25");
+  await expect(page.getByText(/internet kelganda/i)).toBeHidden();
+  for (let i = 0; i < 60; i++) {
+    await page.clock.fastForward(10_000);
+    await page.waitForTimeout(50);
+  }
+  await yem("b-026", "26");
+  await expect
+    .poll(() => server.holat.yozuvlar.map((y) => y.yol))
+    .toEqual(["/broyler/b-025/yem", "/broyler/b-026/yem"]);
+
+  await och(page, { nom: "pulQoralamalar" });
+  await tugma(page, /^24 kg/).click();
+  await expect(page.getByText(xabar)).toBeVisible();
+  await expect(page.getByText(/^Tekshirilmoqda/)).toBeVisible();
+  await expect(page.getByText(/internet/i)).toBeHidden();
+});

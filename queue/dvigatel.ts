@@ -2,7 +2,7 @@ import { isoLahza } from "@/domain/core/lahza";
 import { vaqt } from "@/platform/vaqt";
 import { BOSHQA_EGA_RADI, NavbatBoshqaEgaXato, xabari } from "./boshqaEgaXato";
 import { navbatIzi } from "./ega";
-import { NAVBAT_KOD_ESKIRGAN, NAVBAT_KOD_MARSHRUT_YOQ, NAVBAT_QOQILGAN_MAX, NAVBAT_QOQILISH } from "./kodlar";
+import { NAVBAT_KOD_ESKIRGAN, NAVBAT_KOD_MARSHRUT_YOQ } from "./kodlar";
 import { kutishDaftari } from "./kutish";
 import { navbatOmbori, type OmborSozlamasi } from "./ombor";
 import { type MarshrutFiltri, navbatBoshmi, navbatTartibda, yuborilmaganSoni } from "./oquvchi";
@@ -22,8 +22,8 @@ import type {
 import {
   type NavbatNatija,
   navbatBlokQoy,
+  navbatChetdami,
   navbatOchir,
-  navbatQoqildimi,
   navbatUrinishBoshla,
   navbatUrinishQarori,
   navbatUrinishYakun,
@@ -57,16 +57,25 @@ export interface NavbatSozlamasi extends OmborSozlamasi {
   radEtildi?: (yozuvlar: NavbatYozuvi[]) => void;
 }
 
+/** What a user's press changes: on a full phone he is told so in words. */
+function diskda<T>(ish: () => T): T {
+  try {
+    return ish();
+  } catch (e) {
+    throw new NavbatDiskXato(e);
+  }
+}
+
 export type YozuvNavbati = ReturnType<typeof yozuvNavbatiYarat>;
 
 /**
  * Sends the writes of one owner at a time, in order. What becomes of a write:
  *
  * - taken by the server, it leaves the queue;
- * - without a clear answer it waits for the next run ("KUTMOQDA"), and with it all that follow. Where the server keeps
- *   failing at it, only the later ones about the same counterparty do;
+ * - without a clear answer it waits for the next run ("KUTMOQDA"), and with it all that follow;
  * - refused, it stays with the server's words ("XATO") until the user sends it again, corrects or deletes it on the
- *   page of unsent records. Later writes about the same counterparty wait for that ("BLOK"), the others go on.
+ *   page of unsent records. Later writes about the same counterparty wait for that ("BLOK"), the others go on;
+ * - where the server keeps failing at it, it is tried in every run, and the later writes fare as behind a refused one.
  *
  * `urinish.ts` tells these answers apart.
  *
@@ -151,10 +160,6 @@ export function yozuvNavbatiYarat(sozlama: NavbatSozlamasi) {
     const tosiqQoy = (y: NavbatYozuvi | undefined) => {
       if (y?.kontragent && !tosiqlar.has(y.kontragent)) tosiqlar.set(y.kontragent, y);
     };
-    /** Whose record the server failed at in this run, and past how many more of them it goes on. */
-    const qoqilganlar = new Set<string>();
-    const radlari = kutishlar.serverRadlari(navbatIzi(ega));
-    let chidam = Math.min(radlari - NAVBAT_QOQILISH + 1, NAVBAT_QOQILGAN_MAX);
     const radQoy = (id: string) => {
       hisobot.xato++;
       radlar.push(id);
@@ -180,8 +185,6 @@ export function yozuvNavbatiYarat(sozlama: NavbatSozlamasi) {
         return true;
       }
 
-      if (yozuv.kontragent !== null && qoqilganlar.has(yozuv.kontragent)) return true;
-
       const sabab = yuborilmasSababi(yozuv);
       if (sabab) {
         saqla(navbatXatoQoy(yukla(ega), id, ...sabab));
@@ -204,8 +207,9 @@ export function yozuvNavbatiYarat(sozlama: NavbatSozlamasi) {
       }
 
       if (u.natija === "QOLADI") {
-        if (navbatQoqildimi(u.javob.status, u.javob.kod ?? null) && chidam-- > 0) {
-          if (yozuv.kontragent !== null) qoqilganlar.add(yozuv.kontragent);
+        const qolgan = topish(ega, id);
+        if (qolgan && navbatChetdami(qolgan)) {
+          tosiqQoy(qolgan);
           return true;
         }
         hisobot.holat = "TOXTADI";
@@ -270,14 +274,16 @@ export function yozuvNavbatiYarat(sozlama: NavbatSozlamasi) {
 
     qosh(ega: NavbatKaliti, yangi: YangiNavbatYozuvi): QoshNatijasi {
       if (begonami(ega)) return BOSHQA_EGA_RADI;
-      const r = navbatQosh(reyestr, yukla(ega), yangi);
-      if (r.ok && !r.takror) saqla(r.h);
-      return r;
+      return diskda(() => {
+        const r = navbatQosh(reyestr, yukla(ega), yangi);
+        if (r.ok && !r.takror) saqla(r.h);
+        return r;
+      });
     },
 
     ochir(ega: NavbatKaliti, id: string): void {
       if (begonami(ega)) throw new NavbatBoshqaEgaXato();
-      saqla(navbatOchir(yukla(ega), id));
+      diskda(() => saqla(navbatOchir(yukla(ega), id)));
     },
 
     qaytaNavbatga(
@@ -286,14 +292,12 @@ export function yozuvNavbatiYarat(sozlama: NavbatSozlamasi) {
       yangi?: { tana: unknown; korinish?: YozuvKorinishi },
     ): { ok: true } | { ok: false; xato: string; kod?: string } {
       if (begonami(ega)) return BOSHQA_EGA_RADI;
-      const r = navbatQaytaNavbatga(reyestr, yukla(ega), id, yangi, hozir());
-      if (!r.ok) return r;
-      try {
+      return diskda(() => {
+        const r = navbatQaytaNavbatga(reyestr, yukla(ega), id, yangi, hozir());
+        if (!r.ok) return r;
         saqla(r.h);
-      } catch (e) {
-        return { ok: false, xato: `Yuborilmadi — ${new NavbatDiskXato(e).message}` };
-      }
-      return { ok: true };
+        return { ok: true };
+      });
     },
 
     yubor,

@@ -105,6 +105,7 @@ function yozuvShakli(x: unknown): NavbatYozuvi | null {
     oxirgiUrinish: y.oxirgiUrinish,
     oxirgiStatus: y.oxirgiStatus,
     oxirgiKod: y.oxirgiKod,
+    serverXatosi: sanoqmi(y.serverXatosi, 0) ? y.serverXatosi : 0,
     noaniq: y.noaniq,
     noaniqVaqt: matnmi(y.noaniqVaqt) ? y.noaniqVaqt : y.noaniq ? y.oxirgiUrinish : null,
     tekshiruv: sanoqmi(y.tekshiruv, 0) ? y.tekshiruv : 0,

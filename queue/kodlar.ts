@@ -24,8 +24,7 @@ export const NAVBAT_BACKOFF_ASOS_MS = 10_000;
 export const NAVBAT_BACKOFF_CHEKKA_MS = 300_000;
 export const NAVBAT_BACKOFF_JITTER = 0.2;
 /**
- * So often in a row the server may fail at a record before the others go on without it, and past so many at most. Some
- * five minutes: gone on earlier, the sale of eggs that a short failure has held back would be refused.
+ * Once the server has failed at a record more often, the others no longer wait for it. That takes some five minutes:
+ * sooner, a short failure at eggs collected would have their sale refused.
  */
-export const NAVBAT_QOQILISH = 5;
-export const NAVBAT_QOQILGAN_MAX = 20;
+export const NAVBAT_SERVER_XATOSI_MAX = 5;

@@ -19,12 +19,6 @@ export function kutishDaftari(tasodif: () => number) {
   return {
     keyingi: (iz: string): number | null => daftar.get(iz)?.keyingiMs ?? null,
 
-    /** How often in a row the server has answered, and kept the entry waiting. */
-    serverRadlari(iz: string): number {
-      const k = daftar.get(iz);
-      return k && !k.tarmoq ? k.ketma : 0;
-    },
-
     kutadimi(iz: string, hozir: number): boolean {
       const k = daftar.get(iz);
       // a clock set back would hold the queue for as long as it was moved

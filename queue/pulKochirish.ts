@@ -44,6 +44,7 @@ export function pulV2Yozuvi(q: PulQoralamaYozuvi, seq: number, reyestr: NavbatRe
     oxirgiUrinish: null,
     oxirgiStatus: null,
     oxirgiKod: null,
+    serverXatosi: 0,
     noaniq: true,
     noaniqVaqt: null,
     tekshiruv: 0,

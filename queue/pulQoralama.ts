@@ -12,7 +12,7 @@ import type {
   NavbatKaliti,
   NavbatYozuvi,
 } from "./turlar";
-import { navbatNatija } from "./urinish";
+import { navbatNatija, navbatTekshiruvi } from "./urinish";
 
 /**
  * Money writes as the money forms build them. Older versions of the app kept them in files of their own, whose
@@ -90,9 +90,10 @@ export function pulNavbatKorinishlari(h: NavbatHujjati | null): PulQoralamaKorin
 function pulKorinishi(y: NavbatYozuvi): PulQoralamaKorinishi | null {
   const marshrutTuri = MARSHRUT_TURI.get(y.marshrut);
   if (!marshrutTuri) return null;
-  const { id, yaratildi, xato, holat, noaniq, tekshiruv } = y;
+  const { id, yaratildi, xato, holat, noaniq } = y;
   const { sarlavha, qatorlar, tur, summaTiyin = null } = y.korinish;
   const turi = turmi(tur) ? tur : marshrutTuri;
+  const tekshiruv = navbatTekshiruvi(y);
   return { id, turi, yaratildi, sarlavha, summaTiyin, qatorlar, xato, holat, noaniq, tekshiruv };
 }
 

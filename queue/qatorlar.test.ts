@@ -40,6 +40,14 @@ const tekshirilgan: Partial<NavbatYozuvi> = {
   noaniqVaqt: "2026-01-15T06:00:00.000Z",
   oxirgiUrinish: "2026-01-15T06:02:00.000Z",
 };
+const yiqilgan: Partial<NavbatYozuvi> = {
+  urinishlar: 1,
+  noaniq: true,
+  oxirgiStatus: 500,
+  oxirgiKod: "XATO",
+  serverXatosi: 1,
+  xato: "Xato 500",
+};
 const PUL = { marshrut: "/pul/otkazma", yol: "/pul/otkazma" };
 const RAD_MATNI = "Yuborilmadi — Yem yetmaydi.";
 
@@ -51,6 +59,14 @@ describe("what the user reads of an unsent record", () => {
       { urinishlar: 1, noaniq: true },
       "MUMKIN",
       [M.NAVBAT_DAFTARDA_MUMKIN],
+      undefined,
+      M.NAVBAT_OCHIR_NOANIQ,
+    ],
+    [
+      "the server failed at it",
+      yiqilgan,
+      "MUMKIN",
+      ["Xato 500", M.NAVBAT_DAFTARDA_MUMKIN],
       undefined,
       M.NAVBAT_OCHIR_NOANIQ,
     ],
@@ -99,6 +115,14 @@ describe("what the user reads of an unsent record", () => {
       [`${RAD_MATNI} ${M.NAVBAT_XATO_AMAL_OCHIR}`, M.NAVBAT_DAFTARDA_YOQ],
       M.NAVBAT_TAHRIR_ESKIRGAN,
       M.NAVBAT_OCHIR_ODDIY,
+    ],
+    [
+      "too old, since the server kept failing at it",
+      { ...yiqilgan, holat: "XATO", oxirgiKod: "NAVBAT_ESKIRGAN", yaratildi: "2025-01-15T07:00:00.000Z" },
+      "MUMKIN",
+      [`Yuborilmadi — Xato 500. ${M.NAVBAT_XATO_AMAL_OCHIR}`, M.NAVBAT_DAFTARDA_MUMKIN],
+      M.NAVBAT_TAHRIR_ESKIRGAN,
+      M.NAVBAT_OCHIR_NOANIQ,
     ],
   ])("%s", (_, yozuv, daftar, holatMatnlari, tahrir, ochirishOgohi) => {
     const [q] = yuborilmaganQatorlari(hujjat(yozuv), REYESTR);

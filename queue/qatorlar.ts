@@ -38,7 +38,7 @@ import { navbatQaytaRadSababi, navbatTahrirMumkinmi } from "./qayta";
 import { navbatQolganSoniya, tekshiruvSoniyasi } from "./royxatMatni";
 import { tanaMaydoni } from "./tekshir";
 import type { KorinishQatori, NavbatHolati, NavbatHujjati, NavbatReyestri, NavbatYozuvi } from "./turlar";
-import { navbatNatija, navbatQoqildimi, navbatTekshiruvOtdimi } from "./urinish";
+import { navbatNatija, navbatServerXatosimi, navbatTekshiruvi, navbatTekshiruvOtdimi } from "./urinish";
 
 export const NAVBAT_KOD_IDEM_BOSHQA_EGA = "IDEM_BOSHQA_EGA";
 
@@ -126,10 +126,8 @@ export function holatMatnlari(y: NavbatYozuvi, daftar: DaftarHolati, qaytaMumkin
     const amal = navbatXatoAmali({ qaytaMumkin, daftar, kod: y.oxirgiKod, tahrirMumkin });
     return [navbatXatoMatni(y.xato, amal), NAVBAT_DAFTAR_MATNI[daftar]];
   }
-  // The network isn't what it waits for
-  const qoqildi = y.holat === "KUTMOQDA" && navbatQoqildimi(y.oxirgiStatus, y.oxirgiKod);
   return [
-    ...(qoqildi && y.xato ? [y.xato] : []),
+    ...(y.holat === "KUTMOQDA" && navbatServerXatosimi(y) && y.xato ? [y.xato] : []),
     ...(y.holat === "BLOK" ? [y.xato || "Oldingi yozuv xato — avval uni hal qiling"] : []),
     ...(daftar === "MUMKIN" ? [NAVBAT_DAFTARDA_MUMKIN] : []),
   ];
@@ -156,11 +154,11 @@ export function navbatTahrirHolati(
   if (y.holat !== "XATO") return null;
   const yangi = (matn: string): TahrirMaslahati => ({ tur: "YANGI_YOZUV", matn });
   if (y.oxirgiKod === NAVBAT_KOD_TANA_FARQ) return yangi(NAVBAT_TAHRIR_TANA_FARQ);
+  // with the phone's date right again it can be sent as it is; typed anew as well, it would be booked twice
+  if (y.oxirgiKod === NAVBAT_KOD_ESKIRGAN) return qaytaMumkin ? null : yangi(NAVBAT_TAHRIR_ESKIRGAN);
   if (y.noaniq && daftar !== "YOQ") {
     return yangi(qaytaMumkin ? NAVBAT_TAHRIR_NOANIQ_QAYTA : NAVBAT_TAHRIR_NOANIQ_JURNAL);
   }
-  // with the phone's date right again it can be sent as it is; typed anew as well, it would be booked twice
-  if (y.oxirgiKod === NAVBAT_KOD_ESKIRGAN) return qaytaMumkin ? null : yangi(NAVBAT_TAHRIR_ESKIRGAN);
   const marshrut = reyestr.marshrutlar.get(y.marshrut)?.tahrirMarshruti;
   return marshrut && navbatTahrirMumkinmi(y)
     ? { tur: "TAHRIR", marshrut }
@@ -192,8 +190,9 @@ export function yuborilmaganQatorlari(
   return navbatTartibda(h).flatMap((y) => {
     const marshrut = reyestr.marshrutlar.get(y.marshrut);
     if (guruh !== null && marshrut?.guruh !== guruh) return [];
-    const tekshiruvda = y.holat === "KUTMOQDA" && y.tekshiruv > 0;
-    const qolganS = tekshiruvda ? navbatQolganSoniya(keyingiMs, isoLahza(hozir)) : null;
+    const tekshiruv = navbatTekshiruvi(y);
+    const qolganS =
+      y.holat === "KUTMOQDA" && tekshiruv > 0 ? navbatQolganSoniya(keyingiMs, isoLahza(hozir)) : null;
     const daftar = navbatDaftarHolati(y, marshrut?.ertaTakror);
     const qaytaYuborish = y.holat === "XATO" && navbatQaytaRadSababi(reyestr, y, hozir) === null;
     return {
@@ -209,14 +208,14 @@ export function yuborilmaganQatorlari(
       sana: sanaMatn(tanaMaydoni(y.tana, "sana")),
       vaqt: soatMatni(y.yaratildi),
       holat: y.holat,
-      tekshiruv: y.tekshiruv,
+      tekshiruv,
       noaniq: y.noaniq,
       tekshiruvQolganS: qolganS,
       daftar,
       balansTasir: NAVBAT_BALANS_MATNI[daftar],
       qaytaYuborish,
       holatMatnlari: holatMatnlari(y, daftar, qaytaYuborish),
-      holatSarlavha: navbatHolatSarlavha(y.holat, y.tekshiruv, qolganS),
+      holatSarlavha: navbatHolatSarlavha(y.holat, tekshiruv, qolganS),
       tahrir: navbatTahrirHolati(y, reyestr, qaytaYuborish, daftar),
       ochirishOgohi: navbatOchirishOgohi(daftar),
     };

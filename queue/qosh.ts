@@ -60,6 +60,7 @@ export function navbatQosh(
     oxirgiUrinish: null,
     oxirgiStatus: null,
     oxirgiKod: null,
+    serverXatosi: 0,
     noaniq: false,
     noaniqVaqt: null,
     tekshiruv: 0,

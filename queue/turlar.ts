@@ -48,6 +48,8 @@ export interface NavbatYozuvi {
   /** Null before the first attempt and when no answer came. */
   oxirgiStatus: number | null;
   oxirgiKod: string | null;
+  /** How often the server itself has failed at it. */
+  serverXatosi: number;
   /** The server may have applied the write without the app knowing. */
   noaniq: boolean;
   noaniqVaqt: string | null;

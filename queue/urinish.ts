@@ -6,6 +6,7 @@ import {
   NAVBAT_DARHOL_XATO_KODLARI,
   NAVBAT_KOD_SERVERSIZ,
   NAVBAT_KOD_TANA_FARQ,
+  NAVBAT_SERVER_XATOSI_MAX,
   NAVBAT_SESSIYA_403_KODLARI,
   NAVBAT_TEKSHIRUV_OYNA_MS,
   NAVBAT_TEKSHIRUV_URINISH,
@@ -32,9 +33,23 @@ export function navbatNoaniqmi(status: number | null, kod: string | null): boole
   return status >= 400 && status !== 401 && status !== 429 && kod === NAVBAT_KOD_SERVERSIZ;
 }
 
-/** The server itself failed, maybe at this record alone. One that is busy, or was too slow, fails at every other, too. */
-export const navbatQoqildimi = (status: number | null, kod: string | null): boolean =>
+/** Did the server itself fail, maybe at this record alone? Busy, or too slow, it would be so for all the others, too. */
+const serverXatosimi = (status: number | null, kod: string | null): boolean =>
   status !== null && status !== 408 && status !== 503 && navbatNoaniqmi(status, kod);
+
+/** Was that its last answer? Then it isn't the network that holds it up. */
+export const navbatServerXatosimi = (y: NavbatYozuvi): boolean => serverXatosimi(y.oxirgiStatus, y.oxirgiKod);
+
+/** How often it has been tried again by now without the network being to blame. */
+export const navbatTekshiruvi = (y: NavbatYozuvi): number =>
+  navbatServerXatosimi(y) ? y.serverXatosi : y.tekshiruv;
+
+/**
+ * Does it hold back the later ones of its counterparty alone? That is so for what was refused, for what waits behind
+ * it, and for what the server keeps failing at.
+ */
+export const navbatChetdami = (y: NavbatYozuvi): boolean =>
+  y.holat !== "KUTMOQDA" || (navbatServerXatosimi(y) && y.serverXatosi > NAVBAT_SERVER_XATOSI_MAX);
 
 const oynaOtdimi = (boshi: string | null, urinish: string | null): boolean => {
   const b = isoLahza(boshi);
@@ -98,6 +113,7 @@ export function navbatUrinishYakun(h: NavbatHujjati, id: string, yakun: UrinishY
       holat,
       oxirgiStatus: status,
       oxirgiKod: kod,
+      serverXatosi: y.serverXatosi + (serverXatosimi(status, kod) ? 1 : 0),
       xato,
       blokId: null,
       noaniq: oldingiNoaniq || noaniq,

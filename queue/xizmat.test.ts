@@ -239,6 +239,17 @@ test("a failed entry is told of once, and holds back the later ones of its count
   expect(radlar).toHaveLength(1);
 });
 
+test("on a full phone a press on a refused record ends in words, and the record stays as it is", async () => {
+  x.navbat.qosh(A, yangiYozuv({ id: "1" }));
+  javob(rad(422, "NOTOGRI"));
+  await x.navbat.yubor(A, yuboruvchi);
+  for (const bos of [() => x.navbat.qaytaNavbatga(A, "1"), () => x.navbat.ochir(A, "1")]) {
+    fayllar.xatoQoy(0);
+    expect(bos).toThrow("telefon xotirasiga yozib boʻlmadi");
+  }
+  expect(qolgan()).toEqual([["1", "XATO"]]);
+});
+
 test("a payment above the debt is mended and sent again in the same run", async () => {
   const xabarlar: string[] = [];
   x.xabarQoy((...m) => xabarlar.push(...m));
@@ -330,27 +341,31 @@ test("the queue empties by itself and leaves nothing running behind it", async (
   expect(kalitlar()).toEqual(["2"]);
 });
 
-test("a record that the server always fails at holds back its own counterparty alone", async () => {
+test("a record that the server always fails at holds back its own counterparty alone, however short the app lives", async () => {
+  javob((s) => (s.headers["idempotency-key"] === "1" ? { status: 500 } : { tana: {} }));
   x.joriyKalitQoy(null);
   for (const y of [tolov("1", "m1"), tolov("2", "m1"), tolov("3", "m2"), yangiYozuv({ id: "4" })])
     await x.yoz(api, A, y);
-  const toxtat = avto.egaUchun(api, A);
-  // Down for all it is asked for the first one only, and then gets them in their order
-  javob({ status: 500 });
-  await soat.sur(240_000);
-  expect(new Set(kalitlar())).toEqual(new Set(["1"]));
-
-  javob((s) => (s.headers["idempotency-key"] === "1" ? { status: 500 } : { tana: {} }));
-  await soat.sur(150_000);
+  for (const kutilgan of [["1"], ["1", "3", "4"]]) {
+    await fayllar.qaytaOch();
+    och();
+    avto.egaUchun(api, A);
+    await soat.sur(60_000);
+    expect([...new Set(kalitlar())]).toEqual(kutilgan);
+  }
+  expect(await x.yoz(api, A, yangiYozuv({ id: "5" }))).toMatchObject({ navbatda: false });
+  expect(await x.yoz(api, A, tolov("6", "m1"))).toMatchObject({ holat: "BLOK" });
+  await soat.tin();
   expect(qolgan()).toEqual([
     ["1", "KUTMOQDA"],
-    ["2", "KUTMOQDA"],
+    ["2", "BLOK"],
+    ["6", "BLOK"],
   ]);
+
   javob({ tana: {} });
   await soat.sur(600_000);
   expect(qolgan()).toEqual([]);
-  expect(kalitlar().slice(-2)).toEqual(["1", "2"]);
-  toxtat();
+  expect(kalitlar().slice(-3)).toEqual(["1", "2", "6"]);
 });
 
 test("records that can't be read are told of when somebody listens", async () => {

@@ -9,8 +9,9 @@ import { navbatReyestri, navbatYolMos } from "./marshrut";
 import { NAVBAT_MARSHRUTLARI } from "./marshrutlar";
 import { navbatTartibda } from "./oquvchi";
 import { pulKochirishTayyorlagich } from "./pulKochirish";
-import { NavbatDiskXato, NavbatRadXato } from "./radXato";
+import { NavbatRadXato } from "./radXato";
 import type { NavbatHolati, NavbatKaliti, NavbatYozuvi, YangiNavbatYozuvi, Yuboruvchi } from "./turlar";
+import { navbatChetdami } from "./urinish";
 
 export type NavbatgaYozNatijasi =
   { navbatda: false; javob: unknown } | { navbatda: true; id: string; holat: NavbatHolati };
@@ -74,14 +75,6 @@ export function navbatXizmati() {
     oqilmadi,
   });
 
-  function qosh(ega: NavbatKaliti, yangi: YangiNavbatYozuvi) {
-    try {
-      return navbat.qosh(ega, yangi);
-    } catch (e) {
-      throw new NavbatDiskXato(e);
-    }
-  }
-
   /**
    * Puts a write into its owner's queue and, when nothing holds it back, sends it at once. Throws when the
    * server refuses a new write outright: then nothing of it stays on the device. `oqiladimi`: is the form still
@@ -97,7 +90,7 @@ export function navbatXizmati() {
     if (!marshrut) throw new NavbatRadXato(`Bu amal navbatga qo'yilmaydi (${yangi.marshrut})`);
     if (!navbatYolMos(marshrut.kalit, yangi.yol))
       throw new NavbatRadXato(`Yo'l marshrutga mos emas (${yangi.yol})`);
-    const qoshildi = qosh(ega, yangi);
+    const qoshildi = navbat.qosh(ega, yangi);
     if (!qoshildi.ok) {
       const { kod, xato } = qoshildi;
       if (kod === NAVBAT_KOD_BOSHQA_EGA) throw new NavbatBoshqaEgaXato();
@@ -117,9 +110,9 @@ export function navbatXizmati() {
     const joriymi = () => navbatKalitTeng(joriyKalit, ega);
 
     const tosilgan = royxat.some(
-      (y) => y !== yozuv && kontragent && y.kontragent === kontragent && y.holat !== "KUTMOQDA",
+      (y) => y !== yozuv && kontragent && y.kontragent === kontragent && navbatChetdami(y),
     );
-    if (tosilgan || holat !== "KUTMOQDA" || royxat.some((y) => y.seq < seq && y.holat === "KUTMOQDA")) {
+    if (tosilgan || holat !== "KUTMOQDA" || royxat.some((y) => y.seq < seq && !navbatChetdami(y))) {
       // A run that fails leaves the entries as they are; the next one takes them up.
       navbat.yubor(ega, yuboruvchi, joriymi).catch(() => {});
       return navbatda(tosilgan && holat === "KUTMOQDA" ? "BLOK" : holat);

@@ -1,4 +1,5 @@
-import { qurilmaXotirasi as q, xotiraniNolla } from "@/platform/xotira";
+import { DISK_XATOSI, qurilmaXotirasi as q, xotiraniNolla } from "@/platform/xotira";
+import { NavbatDiskXato } from "@/queue/radXato";
 import { soat } from "./soat";
 
 /**
@@ -19,6 +20,8 @@ export const fayllar = {
   },
   /** How many steps have failed so. */
   xatoSoni: () => q.xatoSoni,
+  /** Is it what such a step has thrown, bare or in the queue's words? */
+  xatosimi: (e: unknown): boolean => e instanceof NavbatDiskXato || (e as Error).message === DISK_XATOSI,
   tirikmi: () => q.tirik,
   /**
    * The app is opened again: the disk as the dead process left it, its timers gone, its answers never to

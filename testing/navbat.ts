@@ -41,6 +41,7 @@ export const saqlanganYozuv = (farq: Partial<NavbatYozuvi> = {}): NavbatYozuvi =
   oxirgiUrinish: null,
   oxirgiStatus: null,
   oxirgiKod: null,
+  serverXatosi: 0,
   noaniq: false,
   noaniqVaqt: null,
   tekshiruv: 0,

@@ -3,7 +3,7 @@ import { tarmoqniTiklaTest } from "@/data/net/tarmoq";
 import { ApiXato } from "@/data/net/xato";
 import { korinishQoy } from "@/platform/ilovaHolati.memory";
 import { vaqt } from "@/platform/vaqt";
-import { DISK_XATOSI, urugli } from "@/platform/xotira";
+import { urugli } from "@/platform/xotira";
 import { avtoYuborish } from "@/queue/avtoYuborish";
 import { NavbatBoshqaEgaXato } from "@/queue/boshqaEgaXato";
 import type { YozuvNavbati } from "@/queue/dvigatel";
@@ -141,7 +141,7 @@ function serverniQur(
 ) {
   const tasirlar: Tasir[] = [];
   /** Refusals that pass once the user has put the matter right. */
-  const holat = { pulYetadi: false, tinch: false };
+  const holat = { pulYetadi: false, tinch: false, tuzaldi: false };
   server.qoy("GET", "/salomatlik", {});
   for (const yol of ["/pul/tolov", "/broyler/:id/yem"])
     server.qoy("POST", yol, (s) => ({ kechikish: tasodif() < 0.3 ? 2000 : 0, ...javob(s) }));
@@ -155,6 +155,7 @@ function serverniQur(
     const bor = tasirlar.find((t) => t.kalit === kalit);
     if (bor && bor.ega !== ega) return xato(409, "IDEM_BOSHQA_EGA");
     if (bor) return bor.tana === tana ? { tana: {} } : xato(409, "IDEM_TANA_FARQ");
+    if (s.tana.qoida === "yiqilish" && !holat.tuzaldi) return { status: 500, tana: "<html>" };
     if (s.tana.qoida === "rad") return xato(422, "NOTOGRI");
     if (s.tana.qoida === "pul" && !holat.pulYetadi) return xato(409, "MABLAG_YETARLI_EMAS");
     if (s.tana.qoida === "qarz" && !s.tana.avansga) return xato(409, "MIJOZ_QARZDAN_ORTIQ");
@@ -235,7 +236,7 @@ export async function nosozlikYur(urug: number, muhitYasa: () => SinovMuhiti): P
     );
   }
 
-  const qoida = () => tanla(["", "", "", "rad", "pul"]);
+  const qoida = () => (r() < 0.05 ? "yiqilish" : tanla(["", "", "", "rad", "pul"]));
   const amallar: Amallar = {
     yoz: [
       8,
@@ -343,8 +344,7 @@ export async function nosozlikYur(urug: number, muhitYasa: () => SinovMuhiti): P
     try {
       iz = await (amallar[nom] ?? ilova!.amallar![nom])![1]();
     } catch (e) {
-      if (fayllar.tirikmi() && (e as Error).message !== DISK_XATOSI)
-        throw buzildi(`${nom}: ${(e as Error).stack}`);
+      if (fayllar.tirikmi() && !fayllar.xatosimi(e)) throw buzildi(`${nom}: ${(e as Error).stack}`);
     }
     izlar.push(`${nom} ${typeof iz === "string" ? iz : ""}`);
     await soat.tin();
@@ -364,6 +364,17 @@ export async function nosozlikYur(urug: number, muhitYasa: () => SinovMuhiti): P
       ilova!.egaQoy(ega);
       await soat.sur(DAQIQA);
     }
+    // What the server fails at to the end holds back its own counterparty alone
+    holat.tuzaldi = false;
+    const tosilgan = () =>
+      ilova.navbat
+        .royxat(ega)
+        .royxat.find((y) => y.holat === "KUTMOQDA" && (y.tana as { qoida?: string }).qoida !== "yiqilish");
+    for (let i = 0; tosilgan(); i++) {
+      if (i === 60) throw buzildi(`held back for good: ${JSON.stringify(tosilgan())}`);
+      await soat.sur(5 * DAQIQA);
+    }
+    holat.tuzaldi = true;
     await soat.sur(15 * DAQIQA);
     kuzat();
   }

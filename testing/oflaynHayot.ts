@@ -3,7 +3,6 @@ import type { VaznOlchovlariJavobi } from "@/data/daily/javoblar";
 import { xodimPuliYoli } from "@/data/money/yollar";
 import { sanaKaliti } from "@/domain/core/sana";
 import { vaqt } from "@/platform/vaqt";
-import { DISK_XATOSI } from "@/platform/xotira";
 import { navbatKalitTeng } from "@/queue/ega";
 import { navbatYolMos } from "@/queue/marshrut";
 import { NAVBAT_MARSHRUTLARI, type NavbatYoli } from "@/queue/marshrutlar";
@@ -198,7 +197,7 @@ export async function oflaynHayot(urug: number): Promise<ReadonlySet<NavbatYoli>
     try {
       await amallar[nom]![1]();
     } catch (e) {
-      if (fayllar.tirikmi() && (e as Error).message !== DISK_XATOSI) throw e;
+      if (fayllar.tirikmi() && !fayllar.xatosimi(e)) throw e;
     }
     await soat.tin();
     if (!fayllar.tirikmi()) await h.olim();

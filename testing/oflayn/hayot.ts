@@ -2,10 +2,9 @@ import { sanaKaliti } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { kripto } from "@/platform/kripto";
 import { vaqt } from "@/platform/vaqt";
-import { DISK_XATOSI, qurilmaXotirasi, urugli } from "@/platform/xotira";
+import { qurilmaXotirasi, urugli } from "@/platform/xotira";
 import { navbatKalitTeng } from "@/queue/ega";
 import { kunlikKorinish } from "@/queue/kunlik";
-import { NavbatDiskXato } from "@/queue/radXato";
 import type { NavbatKaliti, NavbatYozuvi, YozuvKorinishi } from "@/queue/turlar";
 import { YozuvKalitlari, type YozuvTuri, yozuvniBajar } from "@/ui/forms/yozuvKalitlari";
 import { type PulSorovi, pulPost, pulQoralama } from "@/ui/money/pulYozuvi";
@@ -168,9 +167,8 @@ export class Hayot {
       ayt("saqlandi");
       return natija;
     } catch (e) {
-      const { message } = e as Error;
-      const diskmi = e instanceof NavbatDiskXato || message === DISK_XATOSI;
-      ayt(diskmi || ilova.tugadi || !fayllar.tirikmi() ? "nomalum" : "rad", message);
+      const nomalum = fayllar.xatosimi(e) || ilova.tugadi || !fayllar.tirikmi();
+      ayt(nomalum ? "nomalum" : "rad", (e as Error).message);
       throw e;
     }
   }

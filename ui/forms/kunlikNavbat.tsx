@@ -48,12 +48,13 @@ export function KunlikNavbatBlok({ filtr, qayta }: { filtr: NavbatFiltri; qayta?
   const { r, u } = useTema();
   const { och } = useNavAmallar();
   const qatorlar = useKunlikNavbatQatorlari(filtr);
+  const oflayn = useKunlikOflayn();
   useKunlikYuborildiQayta(qayta);
   const sarlavha = kunlikNavbatSarlavha(qatorlar);
   if (!sarlavha) return null;
   const xatoli = qatorlar.some((q) => q.holat === "XATO");
   const fon = xatoli ? r.yomonYumshoq : r.ogohYumshoq;
-  const holat = navbatXatoJamiMatni(qatorlar) ?? KUNLIK_NAVBAT_MATN;
+  const holat = navbatXatoJamiMatni(qatorlar) ?? (oflayn ? KUNLIK_NAVBAT_MATN : null);
   // What was refused may be in the totals, and doesn't leave by itself
   const jami = qatorlar.some((q) => q.holat !== "XATO") ? KUNLIK_NAVBAT_JAMI_IZOH : null;
   return (
@@ -67,7 +68,7 @@ export function KunlikNavbatBlok({ filtr, qayta }: { filtr: NavbatFiltri; qayta?
       ]}
     >
       <Text style={u.matnQalin}>{sarlavha}</Text>
-      <Text style={u.izoh}>{holat}</Text>
+      {holat && <Text style={u.izoh}>{holat}</Text>}
       {qatorlar.map((q) => (
         <Text key={q.id} style={[u.izoh, { color: q.holat === "XATO" ? r.yomon : r.matn }]}>
           {`${q.holat === "XATO" ? "⚠" : "⏳"} ${kunlikNavbatQatorMatni(q)}`}

@@ -8,7 +8,7 @@ export const FORMA_BOSHQA_EGA_MATN =
 export const FORMA_TANA_FARQ_MATN =
   "Bu yozuv daftarda BOR (oldingi maʻlumot bilan). Yangi yozuv KIRITMANG — roʻyxatdan tekshiring, farq boʻlsa tuzatish kiriting. Bu boshqa, alohida yozuv boʻlsa — formani yopib qayta oching.";
 export const FORMA_TARMOQ_AMAL = "Ulanish tiklangach tugmani yana bosing — takror yozilmaydi.";
-const FORMA_DISK_AMAL = "Joy boʻshatib, tugmani yana bosing — takror yozilmaydi.";
+export const FORMA_DISK_AMAL = "Joy boʻshatib, tugmani yana bosing — takror yozilmaydi.";
 export const FORMA_KUTILMAGAN_MATN =
   "Kutilmagan xato — yozuv saqlanmagan bo'lishi mumkin. Roʻyxatni tekshirib, tugmani yana bosing.";
 

@@ -4,6 +4,7 @@ import { useSessiya } from "@/data/session/turlar";
 import { navbatKalit } from "@/queue/ega";
 import { KASSAGA_TASIR, navbatTosiqMatni, yuborilmaganSoni } from "@/queue/oquvchi";
 import type { NavbatHujjati, NavbatReyestri } from "@/queue/turlar";
+import { navbatServerXatosimi } from "@/queue/urinish";
 import { yozuvNavbati } from "@/queue/yozuvNavbati";
 import { NAVBATSIZ_AMALLAR, type NavbatsizAmal } from "./navbatsizAmallar";
 
@@ -31,7 +32,7 @@ export function navbatsizDarvozaHolati(
   const sanoq = (royxat: NavbatHujjati["royxat"]) =>
     yuborilmaganSoni({ ...navbat, royxat }, navbatsizFiltri(toifa), h.reyestr);
   const soni = sanoq(navbat.royxat);
-  const xato = sanoq(navbat.royxat.filter((y) => y.holat === "XATO"));
+  const xato = sanoq(navbat.royxat.filter((y) => y.holat === "XATO" || navbatServerXatosimi(y)));
   return soni > 0 ? { nofaol: true, sabab: navbatTosiqMatni(soni, xato) } : DARVOZA_OCHIQ;
 }
 

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { tarmoqniTiklaTest, tarmoqSignal } from "@/data/net/tarmoq";
 import type { NavbatYozuvi } from "@/queue/turlar";
 import {
   navbatPaketKapsulasi,
@@ -18,7 +19,10 @@ test.each<[Omit<SaqlashMalumoti, "bolim">, object]>([
     { ogoh: ["a"], izoh: ["yetmadi: b"] },
     { turi: "ogoh", kontekst: "yetmadi: b · a" },
   ],
-  [{ ogoh: ["a"], navbatda: true }, { turi: "navbat" }],
+  [
+    { ogoh: ["a"], navbatda: true },
+    { turi: "navbat", kontekst: "Internet kelganda yuboriladi" },
+  ],
   [
     { izoh: ["a"], navbatda: true, holat: "KUTMOQDA" },
     { turi: "ogoh", sarlavha: "Navbatga qo'yildi", kontekst: "Internet kelganda yuboriladi · a" },
@@ -33,7 +37,14 @@ test.each<[Omit<SaqlashMalumoti, "bolim">, object]>([
     },
   ],
 ])("saved: %j", (malumot, kutilgan) => {
+  tarmoqSignal({ tur: "tarmoqXato" });
   expect(saqlashKapsulasi({ bolim: "Partiya", ...malumot })).toEqual({ qiymat: null, ...kutilgan });
+});
+
+test("what the server has failed at isn't said to wait for the network", () => {
+  tarmoqniTiklaTest();
+  const kapsula = saqlashKapsulasi({ bolim: "Partiya", navbatda: true, holat: "KUTMOQDA" });
+  expect(kapsula).toMatchObject({ turi: "navbat", kontekst: null });
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { tarmoqHozirOflaynmi } from "@/data/net/tarmoq";
 import { sonlarBirSatrda, UZILMAS_BOSHLIQ } from "@/domain/core/matn";
 import { pulMatn } from "@/domain/core/pul";
 import { NAVBAT_SARLAVHA_BLOK, NAVBAT_SARLAVHA_XATO } from "@/queue/matnlar";
@@ -39,8 +40,10 @@ export function saqlashKapsulasi(s: SaqlashMalumoti): Kapsula {
       const { sarlavha, matn } = NAVBAT_SARLAVHA_BLOK;
       return { turi: "ogoh", muammo: true, sarlavha, kontekst: matn, qiymat };
     }
-    if (izohlar.length === 0) return { turi: "navbat", qiymat };
-    const kontekst = KAPSULA_STANDART_KONTEKST.navbat + AJRATGICH + ogohKontekstMatni(izohlar);
+    // With a network it waits for its turn, or for a server in trouble
+    const kutadi = tarmoqHozirOflaynmi() ? KAPSULA_STANDART_KONTEKST.navbat : null;
+    if (izohlar.length === 0) return { turi: "navbat", kontekst: kutadi, qiymat };
+    const kontekst = [kutadi, ogohKontekstMatni(izohlar)].filter(Boolean).join(AJRATGICH);
     return { turi: "ogoh", sarlavha: KAPSULA_SARLAVHA.navbat, kontekst, qiymat };
   }
   const ogohlar = [...(s.ogoh ?? []), ...izohlar];

@@ -69,7 +69,7 @@ export function QoralamaQatori() {
         birinchi
         ikonka="cloud-offline-outline"
         yorliq={belgi}
-        izoh={navbatHolatSarlavha(holat).matn}
+        izoh={navbatHolatSarlavha(holat, Math.max(...royxat.map((q) => q.tekshiruv))).matn}
         a11y={`${belgi} qoralama`}
         // A sale, say, may hold these back: it stands in the whole list alone
         onPress={() => och({ nom: "pulQoralamalar", ...(holat !== "BLOK" && { guruh: NAVBAT_GURUH_PUL }) })}

@@ -3,6 +3,7 @@ import { useSessiya } from "@/data/session/turlar";
 import { navbatKalit } from "@/queue/ega";
 import { type YuborilmaganQator, yuborilmaganQatorlari } from "@/queue/qatorlar";
 import { navbatRoyxatBalansIzohi, navbatXatoJamiMatni } from "@/queue/royxatMatni";
+import { navbatTekshiruvi } from "@/queue/urinish";
 import { useNavbatKeyingiUrinish, useNavbatQayta, useNavbatRoyxati, useNavbatSoat } from "@/queue/useNavbat";
 import { yozuvNavbati } from "@/queue/yozuvNavbati";
 import { PulBoshHolat } from "@/ui/money/ogohlar";
@@ -28,7 +29,7 @@ export function PulQoralamalar({ id = null, guruh = null }: PulQoralamalarProps)
   const ega = navbatKalit(men, xojalikId);
   const hujjat = useNavbatRoyxati(ega);
   const keyingiMs = useNavbatKeyingiUrinish(ega);
-  const tekshiruvda = hujjat?.royxat.some((y) => y.holat === "KUTMOQDA" && y.tekshiruv > 0) ?? false;
+  const tekshiruvda = hujjat?.royxat.some((y) => y.holat === "KUTMOQDA" && navbatTekshiruvi(y) > 0) ?? false;
   const hozir = useNavbatSoat(tekshiruvda && keyingiMs != null);
   const qayta = useNavbatQayta(api, ega);
   const qatorlar = (g: string | null) =>

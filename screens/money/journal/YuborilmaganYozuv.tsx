@@ -1,11 +1,13 @@
 import { useState } from "react";
+import { xatoMatni } from "@/data/net/xato";
 import { pulSom, pulSon } from "@/domain/trade/summa";
 import { navbatOchirXatosi } from "@/queue/boshqaEgaXato";
 import { NAVBAT_TUGMA_TUZATDIM, PUL_QORALAMA_AVTO_MATN } from "@/queue/matnlar";
-import type { YuborilmaganQator } from "@/queue/qatorlar";
+import { navbatXatoMatni, type YuborilmaganQator } from "@/queue/qatorlar";
 import type { NavbatKaliti } from "@/queue/turlar";
 import { useNavbatHolati } from "@/queue/useNavbat";
 import { yozuvNavbati } from "@/queue/yozuvNavbati";
+import { FORMA_DISK_AMAL } from "@/ui/kit/yuborishXatosi";
 import { PulQoralamaHolati } from "@/ui/money/ogohlar";
 import { PulFormaSarlavha } from "@/ui/money/PulFormaSarlavha";
 import { PulGuruhKarta } from "@/ui/money/PulGuruhKarta";
@@ -50,9 +52,13 @@ export function YuborilmaganYozuv({ ega, q, guruh, qayta }: Props) {
   const radEtilgan = q.holat === "XATO";
 
   const tuzatdim = () => {
-    const natija = yozuvNavbati.qaytaNavbatga(ega, q.id);
-    setQaytaXato(natija.ok ? null : natija.xato);
-    if (natija.ok) qayta();
+    try {
+      const natija = yozuvNavbati.qaytaNavbatga(ega, q.id);
+      setQaytaXato(natija.ok ? null : natija.xato);
+      if (natija.ok) qayta();
+    } catch (x) {
+      setQaytaXato(navbatXatoMatni(xatoMatni(x), FORMA_DISK_AMAL));
+    }
   };
   const ochir = () => {
     setOchirish(false);
@@ -109,7 +115,9 @@ export function YuborilmaganYozuv({ ega, q, guruh, qayta }: Props) {
       {q.qaytaYuborish && <PulCta ikkilamchi matn={NAVBAT_TUGMA_TUZATDIM} band={band} onPress={tuzatdim} />}
       {qaytaXato && <PulOgohQator ton="yomon" matn={qaytaXato} />}
       {q.tahrir && "matn" in q.tahrir && <PulOgohQator fonsiz ton="info" matn={q.tahrir.matn} />}
-      {q.holat === "KUTMOQDA" && <PulOgohQator fonsiz ton="info" matn={PUL_QORALAMA_AVTO_MATN} />}
+      {q.holat === "KUTMOQDA" && q.tekshiruv === 0 && (
+        <PulOgohQator fonsiz ton="info" matn={PUL_QORALAMA_AVTO_MATN} />
+      )}
       {ochirXato && <PulOgohQator ton="yomon" matn={ochirXato} />}
       <PulCta ikkilamchi matn="Qoralamani oʻchirish" onPress={() => setOchirish(true)} />
       <PulTasdiqVaraq
