@@ -60,7 +60,7 @@ test("a task is added, refused and typed without a network, and the user is told
   await expect.poll(() => vazifalar(server).at(-1)?.nom, { timeout: 30_000 }).toBe("Oflayn yozilgan");
 });
 
-test("a reminder is set with its task, also without a network, snoozed for an hour, and marked done from the notification", async ({
+test("a reminder is set with its task, snoozed for an hour, and gone once the task is done, also without a network", async ({
   page,
   server,
   kir,
@@ -78,6 +78,10 @@ test("a reminder is set with its task, also without a network, snoozed for an ho
   await tugma(page, "Saqlash").click();
   const reja = async () => (await rejalar(page))["Suv bosimini o'lchash"];
   await expect.poll(reja).toBe(kunBoshiLahza(ERTAGA) + 11.5 * 3_600_000);
+  await eslatmaniBos(page, "v-1", AMAL_KECHIKTIR);
+  await expect.poll(() => rejalar(page)).toHaveProperty("Nyukasl vaksinasi");
+  await eslatmaniBos(page, "v-1");
+  await expect.poll(() => rejalar(page)).not.toHaveProperty("Nyukasl vaksinasi");
   await tarmoq.ula();
   await expect.poll(() => vazifalar(server).at(-1)!.nom, { timeout: 30_000 }).toBe("Suv bosimini o'lchash");
   await expect.poll(reja).toBe(kunBoshiLahza(ERTAGA) + 11.5 * 3_600_000);
@@ -88,10 +92,10 @@ test("a reminder is set with its task, also without a network, snoozed for an ho
 
   // Tomorrow's task can't be done today, wherever its button is
   await eslatmaniBos(page, id);
-  await eslatmaniBos(page, "v-1");
-  await expect.poll(() => vazifalar(server).find((v) => v.id === "v-1")!.bajarildi).not.toBeNull();
-  expect(vazifalar(server).at(-1)!.bajarildi).toBeNull();
-  expect(server.holat.yozuvlar.map((y) => y.yol)).toEqual(["/vazifa", "/vazifa/v-1/bajarildi"]);
+  await eslatmaniBos(page, "v-2");
+  await expect
+    .poll(() => server.holat.yozuvlar.map((y) => y.yol))
+    .toEqual(["/vazifa", "/vazifa/v-1/bajarildi", "/vazifa/v-2/bajarildi"]);
 });
 
 test("reminders pressed over a new employee open on top of him; the only view of his password is still there", async ({

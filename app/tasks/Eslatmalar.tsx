@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent, useReducer, useState } from "react";
 import { keshEpoxasi } from "@/data/cache/keshMuhiti";
 import { kutgichHolati, qulfKutgichi } from "@/data/lock/kutgich";
 import { useQulf } from "@/data/lock/turlar";
@@ -8,7 +8,7 @@ import { yemBuyurtmaMarshrut } from "@/data/tasks/avto";
 import { boshlangichRuxsatSorash, eslatmaJavoblariniTingla, eslatmaKechiktir } from "@/data/tasks/bildirish";
 import { type BildirishnomaAmali, begonaEslatmami } from "@/data/tasks/eslatma";
 import type { AvtoVazifa, VazifaYozuvi } from "@/data/tasks/javoblar";
-import { kutayotganVazifalar, navbatdaBajarilganmi, vazifaYozuvlari } from "@/data/tasks/kutayotgan";
+import { navbatBilan, vazifaNavbatiniTingla } from "@/data/tasks/kutayotgan";
 import { eslatmalarniRejala } from "@/data/tasks/rejala";
 import { bajarildiYozuvi, eslatmaVazifaga, vazifaKuni } from "@/data/tasks/vazifa";
 import { useVazifalar } from "@/data/tasks/vazifalar";
@@ -18,7 +18,7 @@ import { KELGUSI_VAZIFA_XATOSI, vazifaBajarsaBoladimi } from "@/domain/core/salo
 import { kripto } from "@/platform/kripto";
 import { navbatKalit } from "@/queue/ega";
 import { kunlikKorinish } from "@/queue/kunlik";
-import { useNavbatRoyxati } from "@/queue/useNavbat";
+import { yozuvNavbati } from "@/queue/yozuvNavbati";
 import { TasdiqOynasi } from "@/ui/kit/TasdiqOynasi";
 import type { EkranMarshruti } from "@/ui/nav/marshrut";
 import { useNav } from "@/ui/nav/nav";
@@ -50,7 +50,7 @@ export function Eslatmalar() {
   const { ruxsat } = useVazifalar();
   const och = useEslatmadanOch();
   const bajarildi = useBajarildi();
-  const [surishlar, setSurishlar] = useState(0);
+  const [reja, qaytaReja] = useReducer((n: number) => n + 1, 0);
 
   const ruxsatniYangila = useEffectEvent(() => void ruxsat.yangila());
   useEffect(() => {
@@ -58,36 +58,32 @@ export function Eslatmalar() {
   }, []);
 
   const { vazifalar, avto } = useRejaManbasi();
-  const navbat = useNavbatRoyxati(navbatKalit(men, xojalikId));
-  const navbatda = vazifaYozuvlari(navbat?.royxat ?? BOSH_ROYXAT);
-  const navbatIzi = navbatda.map((y) => y.id).join();
+  const ega = navbatKalit(men, xojalikId);
+  useEffect(() => (ega ? vazifaNavbatiniTingla(ega, qaytaReja) : undefined), [ega]);
   const { eslatmaSozlama: sozlama, birliklar = [] } = useIlovaYoki()?.data ?? {};
   const tinchBoshi = sozlama?.tinchBoshi ?? null;
   const tinchOxiri = sozlama?.tinchOxiri ?? null;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new permission, a snooze or a waiting task plans again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new permission plans again, and so does `qaytaReja`
   useEffect(() => {
     if (!vazifalar || !avto) return;
     const epoxa = keshEpoxasi();
+    const navbat = ega ? yozuvNavbati.royxat(ega).royxat : BOSH_ROYXAT;
     void eslatmalarniRejala({
-      vazifalar: vazifalar.filter((v) => !navbatdaBajarilganmi(navbatda, v.id)).map(eslatmaVazifaga),
+      vazifalar: navbatBilan(vazifalar.map(eslatmaVazifaga), navbat, birliklar),
       userId,
       xojalikId,
       avto,
-      kutayotganlar: kutayotganVazifalar(navbatda, birliklar),
       tinch: { tinchBoshi, tinchOxiri },
       // a run that waited over a sign-out must not bring the reminders back
       amalda: () => epoxa === keshEpoxasi(),
     }).catch(() => {});
-  }, [vazifalar, avto, navbatIzi, ruxsat.berilgan, userId, xojalikId, surishlar, tinchBoshi, tinchOxiri]);
+  }, [vazifalar, avto, ruxsat.berilgan, userId, xojalikId, reja, tinchBoshi, tinchOxiri]);
 
   const javob = useEffectEvent((amal: BildirishnomaAmali) => {
     if (begonaEslatmami(amal, { userId, xojalikId }) || amal.tur === "och") och({ nom: "eslatmalar" });
     else if (amal.tur === "avto") och(avtoMarshruti(amal, yemOladi));
     else if (amal.tur === "bajarildi") bajarildi.belgila(amal.vazifaId);
-    else {
-      const qaytaReja = () => setSurishlar((n) => n + 1);
-      void eslatmaKechiktir(amal.vazifaId).then(qaytaReja, qaytaReja);
-    }
+    else void eslatmaKechiktir(amal.vazifaId).then(qaytaReja, qaytaReja);
   });
   useEffect(() => eslatmaJavoblariniTingla((amal) => javob(amal)), []);
 

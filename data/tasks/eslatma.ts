@@ -36,6 +36,8 @@ export interface EslatmaVazifa {
   jojaKuni: number | null;
   /** Null or absent: everybody. */
   masulId?: string | null;
+  /** The server doesn't know it yet, so nothing can be done with it from its reminder. */
+  yuborilmagan?: boolean;
 }
 
 /** One planned notification. */
@@ -46,6 +48,7 @@ export interface EslatmaBandi {
   vaqtMs: number;
   /** Of a task's reminder. */
   vazifaId?: string;
+  tugmasiz?: boolean;
   /** Of an automatic one. */
   data?: { avto: string; birlikId?: string; templateKey?: string; kg?: number };
   /** Under this key the reminder shows once a day. */
@@ -86,6 +89,7 @@ export function eslatmaRejasi(
       sarlavha: v.nom.trim() || "Vazifa",
       matn: eslatmaMatni(v, siljish),
       vaqtMs,
+      ...(v.yuborilmagan && { tugmasiz: true }),
     });
   }
   return [...bandlar.values()].sort(vaqtBoyicha((b) => b.vazifaId)).slice(0, Math.max(0, limit));

@@ -1,43 +1,62 @@
-import { isoLahza } from "@/domain/core/lahza";
-import { jojaKuniSana } from "@/domain/core/salomatlik";
-import type { NavbatYozuvi } from "@/queue/turlar";
+import { eslatmaVaqti, vazifaMuddati } from "@/domain/core/salomatlik";
+import type { NavbatKaliti, NavbatYozuvi } from "@/queue/turlar";
+import { yozuvNavbati } from "@/queue/yozuvNavbati";
 import type { XojalikBirligi } from "../today/javoblar";
 import type { EslatmaVazifa } from "./eslatma";
 import type { YangiVazifa } from "./javoblar";
 import { bajarildiYozuvi } from "./vazifa";
 
-const DAQIQA_MS = 60_000;
+// What waits in the queue counts for the reminders: they may be due before the phone has a network again.
 
-/** What of the queue concerns tasks: the phone reminds by it without a network, too. */
-export const vazifaYozuvlari = (navbat: readonly NavbatYozuvi[]): NavbatYozuvi[] =>
-  navbat.filter((y) => y.yol.startsWith("/vazifa") && y.holat !== "XATO");
-
-/** The new ones, which the server doesn't know yet. One for a chick day gets its date from its batch. */
-export const kutayotganVazifalar = (
-  yozuvlar: readonly NavbatYozuvi[],
+/** The tasks as they will stand once the queue has been sent. */
+export function navbatBilan(
+  vazifalar: readonly EslatmaVazifa[],
+  navbat: readonly NavbatYozuvi[],
   birliklar: readonly XojalikBirligi[],
-): EslatmaVazifa[] =>
-  yozuvlar
-    .filter((y) => y.yol === "/vazifa")
-    .flatMap((y) => {
-      const t = y.tana as YangiVazifa;
-      const partiya = birliklar.find((b) => b.id === t.broilerBatchId);
-      const { kelganSana = "", jojaYoshiKun = 0 } = partiya ?? {};
-      const sana = t.muddatSana ?? jojaKuniSana(kelganSana, jojaYoshiKun, t.jojaKuni ?? 0);
-      const muddat = isoLahza(`${sana}T${t.muddatSoat}:00+05:00`);
-      if (muddat == null || t.eslatmaDaqiqa == null) return [];
-      const iso = (lahza: number) => new Date(lahza).toISOString();
-      return {
-        id: y.id,
-        nom: t.nom,
-        muddat: iso(muddat),
-        eslatmaVaqti: iso(muddat - t.eslatmaDaqiqa * DAQIQA_MS),
-        holat: "OCHIQ",
-        partiyaKod: partiya?.kod ?? null,
-        jojaKuni: t.jojaKuni ?? null,
-        masulId: t.masulUserId ?? null,
-      };
-    });
+): EslatmaVazifa[] {
+  const kutayotgan = navbat.filter((y) => y.holat !== "XATO");
+  const bajarilgan = new Set(kutayotgan.map((y) => y.yol));
+  return [
+    ...vazifalar.filter((v) => !bajarilgan.has(bajarildiYozuvi(v.id, "").yol)),
+    ...kutayotgan.filter((y) => y.marshrut === "/vazifa").map((y) => yangiVazifa(y, birliklar)),
+  ];
+}
 
-export const navbatdaBajarilganmi = (yozuvlar: readonly NavbatYozuvi[], id: string): boolean =>
-  yozuvlar.some((y) => y.yol === bajarildiYozuvi(id, "").yol);
+function yangiVazifa({ id, tana }: NavbatYozuvi, birliklar: readonly XojalikBirligi[]): EslatmaVazifa {
+  const t = tana as YangiVazifa;
+  const { kod = null, kelganSana, jojaYoshiKun = 0 } = birliklar.find((b) => b.id === t.broilerBatchId) ?? {};
+  const lahza = vazifaMuddati(t, kelganSana ? { kelganSana, jojaYoshiKun } : null);
+  const muddat = lahza == null ? "" : new Date(lahza).toISOString();
+  return {
+    id,
+    nom: t.nom,
+    muddat,
+    eslatmaVaqti: eslatmaVaqti(muddat, t.eslatmaDaqiqa),
+    holat: "OCHIQ",
+    partiyaKod: kod,
+    jojaKuni: t.jojaKuni ?? null,
+    masulId: t.masulUserId,
+    yuborilmagan: true,
+  };
+}
+
+const izlari = (ega: NavbatKaliti): string[] =>
+  yozuvNavbati
+    .royxat(ega)
+    .royxat.filter((y) => y.marshrut.startsWith("/vazifa"))
+    .map((y) => `${y.id} ${y.holat === "XATO"}`);
+
+/**
+ * Calls when a task, or one's end, comes to the queue, is refused or taken back. Not when it is sent: the list that
+ * holds it is asked for then, and until it is here the reminders stay as they are.
+ */
+export function vazifaNavbatiniTingla(ega: NavbatKaliti, ish: () => void): () => void {
+  let oldingi = izlari(ega);
+  return yozuvNavbati.obuna(() => {
+    const hozirgi = izlari(ega);
+    const keldi = hozirgi.some((iz) => !oldingi.includes(iz));
+    const olindi = hozirgi.length < oldingi.length && !yozuvNavbati.band();
+    oldingi = hozirgi;
+    if (keldi || olindi) ish();
+  });
+}

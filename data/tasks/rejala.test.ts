@@ -3,7 +3,6 @@ import { bildirishnoma } from "@/platform/bildirishnoma";
 import { bildirishnomaBos } from "@/platform/bildirishnoma.memory";
 import { sirlar } from "@/platform/sirlar.memory";
 import { qurilmaXotirasi } from "@/platform/xotira";
-import type { NavbatYozuvi } from "@/queue/turlar";
 import { fayllar } from "@/testing/fayllar";
 import { soat } from "@/testing/soat";
 import { tashqiAmalDavomida } from "../lock/tashqiAmal";
@@ -12,13 +11,13 @@ import { eslatmaJavoblariniTingla, eslatmaKechiktir, eslatmalarniTozala, ruxsatS
 import {
   type BildirishnomaAmali,
   begonaEslatmami,
+  ESLATMA_KATEGORIYA,
   type EslatmaVazifa,
   eslatmaAmali,
   kechiktirishQosh,
   telefonRejasi,
 } from "./eslatma";
 import type { AvtoVazifa } from "./javoblar";
-import { kutayotganVazifalar, navbatdaBajarilganmi, vazifaYozuvlari } from "./kutayotgan";
 import { eslatmalarniRejala, type RejaSorovi } from "./rejala";
 
 const SOAT = 3_600_000;
@@ -54,27 +53,6 @@ test("task reminders of this phone", () => {
     sarlavha: "Vazifa",
     matn: "B-1 · 5-kun · 08:00",
   });
-});
-
-test("what waits for a network counts for the reminders, what was refused doesn't", () => {
-  const tana = { nom: "Emlash", muddatSana: "2026-03-05", muddatSoat: "08:00", eslatmaDaqiqa: 30 };
-  const yozuvlar = vazifaYozuvlari([
-    { id: "k1", yol: "/vazifa", tana, holat: "KUTMOQDA" },
-    { id: "k2", yol: "/vazifa", tana, holat: "XATO" },
-    {
-      id: "k5",
-      yol: "/vazifa",
-      tana: { ...tana, muddatSana: undefined, broilerBatchId: "b", jojaKuni: 7 },
-      holat: "KUTMOQDA",
-    },
-    { id: "k3", yol: "/vazifa/a/bajarildi", tana: {}, holat: "KUTMOQDA" },
-    { id: "k4", yol: "/vazifa/b/bajarildi", tana: {}, holat: "XATO" },
-  ] as NavbatYozuvi[]);
-  const partiya = { id: "b", turi: "BROYLER", kod: "B-1", xona: null, izoh: null } as const;
-  const birliklar = [{ ...partiya, kelganSana: "2026-03-01", jojaYoshiKun: 1 }];
-  const reja = telefonRejasi(kutayotganVazifalar(yozuvlar, birliklar), "u1", kun("2026-03-05T00:00:00Z"));
-  expect(reja.map((b) => b.vaqtMs)).toEqual([kun("2026-03-05T02:30:00Z"), kun("2026-03-07T02:30:00Z")]);
-  expect(["a", "b"].map((id) => navbatdaBajarilganmi(yozuvlar, id))).toEqual([true, false]);
 });
 
 test("quiet hours and the morning", () => {
@@ -177,14 +155,17 @@ test("a run replaces the reminders, keeps strangers, and one refused item costs 
   const asl = bildirishnoma.rejala;
   bildirishnoma.rejala = (b, vaqt) =>
     b.id.endsWith("rad") ? Promise.reject(new Error("rad")) : asl(b, vaqt);
-  const vazifalar = [vazifa("1", hozir + 5), vazifa("rad", hozir + 6), vazifa("2", hozir + 7)];
+  const yuborilmagan = vazifa("2", hozir + 7, { yuborilmagan: true });
+  const vazifalar = [vazifa("1", hozir + 5), vazifa("rad", hozir + 6), yuborilmagan];
   expect(
     await eslatmalarniRejala(sorov(vazifalar)).finally(() => Object.assign(bildirishnoma, { rejala: asl })),
   ).toBe(2);
   expect(rejalangan()).toEqual(["revavez-vaksina-1", "revavez-vazifa:1", "revavez-vazifa:2"]);
   expect(qurilmaXotirasi.rejalangan.get("revavez-vazifa:1")).toMatchObject({
     yuk: { vazifaId: "1", userId: "u", xojalikId: "x" },
+    toifa: ESLATMA_KATEGORIYA,
   });
+  expect(qurilmaXotirasi.rejalangan.get("revavez-vazifa:2")).toMatchObject({ toifa: null });
   qurilmaXotirasi.bildirishnomaRuxsati = { berilgan: false, qaytaSorashMumkin: true, soralmagan: true };
   expect(await eslatmalarniRejala(sorov(vazifalar))).toBe(0);
   expect(rejalangan()).toEqual(["revavez-vaksina-1"]);

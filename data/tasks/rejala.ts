@@ -27,8 +27,6 @@ export interface RejaSorovi {
   /** Goes into each notification, as the user does: a tap after a switch must not act for the next one. */
   xojalikId: string | null;
   avto?: readonly AvtoVazifa[];
-  /** Tasks that the server doesn't know yet: nothing can be done with them from their reminder, so it has no buttons. */
-  kutayotganlar?: readonly EslatmaVazifa[];
   tinch?: TinchSozlama | null;
   /** False once somebody has signed out since; asked when the run's turn comes, and before each reminder. */
   amalda: () => boolean;
@@ -45,17 +43,17 @@ export function eslatmalarniRejala(s: RejaSorovi): Promise<number> {
     const korsatilgan = korsatilganOqi(await sirOqi(KORSATILGAN_KALIT));
     // the run may have waited long for its turn
     const hozir = vaqt.hozir();
-    const reja = umumiyReja(telefonRejasi(s.vazifalar, s.userId, hozir, surilgan), [
-      ...avtoRejasi(s.avto ?? [], hozir, korsatilgan, undefined, s.tinch ?? null),
-      ...telefonRejasi(s.kutayotganlar ?? [], s.userId, hozir),
-    ]);
+    const reja = umumiyReja(
+      telefonRejasi(s.vazifalar, s.userId, hozir, surilgan),
+      avtoRejasi(s.avto ?? [], hozir, korsatilgan, undefined, s.tinch ?? null),
+    );
     const qoyildi: UmumiyBand[] = [];
     for (const band of reja) {
       if (!s.amalda()) return qoyildi.length;
       const { userId, xojalikId } = s;
       const yuk = { ...(band.data ?? { vazifaId: band.vazifaId }), userId, xojalikId };
       const { identifikator: id, sarlavha, matn, vaqtMs } = band;
-      const toifa = band.tur === "vazifa" ? ESLATMA_KATEGORIYA : null;
+      const toifa = band.tur === "vazifa" && !band.tugmasiz ? ESLATMA_KATEGORIYA : null;
       try {
         await bildirishnoma.rejala({ id, sarlavha, matn, yuk, kanal: ESLATMA_KANAL, toifa }, vaqtMs);
         qoyildi.push(band);

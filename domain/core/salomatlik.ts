@@ -1,5 +1,13 @@
 import { serverLahzasi } from "./lahza";
-import { kunFarqi, kunQosh, sanaKaliti, sanaKalitMi } from "./sana";
+import {
+  kunFarqi,
+  kunQosh,
+  OZBEKISTON_SILJISH_DAQIQA,
+  sanaKaliti,
+  sanaKalitMi,
+  sanaVaqtdanDate,
+  soatMinutMi,
+} from "./sana";
 import { donaMi } from "./son";
 import type { KalitNom, SanaKalit } from "./turlar";
 
@@ -89,6 +97,19 @@ export function vazifaSanasi(vaqt: number | string): SanaKalit | null {
 
 export function vazifaBajarsaBoladimi(muddat: unknown, bugun: unknown): boolean {
   return sanaKalitMi(muddat) && sanaKalitMi(bugun) && muddat <= bugun;
+}
+
+/** When a task falls due: on its date, or on the day on which its batch reaches an age. */
+export function vazifaMuddati(
+  t: { muddatSoat?: unknown; muddatSana?: unknown; jojaKuni?: unknown },
+  partiya: { kelganSana: SanaKalit; jojaYoshiKun: number } | null,
+): number | null {
+  const sana =
+    partiya && typeof t.jojaKuni === "number"
+      ? jojaKuniSana(partiya.kelganSana, partiya.jojaYoshiKun, t.jojaKuni)
+      : t.muddatSana;
+  if (!sanaKalitMi(sana) || !soatMinutMi(t.muddatSoat)) return null;
+  return sanaVaqtdanDate(sana, t.muddatSoat) - OZBEKISTON_SILJISH_DAQIQA * 60_000;
 }
 
 export function eslatmaVaqti(muddat: string, daqiqaOldin: number | null): string | null {

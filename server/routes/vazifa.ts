@@ -1,13 +1,13 @@
 import type { VazifaYozuvi, YangiVazifa } from "@/data/tasks/javoblar";
 import {
-  jojaKuniSana,
   KELGUSI_VAZIFA_XATOSI,
   keyingiVazifaSanasi,
   sanaJojaKuni,
   vazifaBajarsaBoladimi,
   vazifaHolati,
+  vazifaMuddati,
 } from "@/domain/core/salomatlik";
-import { kunBoshiLahza, sanaKaliti, sanaKalitMi, soatMinutMi } from "@/domain/core/sana";
+import { kunBoshiLahza, sanaKaliti, soatMinutMi } from "@/domain/core/sana";
 import { bugun, type Holat } from "../holat";
 import { yangiId } from "../id";
 import { begonami, birliklari } from "../joy";
@@ -58,16 +58,12 @@ vazifaMarshrutlari.post("/vazifa", async (c) => {
   if (!soatMinutMi(t.muddatSoat)) throw notogri("Vaqt noto'g'ri");
   const partiya = birliklari(c.var.kim, x).partiyalar.find((p) => p.id === t.broilerBatchId) ?? null;
   if (t.broilerBatchId && !partiya) throw topilmadi("Partiya topilmadi");
-  const sana =
-    partiya && typeof t.jojaKuni === "number"
-      ? jojaKuniSana(partiya.kelganSana, partiya.jojaYoshiKun, t.jojaKuni)
-      : t.muddatSana;
-  if (!sanaKalitMi(sana)) throw notogri("Sana noto'g'ri");
-  const [soat, daqiqa] = (t.muddatSoat as string).split(":").map(Number) as [number, number];
+  const muddat = vazifaMuddati(t, partiya);
+  if (muddat === null) throw notogri("Sana noto'g'ri");
   const v: Vazifa = {
     id: yangiId(),
     nom,
-    muddat: kunBoshiLahza(sana) + (soat * 60 + daqiqa) * 60_000,
+    muddat,
     eslatmaDaqiqa: typeof t.eslatmaDaqiqa === "number" ? t.eslatmaDaqiqa : null,
     partiyaId: partiya?.id ?? null,
     masulId: typeof t.masulUserId === "string" ? t.masulUserId : null,
