@@ -33,6 +33,8 @@ test("a vaccination on a phone that is five minutes slow, locked meanwhile and o
   await kir("botir");
   await ochil(page, "b-025");
   await expect(sanoq(page)).toHaveText(/^2[45]:\d\d$/);
+  // Begun on another phone
+  await expect.poll(() => rejalar(page)).toHaveProperty("Vaksina suvini berish vaqti");
   await rasm("vaksina-1");
   await qulfda(20);
   await expect(sanoq(page)).toHaveText(/^0[45]:\d\d$/);

@@ -3,16 +3,13 @@ import { bildirishnoma } from "@/platform/bildirishnoma";
 import { vaqt } from "@/platform/vaqt";
 import type { VaksinaJarayoni } from "../water/javoblar";
 
-export const VAKSINA_ESLATMA_PREFIKS = "revavez-vaksina-";
+const PREFIKS = "revavez-vaksina-";
 const KANAL = { id: "revavez-vaksina", nom: "Vaksina taymeri" };
-const TURLAR = ["berish", "tugash"] as const;
-type EslatmaTuri = (typeof TURLAR)[number];
 
-export const vaksinaEslatmaId = (id: string, tur: EslatmaTuri): string =>
-  `${VAKSINA_ESLATMA_PREFIKS}${id}-${tur}`;
+/** One for each batch or flock, so that the next step's takes its place, whoever took that step on whichever phone. */
+export const vaksinaEslatmaId = (birlikId: string): string => PREFIKS + birlikId;
 
 interface Eslatma {
-  id: string;
   /** By the server's clock. */
   vaqti: string;
   sarlavha: string;
@@ -22,14 +19,12 @@ interface Eslatma {
 function eslatmasi(v: VaksinaJarayoni): Eslatma | null {
   if (v.holat === "SUVSIZ")
     return {
-      id: vaksinaEslatmaId(v.id, "berish"),
       vaqti: v.reja.beriladi,
       sarlavha: "Vaksina suvini berish vaqti",
       matn: `${v.vaksinaNom}: ${v.litr} l suvsizlantirish tugadi`,
     };
   if (v.holat !== "ICHILMOQDA") return null;
   return {
-    id: vaksinaEslatmaId(v.id, "tugash"),
     vaqti: v.reja.gacha,
     sarlavha: "Vaksina suvi ichish vaqti tugadi",
     matn: `${v.vaksinaNom}: idishni tekshiring`,
@@ -46,36 +41,31 @@ function kanalniTayyorla(): Promise<void> {
   return kanal;
 }
 
-interface Sozlama {
-  /** The record before this answer: an answer without one ends its reminders too. */
-  oldingiId?: string | null;
-  hozir?: number;
-  /** From the phone's clock to the server's; the phone rings by its own. */
-  farq?: number;
-}
-
 /** One update after another: a slow earlier one mustn't set what the next has cancelled. */
 let navbat = Promise.resolve();
 
-/** Sets the phone's reminder of the next step in place of the earlier ones. Never fails, and never asks for the right. */
-export function vaksinaEslatmasiniYangila(v: VaksinaJarayoni | null, sozlama: Sozlama = {}): Promise<void> {
+/**
+ * Sets the phone's reminder of the next step in place of the earlier one; without a vaccination under way there is
+ * none. `farq` leads from the phone's clock to the server's: the phone rings by its own. Never fails, and never asks
+ * for the right.
+ */
+export function vaksinaEslatmasiniYangila(
+  birlikId: string,
+  v: VaksinaJarayoni | null,
+  farq: number,
+): Promise<void> {
   // The countdown on the page stands without a reminder
-  navbat = navbat.then(() => yangila(v, sozlama)).catch(() => {});
+  navbat = navbat.then(() => yangila(vaksinaEslatmaId(birlikId), v, farq)).catch(() => {});
   return navbat;
 }
 
-async function yangila(
-  v: VaksinaJarayoni | null,
-  { oldingiId = null, hozir = vaqt.hozir(), farq = 0 }: Sozlama,
-): Promise<void> {
-  const yozuvlar = new Set([v?.id, oldingiId].filter((id) => typeof id === "string"));
-  const eskilar = [...yozuvlar].flatMap((id) => TURLAR.map((tur) => vaksinaEslatmaId(id, tur)));
-  await Promise.allSettled(eskilar.map((id) => bildirishnoma.bekor(id)));
+async function yangila(id: string, v: VaksinaJarayoni | null, farq: number): Promise<void> {
+  await bildirishnoma.bekor(id).catch(() => {});
   const eslatma = v && eslatmasi(v);
   if (!eslatma || !(await bildirishnoma.ruxsat()).berilgan) return;
   const { vaqti, ...mazmun } = eslatma;
   const server = lahzaOqi(vaqti);
-  if (server == null || server - farq <= hozir) return;
+  if (server == null || server - farq <= vaqt.hozir()) return;
   await kanalniTayyorla();
-  await bildirishnoma.rejala({ ...mazmun, yuk: {}, kanal: KANAL.id, toifa: null }, server - farq);
+  await bildirishnoma.rejala({ id, ...mazmun, yuk: {}, kanal: KANAL.id, toifa: null }, server - farq);
 }

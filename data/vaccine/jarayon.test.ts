@@ -5,7 +5,7 @@ import { qurilmaXotirasi } from "@/platform/xotira";
 import { soat } from "@/testing/soat";
 import { ApiXato, tarmoqXatosi } from "../net/xato";
 import type { SuvOynaJavobi, VaksinaJarayoni } from "../water/javoblar";
-import { VAKSINA_ESLATMA_PREFIKS } from "./eslatma";
+import { vaksinaEslatmaId } from "./eslatma";
 import { ICHILDI_SAQLANMADI_MATNI, VaksinaOqimi } from "./jarayon";
 import type { VaksinaManbasi } from "./manba";
 import { qolganSanoq, soatFarqi } from "./sanoq";
@@ -37,8 +37,10 @@ function yangiServer() {
   return { manba, xatolar, v: () => v };
 }
 
+type Server = ReturnType<typeof yangiServer>;
+
 /** The page with its loader. */
-async function ochil({ manba, v }: ReturnType<typeof yangiServer>) {
+async function ochil({ manba, v }: Pick<Server, "manba"> & { v: () => VaksinaJarayoni | null }) {
   const oqim = new VaksinaOqimi();
   const ekran = { oyna: null as SuvOynaJavobi | null, farq: 0 };
   const ornat = (oyna: SuvOynaJavobi) => {
@@ -46,7 +48,7 @@ async function ochil({ manba, v }: ReturnType<typeof yangiServer>) {
     void oqim.qabul(oyna, ekran.farq);
   };
   const qayta = () => ornat({ serverVaqt: serverda(), vaksina: v() } as SuvOynaJavobi);
-  const yop = oqim.ulan(manba as unknown as VaksinaManbasi, { ornat, qayta });
+  const yop = oqim.ulan("b1", manba as unknown as VaksinaManbasi, { ornat, qayta });
   qayta();
   await soat.tin();
   return { oqim, yop, ekran };
@@ -64,16 +66,21 @@ test("the countdown ends at the server's time on a slow phone that slept, and so
   expect(qolganSanoq(v(), vaqt.hozir(), ekran.farq)).toBe(DAQIQA);
   oqim.ornat({ serverVaqt: serverda(), vaksina: v() });
   await soat.tin();
-  const eslatma = qurilmaXotirasi.rejalangan.get(`${VAKSINA_ESLATMA_PREFIKS}v1-tugash`);
+  const eslatma = qurilmaXotirasi.rejalangan.get(vaksinaEslatmaId("b1"));
   expect(eslatma?.vaqt).toBe(vaqt.hozir() + DAQIQA);
   oqim.ornat({ serverVaqt: serverda(), vaksina: null });
   await soat.tin();
   expect(qurilmaXotirasi.rejalangan.size).toBe(0);
 });
 
-test("a step whose answer was lost rings all the same, once its countdown is seen", async () => {
-  await ochil(yangiServer());
-  expect([...qurilmaXotirasi.rejalangan.keys()]).toEqual([`${VAKSINA_ESLATMA_PREFIKS}v1-tugash`]);
+test("a countdown rings once on each phone that has opened it, unless it is opened after its end", async () => {
+  const rejalangan = () => [...qurilmaXotirasi.rejalangan.keys()];
+  const server = yangiServer();
+  await ochil(server);
+  await ochil(server);
+  expect(rejalangan()).toEqual([vaksinaEslatmaId("b1")]);
+  await ochil({ ...server, v: () => null });
+  expect(rejalangan()).toEqual([]);
 });
 
 test("drunk without a network: the moment outlives the app, reaches the server once and leaves the phone", async () => {

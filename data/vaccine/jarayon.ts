@@ -38,6 +38,7 @@ export class VaksinaOqimi {
   private readonly tinglovchilar = new Set<() => void>();
   private manba: VaksinaManbasi | null = null;
   private oynachi: Oynachi | null = null;
+  private birlikId = "";
   private oyna: SuvOynaJavobi | null = null;
   /** From the phone's clock to the server's. */
   private farq = 0;
@@ -54,8 +55,9 @@ export class VaksinaOqimi {
     return () => void this.tinglovchilar.delete(ish);
   };
 
-  /** While the page stands; the answer lets go. */
-  ulan(manba: VaksinaManbasi, oynachi: Oynachi): () => void {
+  /** While the page of a batch or flock stands; the answer lets go. */
+  ulan(birlikId: string, manba: VaksinaManbasi, oynachi: Oynachi): () => void {
+    this.birlikId = birlikId;
     this.oynachi = oynachi;
     this.manba = eskirganOrami(manba, (eskirgan) => {
       this.qoy({ eskirgan });
@@ -76,13 +78,13 @@ export class VaksinaOqimi {
 
   /** The window that came on screen, loaded or changed by a write. */
   async qabul(oyna: SuvOynaJavobi, farq: number): Promise<void> {
-    const oldingiId = this.oyna?.vaksina?.id;
     this.oyna = oyna;
     this.farq = farq;
     const shu = ++this.yozuv;
     const v = oyna.vaksina;
-    // The answer to its start may have got lost: whoever sees the countdown counts on the phone to ring
-    void vaksinaEslatmasiniYangila(v, { oldingiId, farq });
+    // The step may have been taken on another phone, or its answer got lost: whoever sees the countdown counts on the
+    // phone to ring
+    void vaksinaEslatmasiniYangila(this.birlikId, v, farq);
     if (v?.holat !== "ICHILMOQDA" || v.ichildi) {
       this.qoy({ ichildi: null });
       if (v?.holat === "ICHILMOQDA") await ichildiOchir(v.id);
@@ -105,8 +107,8 @@ export class VaksinaOqimi {
       return;
     }
     if (oyna) this.oynachi?.ornat({ ...oyna, serverVaqt, vaksina: ochiq });
-    const farq = soatFarqi(serverVaqt, vaqt.hozir());
-    void vaksinaEslatmasiniYangila(vaksina, { oldingiId: oyna?.vaksina?.id, farq });
+    // The page may be gone by now
+    void vaksinaEslatmasiniYangila(this.birlikId, vaksina, soatFarqi(serverVaqt, vaqt.hozir()));
   };
 
   /**

@@ -24,7 +24,7 @@ export function useVaksinaOqimi({ tur, id }: BirlikManbasi) {
   const farq = oyna ? suvSiljish(oyna.serverVaqt, olingan, vaqt.hozir()) : 0;
 
   useEffect(
-    () => oqim.ulan(vaksinaManbasi(api, { tur, id }), { ornat, qayta }),
+    () => oqim.ulan(id, vaksinaManbasi(api, { tur, id }), { ornat, qayta }),
     [oqim, api, tur, id, ornat, qayta],
   );
   useEffect(() => {
