@@ -116,7 +116,7 @@ test("a sale edited, put right from its card, partly returned and cancelled: eve
   const boshqaTelefon = new Yozuvchi(x, "olim", server.holat.soat());
   savdoTahrirla(boshqaTelefon, savdo, { ...savdoTanasi(server.holat), sabab: "Muddat kelishildi" });
   server.holat.nosozliklar.push({ yol: `/savdo/hujjat/${id}`, usul: "GET", javob: { status: 503 } });
-  await tasdiqla(/^Buyurtma qilingan xato/);
+  await tasdiqla(/SAQLANMADI — Buyurtma qilingan xato/);
   await tasdiqla(/^Sotuv boshqa joyda o'zgartirilgan/);
   expect(savdo.qatorlar[0]!.narxTiyin).toBe(100_000);
 

@@ -2,7 +2,9 @@ import type { Page } from "@playwright/test";
 import { bugun } from "@/server/holat";
 import { hodisalar, Yozuvchi } from "@/server/ledger";
 import { buyurtmaTopshir } from "@/server/writes/buyurtma";
+import { jojaTuzat } from "@/server/writes/jojaTuzatish";
 import { xodimTolovi } from "@/server/writes/xodimPuli";
+import { yemKirimTuzat } from "@/server/writes/yemKirimi";
 import { aniqTugma, expect, maydon, och, oqtepa, tanla, test, tugma } from "./asos";
 
 /** What somebody else changes between the opening of a page and its save. */
@@ -33,6 +35,50 @@ test("a feeding written meanwhile outlives the correction of the day's sum", asy
   await ayta(page);
   expect(jami()).toBe(oldin + 200);
   await expect(page.getByText("−210 kg")).toBeVisible();
+});
+
+test("a price put right elsewhere outlives a press that never arrived; one that did isn't asked about", async ({
+  page,
+  server,
+}) => {
+  const x = oqtepa(server);
+  const boshqa = () => new Yozuvchi(x, "zafar", server.holat.soat());
+  const bos = async (matn: string, uzil?: "oldin" | "keyin") => {
+    if (uzil) server.holat.nosozliklar.push({ usul: "POST", yol: /tuzatish$/, uzil });
+    await aniqTugma(page, matn).click();
+    if (uzil) await expect(page.getByText(/SAQLANMADI/).last()).toBeVisible();
+  };
+  const yem = x.daftar.hujjatlar.findLast((h) => h.turi === "XARID" && h.qatorlar[0]?.mahsulotId === "y-1")!;
+  const narxi = () => yem.qatorlar[0]!.narxTiyin!;
+  const eski = narxi();
+  await och(page, { nom: "yemKirimHujjat", id: yem.id });
+  await page.getByRole("tab", { name: "Narxni tahrirlash" }).click();
+  await tugma(page, /^Xato ketdi/).click();
+  await maydon(page, /^To'g'ri qiymat/).fill(String(eski / 100 + 100));
+  await maydon(page, /^Nima xato ketdi/).fill("Narx xato");
+  await tugma(page, "Davom etish").click();
+  await bos("Ha, saqlash", "oldin");
+  yemKirimTuzat(boshqa(), yem, { narxTiyin: eski + 5_000, sabab: "Kelishildi" });
+  await bos("Ha, saqlash");
+  await ayta(page);
+  expect(narxi()).toBe(eski + 5_000);
+  await bos("Ha, saqlash", "keyin");
+  await bos("Ha, saqlash");
+  await expect(page.getByText("tahrirlandi")).toBeVisible();
+  expect(narxi()).toBe(eski + 10_000);
+
+  await och(page, { nom: "jojaTuzatish", batchId: "b-025" });
+  await maydon(page, /^Tashish summasi/).fill("150000");
+  await maydon(page, "Sabab").fill("Hujjat keldi");
+  const saqla = async (uzil?: "oldin") => {
+    await tugma(page, "Tuzatishni saqlash").click();
+    await bos("Saqlash", uzil);
+  };
+  await saqla("oldin");
+  const b025 = x.partiyalar.find((p) => p.id === "b-025")!;
+  jojaTuzat(boshqa(), b025, { tashishTiyin: 9_000_000, sabab: "Kelishildi" });
+  await saqla();
+  await ayta(page);
 });
 
 test("a crate put right elsewhere outlives the correction of another one", async ({ page, server }) => {

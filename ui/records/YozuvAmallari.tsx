@@ -38,7 +38,9 @@ export function YozuvAmallari<T = unknown>(props: YozuvAmallariProps<T>) {
     if (rejim == null || !holat.tayyor) return;
     const sorov = yozuvAmalSorovi({ ...props, rejim, qiymat: holat.qiymat, sabab });
     await yoz(sorov, (kalit) => api<T>("POST", sorov.yol, sorov.tana, kalit), {
-      asos: props.asos,
+      asos: props.asos?.((yangiHolat, yangiJoriy) =>
+        rejim === "tahrir" ? yangiJoriy === holat.qiymat : yangiHolat === "BEKOR",
+      ),
       keyin: (javob) => {
         qadam.yop();
         return onTayyor(javob);

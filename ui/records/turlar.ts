@@ -1,3 +1,4 @@
+import type { AsosTekshiruvi } from "@/data/cache/asos";
 import type { QiymatTekshiruvi, TuzatishTanasi, YozuvRejimi, YozuvVakolati } from "@/domain/core/yozuvAmali";
 import type { Belgi } from "@/ui/kit/turlar";
 
@@ -35,8 +36,11 @@ export interface YozuvAmallariProps<T = unknown> {
   tahrirTosigi?: string | null;
   ochirishTosigi?: string | null;
   tuzatishTanasi?: TuzatishTanasi;
-  /** For a record whose request doesn't name the old value; see `asosniTekshir`. */
-  asos?: () => Promise<() => void>;
+  /**
+   * For a record whose request doesn't name the old value; see `asosTekshiruvi`. `yetganmi` answers for the record's
+   * state and value.
+   */
+  asos?: (yetganmi: (holat: string, joriy: number | null) => boolean) => AsosTekshiruvi;
   tasirNeytral?: (rejim: YozuvRejimi, qiymat: number | null) => boolean;
   matnlar?: YozuvAmalMatnlari;
   /** Gets the server's answer; the page shows the record anew. */

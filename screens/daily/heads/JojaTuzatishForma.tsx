@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { ASOS_OZGARGAN, asosniTekshir } from "@/data/cache/asos";
+import { ASOS_OZGARGAN, asosTekshiruvi } from "@/data/cache/asos";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { useSessiya } from "@/data/session/turlar";
 import { useIlova } from "@/data/today/ilova";
@@ -42,9 +42,9 @@ export function JojaTuzatishForma({ k, nusxa, batchId, saqlandi, onSaqlandi, zid
   const { api } = useSessiya();
   const { yangila } = useIlova();
   const { orqaga } = useNavAmallar();
-  const { band, xato, setXato, yoz } = useYozuvYuborish("qoyadi");
+  const { band, xato, setXato, yoz } = useYozuvYuborish("qoyadi", { forma: true, yopadi: false });
   // Only what was typed: the rest follows the purchase, which somebody else may change meanwhile
-  const [tahrir, setTahrir] = useJoyHolati("tahrir", TAHRIRSIZ, band);
+  const [tahrir, setTahrir] = useJoyHolati("tahrir", TAHRIRSIZ);
   const m = { ...tuzatishBoshi(k), ...tahrir };
   // What is changed after a save is another correction
   const yozildi = saqlandi && tahrir === TAHRIRSIZ;
@@ -58,14 +58,15 @@ export function JojaTuzatishForma({ k, nusxa, batchId, saqlandi, onSaqlandi, zid
     const yol = `/broyler/${batchId}/joja-tuzatish`;
     let soraladi = false;
     await yoz({ yol, tana }, (kalit) => api<{ korinish: JojaXaridiKorinishi }>("POST", yol, tana, kalit), {
-      asos: () =>
-        asosniTekshir<JojaXaridiKorinishi>(
-          api,
-          `/broyler/${batchId}/joja-xaridi`,
-          // `onZiddiyat` loads it again
-          { holat: "tayyor", data: k, ornat: () => {} },
-          ({ keldi, kelishdaNobud, xarid, tashish }) => ({ keldi, kelishdaNobud, xarid, tashish }),
-        ),
+      asos: asosTekshiruvi<JojaXaridiKorinishi>(
+        api,
+        `/broyler/${batchId}/joja-xaridi`,
+        // `onZiddiyat` loads it again
+        { holat: "tayyor", data: k, ornat: () => {} },
+        ({ keldi, kelishdaNobud, xarid, tashish }) => ({ keldi, kelishdaNobud, xarid, tashish }),
+        // Nothing is left to correct
+        (y) => jojaTuzatishHukmi(y, { ...tuzatishBoshi(y), ...tahrir }).tana(false) == null,
+      ),
       rad: (x) => {
         if (x.status !== 409) return false;
         if (x.kod === ASOS_OZGARGAN) {

@@ -85,7 +85,9 @@ function Kiritish({ batchId, sana, korinish }: Props & { korinish: PartiyaKorini
   const { yangila } = useIlova();
   const { post, navbatniOch } = useNavbatliYuborish({ qoralamali: true });
   const { dokon, bugun, q, xato, band } = useKiritishDokoni(batchId, sana);
-  const { xato: yuborishXatosi, yubor } = useYuborish(() => (dokon.sahifaHolati().band ? "yolda" : null));
+  const { xato: yuborishXatosi, yubor } = useYuborish({
+    ahvol: () => (dokon.sahifaHolati().band ? "yolda" : null),
+  });
   const [royxat, setRoyxat] = useState<VaznJoyi | null>(null);
   const [yangiUsul, setYangiUsul] = useState<VaznUsuli | null>(null);
 

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { asosniTekshir } from "@/data/cache/asos";
+import { asosTekshiruvi } from "@/data/cache/asos";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { HamkorKartasi, HamkorTuri } from "@/data/money/hamkorJavoblari";
 import type { HamkorTanasi } from "@/data/money/tanalar";
@@ -84,7 +84,7 @@ export function HamkorForma({ kind, id }: Partial<HamkorManzili>) {
       izoh: m.izoh.trim() || null,
     };
     return yoz({ yol: "/hamkor", tana }, (kalit) => api("POST", "/hamkor", tana, kalit), {
-      asos: yol == null ? undefined : () => asosniTekshir(api, yol, y, tahrirlanadigani),
+      asos: yol == null ? undefined : asosTekshiruvi(api, yol, y, tahrirlanadigani),
       rad(x) {
         if (x.kod !== "TELEFON_TAKROR") return false;
         setTakror(x.message);

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { kalitlarOzgardimi, pulVakolatBerishMumkin } from "@/access/pulVakolati";
 import { RUXSATSIZ_IZOH, ruxsatsizmi } from "@/access/rolTahriri";
-import { asosniTekshir } from "@/data/cache/asos";
+import { asosTekshiruvi } from "@/data/cache/asos";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
 import { useSessiya } from "@/data/session/turlar";
 import { XODIM_YOLI, type XodimTahrirTanasi, type XodimYozuvi } from "@/data/staff/javoblar";
@@ -51,7 +51,7 @@ export function PulRuxsatlar({ id }: { id: string }) {
     const yol = XODIM_YOLI.ruxsatlar(id);
     const tana: XodimTahrirTanasi = { ruxsatlar: [...kalitlar], farmIds };
     return yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
-      asos: () => asosniTekshir(api, XODIM_YOLI.xodim(id), y, xodimAsosi(tana)),
+      asos: asosTekshiruvi(api, XODIM_YOLI.xodim(id), y, xodimAsosi(tana)),
       keyin() {
         y.qayta();
         orqaga();

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { asosniTekshir } from "@/data/cache/asos";
+import { asosTekshiruvi } from "@/data/cache/asos";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { XarajatHujjatJavobi } from "@/data/expenses/javoblar";
 import {
@@ -89,12 +89,14 @@ export function XarajatHujjati({ id, onOrtga, onOzgardi }: Props) {
         qoshimcha={(som) => xarajatTahrirOldiXatosi(h, som)}
         tahrirTosigi={xarajatTahrirTosigi(h)}
         ochirishTosigi={xarajatOchirishTosigi(h)}
-        asos={() =>
-          asosniTekshir(api, yoli, yuklash, ({ holat, summaTiyin, tolangan }) => ({
-            holat,
-            summaTiyin,
-            tolangan,
-          }))
+        asos={(yetganmi) =>
+          asosTekshiruvi(
+            api,
+            yoli,
+            yuklash,
+            ({ holat, summaTiyin, tolangan }) => ({ holat, summaTiyin, tolangan }),
+            (y) => yetganmi(y.holat, xarajatTahrirMaydoni(y).joriySom),
+          )
         }
         tuzatishTanasi={(som, izoh) => xarajatTuzatishTanasi(maydon.kalit, som, izoh)}
         matnlar={matnlari(h, maydon)}

@@ -1,4 +1,4 @@
-import { asosniTekshir } from "@/data/cache/asos";
+import { asosTekshiruvi } from "@/data/cache/asos";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { YemKirimHujjatJavobi } from "@/data/purchases/javoblar";
 import {
@@ -101,13 +101,14 @@ export function YemKirimHujjati({ id }: { id: string }) {
         qoshimcha={(x) => yemKirimTahrirOldiXatosi(h, maydon, x)}
         tahrirTosigi={tahrirTosigi}
         ochirishTosigi={yemKirimOchirishTosigi(h)}
-        asos={() =>
-          asosniTekshir(api, yoli, yuklash, ({ holat, kg, narxTiyin, tolanganTiyin }) => ({
-            holat,
-            kg,
-            narxTiyin,
-            tolanganTiyin,
-          }))
+        asos={(yetganmi) =>
+          asosTekshiruvi(
+            api,
+            yoli,
+            yuklash,
+            ({ holat, kg, narxTiyin, tolanganTiyin }) => ({ holat, kg, narxTiyin, tolanganTiyin }),
+            (y) => yetganmi(y.holat, yemKirimTahrirMaydoni(y, maydon).joriy),
+          )
         }
         tuzatishTanasi={(x, sabab) => yemKirimTuzatishTanasi(maydon, x, sabab)}
         matnlar={matnlari(h, maydon, tahrir.nom)}

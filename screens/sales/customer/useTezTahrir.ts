@@ -1,8 +1,9 @@
-import { asosniTekshir } from "@/data/cache/asos";
+import { asosTekshiruvi } from "@/data/cache/asos";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
-import type { MijozHujjati, SavdoHujjati, SavdoMalumotnomasi } from "@/data/sales/javoblar";
+import type { MijozHujjati, SavdoMalumotnomasi } from "@/data/sales/javoblar";
 import { tahrirBelgisi } from "@/data/sales/sotuvTahriri";
+import { tahrirYetganmi } from "@/data/sales/tahrirYubor";
 import {
   type KgTahriri,
   kgTahrirKorinishi,
@@ -103,12 +104,15 @@ export function useTezTahrir(h: Pick<MijozHujjati, "id">, onYangilandi?: () => v
       const tana = korinish?.tana;
       if (!tana) return;
       const yozuv = { yol: `${yol}/tahrir`, tana };
-      const belgisi = (y: SavdoHujjati) => tahrirBelgisi(y, "");
       void yoz(yozuv, (kalit) => api("POST", yozuv.yol, yozuv.tana, kalit), {
         // The body replaces the whole sale, its payment too
-        asos: () => asosniTekshir(api, yol, hujjat, belgisi),
-        takrorAsosi: () =>
-          asosniTekshir(api, yol, hujjat, belgisi, (y) => belgisi(y).versiya > (x?.versiya ?? 1)),
+        asos: asosTekshiruvi(
+          api,
+          yol,
+          hujjat,
+          (y) => tahrirBelgisi(y, ""),
+          (y) => tahrirYetganmi(y, x?.versiya ?? 1, tana),
+        ),
         keyin: () => {
           setRejim(null);
           onYangilandi?.();

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { View } from "react-native";
-import { asosniTekshir } from "@/data/cache/asos";
+import { asosTekshiruvi } from "@/data/cache/asos";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { QaydTuzatishJavobi, TuzatiladiganQayd } from "@/data/daily/javoblar";
 import { useQatorliRuxsat } from "@/data/session/ruxsatlar";
@@ -61,11 +61,15 @@ export function KunlikQaydTuzatishEkran({ id }: { id: string }) {
         yuklash.ornat(yangi);
       },
     };
-    const tuzatilgan = (y: TuzatiladiganQayd) => Number(qiymati(y)) === Number(yozuv.tana.yangi);
     return yoz(yozuv, (idem) => api<QaydTuzatishJavobi>("POST", yozuv.yol, yozuv.tana, idem), {
       // The day's sum is set, and somebody may have fed once more
-      asos: () => asosniTekshir(api, yol, kunAsosi, qiymati),
-      takrorAsosi: () => asosniTekshir(api, yol, kunAsosi, qiymati, tuzatilgan),
+      asos: asosTekshiruvi(
+        api,
+        yol,
+        kunAsosi,
+        qiymati,
+        (y) => Number(qiymati(y)) === Number(yozuv.tana.yangi),
+      ),
       keyin: (javob) => {
         yangila();
         if (!javob.ogohlantirish) return orqaga();

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { eslatmaSozlamaXatosi, QARZ_ESLATMA_VARIANTLARI } from "@/access/sozlamaQoidalari";
-import { asosniTekshir } from "@/data/cache/asos";
+import { asosTekshiruvi } from "@/data/cache/asos";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { useSessiya } from "@/data/session/turlar";
@@ -62,7 +62,7 @@ function Forma({ y, s }: { y: YuklashNatijasi<XojalikSozlamasi>; s: XojalikSozla
   const saqla = () => {
     const yol = SOZLAMA_YOLI.eslatma;
     return yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
-      asos: () => asosniTekshir(api, SOZLAMA_YOLI.sozlamalar, y, (x) => x.eslatma),
+      asos: asosTekshiruvi(api, SOZLAMA_YOLI.sozlamalar, y, (x) => x.eslatma),
       keyin: () => {
         // The reminders on the phone are planned from the day's data
         ilova?.yangila();

@@ -1,6 +1,6 @@
 import { View } from "react-native";
 import { QADOQ_ASOSIY_BIRLIKLARI, qadoqXatosi } from "@/access/sozlamaQoidalari";
-import { asosniTekshir } from "@/data/cache/asos";
+import { asosTekshiruvi } from "@/data/cache/asos";
 import { useYuklash } from "@/data/cache/useYuklash";
 import { useSessiya } from "@/data/session/turlar";
 import {
@@ -69,7 +69,7 @@ export function QadoqForma({ qadoq }: { qadoq?: QadoqYozuvi }) {
       izoh: izoh || null,
     };
     return yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
-      asos: qadoq && (() => asosniTekshir(api, SOZLAMA_YOLI.qadoqlar, y, ozi)),
+      asos: qadoq && asosTekshiruvi(api, SOZLAMA_YOLI.qadoqlar, y, ozi),
       keyin: orqaga,
       kapsula: () => saqlashKapsulasi({ bolim: "Qadoq", qisqa: nom.trim() }),
     });

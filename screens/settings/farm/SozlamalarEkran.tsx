@@ -1,4 +1,4 @@
-import { asosniTekshir } from "@/data/cache/asos";
+import { asosTekshiruvi } from "@/data/cache/asos";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { hududTanlovlari, xojalikSozlamaTana } from "@/data/farms/sozlama";
@@ -65,7 +65,7 @@ function Sozlamalar({ y, s }: { y: YuklashNatijasi<XojalikSozlamasi>; s: Xojalik
     const yol = SOZLAMA_YOLI.xojalik;
     const tana = xojalikSozlamaTana({ nom, vaqtMintaqasi, yonalishlar, hudud: tahrir.hudud ?? null });
     return yoz({ yol, tana }, (kalit) => api("POST", yol, tana, kalit), {
-      asos: () => asosniTekshir(api, SOZLAMA_YOLI.sozlamalar, y, (x) => x.xojalik),
+      asos: asosTekshiruvi(api, SOZLAMA_YOLI.sozlamalar, y, (x) => x.xojalik),
       keyin: () => {
         // What was sent stands: should the reload fail, the next save must not bring the old values back
         y.ornat({ ...s, xojalik: { ...xojalik, ...tana } });

@@ -1,5 +1,5 @@
 import { ruxsatsizmi, ruxsatTanasi, TAHRIRSIZ } from "@/access/rolTahriri";
-import { asosniTekshir } from "@/data/cache/asos";
+import { asosTekshiruvi } from "@/data/cache/asos";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { useSessiya } from "@/data/session/turlar";
@@ -53,7 +53,7 @@ function Muharrir({ id, y, yozuv, tasdiqlangan }: Props) {
     if (!tahrirMumkin || Object.keys(tana).length === 0) return orqaga();
     const yol = XODIM_YOLI.xodim(id);
     return yoz({ yol, tana }, (kalit) => api("PATCH", yol, tana, kalit), {
-      asos: () => asosniTekshir(api, yol, y, xodimAsosi(tana)),
+      asos: asosTekshiruvi(api, yol, y, xodimAsosi(tana)),
       keyin: orqaga,
       kapsula: () => saqlashKapsulasi({ bolim: "Xodim" }),
     });

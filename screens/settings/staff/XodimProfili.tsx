@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { oxirgiKirishMatni } from "@/access/audit";
 import { ROL_ANDOZALARI } from "@/access/matritsa";
 import { andozaNomi, MAXSUS, rolRuxsatTanasi, TAHRIRSIZ, tanlanadiganAndozalar } from "@/access/rolTahriri";
-import { ASOS_OZGARGAN, asosniTekshir } from "@/data/cache/asos";
+import { ASOS_OZGARGAN, asosTekshiruvi } from "@/data/cache/asos";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
 import { yozuvNoaniqmi } from "@/data/net/xato";
 import { RASM_YOLI } from "@/data/photos/yuborish";
@@ -121,7 +121,7 @@ export function XodimProfili({ id }: { id: string }) {
     setYuborilgan(tana);
     if (Object.keys(tana).length === 0) return;
     void yoz({ yol, tana }, (kalit) => yubor("PATCH", yol, tana, kalit), {
-      asos: () => asosniTekshir(api, yol, y, xodimAsosi(tana)),
+      asos: asosTekshiruvi(api, yol, y, xodimAsosi(tana)),
       rad: ({ kod }) => {
         if (kod === ASOS_OZGARGAN) {
           setQaytgan({ tahrir: { ...TAHRIRSIZ_XODIM, ...tahrir }, asos: yozuv });

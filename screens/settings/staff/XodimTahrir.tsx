@@ -1,12 +1,12 @@
 import { useState } from "react";
 import { loginXatosi } from "@/access/login";
 import { RUXSATSIZ_IZOH, ruxsatsizmi } from "@/access/rolTahriri";
-import { asosniTekshir } from "@/data/cache/asos";
+import { asosTekshiruvi } from "@/data/cache/asos";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
 import type { YuklashNatijasi } from "@/data/cache/yuklashTuri";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
-import { XODIM_YOLI, type XodimTahrirTanasi, type XodimYozuvi } from "@/data/staff/javoblar";
+import { XODIM_YOLI, type XodimYozuvi } from "@/data/staff/javoblar";
 import { bolimMatni, fermaMatni, JOY_TANLANG, yozuvJoyMatni } from "@/data/staff/xodimMatnlari";
 import { loginBandXatosimi, loginHolati, tahrirHolati, xodimAsosi } from "@/data/staff/xodimTahriri";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
@@ -66,8 +66,7 @@ function Forma({ id, y, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: For
   const { api } = useSessiya();
   const { och, orqaga } = useNavAmallar();
   const { u } = useTema();
-  const { band, xato, yoz, noaniq } = useYozuvYuborish("qoyadi", { forma: true });
-  const [yuborilgan, setYuborilgan] = useJoyHolati<XodimTahrirTanasi | null>("yuborilgan", null);
+  const { band, xato, yoz } = useYozuvYuborish("qoyadi", { forma: true });
   const loginBeradi = useQator("xodim.boshqarish:login");
   const joyBeradi = useQator("xodim.boshqarish:joy");
   const [ruxsatda, setRuxsatda] = useJoyHolati("ruxsatda", false);
@@ -94,8 +93,6 @@ function Forma({ id, y, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: For
     tekshiruv,
     radLogin,
   );
-  // The answer got lost, and the record has come anew with all that was sent: one more press gets the answer
-  const saqlanibdi = noaniq && Object.keys(holat.tana).length === 0;
   const saqlanadi = holat.toliq && tasdiqlangan && !loginAhvoli.xato && (!loginOzgardi || loginAhvoli.togri);
 
   const yop = () => setVaraq(null);
@@ -103,8 +100,7 @@ function Forma({ id, y, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: For
 
   const saqla = () => {
     const yol = XODIM_YOLI.xodim(id);
-    const tana = (saqlanibdi && yuborilgan) || holat.tana;
-    setYuborilgan(tana);
+    const { tana } = holat;
     const yubor = async (kalit: string) => {
       try {
         return await api("PATCH", yol, tana, kalit);
@@ -114,7 +110,7 @@ function Forma({ id, y, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: For
       }
     };
     return yoz({ yol, tana }, yubor, {
-      asos: () => asosniTekshir(api, yol, y, xodimAsosi(tana)),
+      asos: asosTekshiruvi(api, yol, y, xodimAsosi(tana)),
       keyin: orqaga,
       kapsula: () => saqlashKapsulasi({ bolim: "Xodim", qisqa: login || null }),
     });
@@ -152,7 +148,7 @@ function Forma({ id, y, yozuv, tasdiqlangan, xato: yuklashXatosi, onQayta }: For
         <AsosiyTugma
           matn="O'zgarishlarni saqlash"
           navbatsiz="xodim"
-          ochiq={saqlanadi || saqlanibdi}
+          ochiq={saqlanadi}
           yuklanmoqda={band}
           onPress={saqla}
         />
