@@ -186,6 +186,28 @@ test("a purchase whose answer is lost behind the lock says so, keeps its fields,
   expect(xaridlar(server).length).toBe(soni + 1);
 });
 
+test("eggs that a lost press has reserved leave its button open behind the lock; pressed again, they are so once", async ({
+  page,
+  server,
+}) => {
+  await page.goto("/");
+  await ter(page, PIN);
+  const lot = oqtepa(server).lotlar.findLast((l) => l.mahsulotId === "tx-2")!;
+  await och(page, { nom: "rezerv", lotId: lot.id });
+  // More than half of the lot
+  await maydon(page, /^Miqdor/).fill("300");
+  await tanla(page, "Inkubator", "Inkubator 2");
+  await maydon(page, /^Lotok guruhi/).fill("A-01");
+  const saqla = tugma(page, "Ajratishni saqlash");
+  server.holat.nosozliklar.push({ usul: "POST", yol: /rezerv$/, uzil: "keyin" });
+  await saqla.click();
+  await expect(page.getByText(/tugmani yana bosing/)).toBeVisible();
+  await qulfla(page);
+  await saqla.click();
+  await expect(saqla).toBeHidden();
+  expect(server.holat.yozuvlar.filter(({ yol }) => yol.endsWith("/rezerv"))).toHaveLength(1);
+});
+
 test("a slaughter that is on its way isn't sent a second time from behind the lock", async ({
   page,
   server,

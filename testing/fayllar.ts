@@ -1,5 +1,4 @@
 import { DISK_XATOSI, qurilmaXotirasi as q, xotiraniNolla } from "@/platform/xotira";
-import { NavbatDiskXato } from "@/queue/radXato";
 import { soat } from "./soat";
 
 /**
@@ -20,8 +19,9 @@ export const fayllar = {
   },
   /** How many steps have failed so. */
   xatoSoni: () => q.xatoSoni,
-  /** Is it what such a step has thrown, bare or in the queue's words? */
-  xatosimi: (e: unknown): boolean => e instanceof NavbatDiskXato || (e as Error).message === DISK_XATOSI,
+  /** Whether an error is such a step's, or was made of one. */
+  xatosimi: (e: unknown): boolean =>
+    e instanceof Error && (e.message === DISK_XATOSI || fayllar.xatosimi(e.cause)),
   tirikmi: () => q.tirik,
   /**
    * The app is opened again: the disk as the dead process left it, its timers gone, its answers never to

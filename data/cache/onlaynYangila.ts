@@ -16,8 +16,6 @@ const navbat: object[] = [];
 /** Asked for once more while they were loading: their answer may be older than what was saved since. */
 const yana = new Set<object>();
 let faol = 0;
-let ushlovchilar = 0;
-let keyinga = false;
 
 export function onlaynYangilaRoyxat(belgi: object, yuklovchi: Yuklovchi): () => void {
   royxat.set(belgi, yuklovchi);
@@ -52,23 +50,8 @@ function yurgiz(): void {
   }
 }
 
-/**
- * Fresh data stays until the answer is called. A form whose record may stand would find itself short of what that one
- * has taken, and close the button that its user is to press again.
- */
-export function onlaynYangilaUshla(): () => void {
-  ushlovchilar++;
-  return () => {
-    if (--ushlovchilar > 0 || !keyinga) return;
-    keyinga = false;
-    onlaynYangilaIshga(true);
-  };
-}
-
-/** Answers how many loaders were queued. `yangilari`: those with fresh data, too. */
-export function onlaynYangilaIshga(yangilari = false): number {
-  const hammasi = yangilari && ushlovchilar === 0;
-  keyinga ||= yangilari && !hammasi;
+/** Answers how many loaders were queued. `hammasi`: those with fresh data, too. */
+export function onlaynYangilaIshga(hammasi = false): number {
   let soni = 0;
   for (const [belgi, yuklovchi] of royxat) {
     if (hammasi && band.has(belgi) && !navbat.includes(belgi)) yana.add(belgi);

@@ -1,5 +1,6 @@
-import { useEffect, useState, useSyncExternalStore } from "react";
+import { useContext, useEffect, useState, useSyncExternalStore } from "react";
 import { useSessiya } from "../session/turlar";
+import { UshlagichKonteksti } from "./ushlagich";
 import { yuklashXotirasi } from "./xotira";
 import type { Yol, YuklashNatijasi } from "./yuklashTuri";
 import { BOSH, begonami, boshKorinish, Yuklovchi } from "./yuklovchi";
@@ -12,7 +13,8 @@ import { BOSH, begonami, boshKorinish, Yuklovchi } from "./yuklovchi";
 export function useYuklash<T = unknown>(yol: Yol<T> | null, { fon = false } = {}): YuklashNatijasi<T> {
   const sessiya = useSessiya();
   const { api, keshIzi } = sessiya;
-  const [yuklovchi] = useState(() => new Yuklovchi(sessiya, yol, fon));
+  const ushlagich = useContext(UshlagichKonteksti);
+  const [yuklovchi] = useState(() => new Yuklovchi(sessiya, yol, fon, ushlagich));
   const korinish = useSyncExternalStore(yuklovchi.obuna, yuklovchi.holati, yuklovchi.holati);
 
   useEffect(() => yuklovchi.ulan(), [yuklovchi]);

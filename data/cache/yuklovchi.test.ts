@@ -6,7 +6,8 @@ import { keshEngEskiOlingan } from "./engEski";
 import { kechikkanlarniTozala, keshOchildi } from "./kechikkanYozuvlar";
 import { KeshEga } from "./keshEga";
 import { keshEpoxasi, keshMuhiti, keshShredla } from "./keshMuhiti";
-import { onlaynYangilaIshga, onlaynYangilaUshla } from "./onlaynYangila";
+import { onlaynYangilaIshga } from "./onlaynYangila";
+import { Ushlagich } from "./ushlagich";
 import { xotiraEgalariniQoldir, xotiraEgalarSoni, xotiraEgasi, xotiraKeshiniTozala } from "./xotira";
 import { begonami, type YuklashSessiyasi, Yuklovchi } from "./yuklovchi";
 
@@ -60,8 +61,8 @@ const koring = (y: Yuklovchi) => {
   const { holat, data, xato, keshdan } = y.holati();
   return [holat, data, xato, keshdan];
 };
-const och = (sessiya: YuklashSessiyasi, yol: string | null) => {
-  const y = new Yuklovchi(sessiya, yol, false);
+const och = (sessiya: YuklashSessiyasi, yol: string | null, ushlagich?: Ushlagich) => {
+  const y = new Yuklovchi(sessiya, yol, false, ushlagich);
   const yop = y.ulan();
   y.boshla(yol);
   return Object.assign(y, { yop });
@@ -234,19 +235,24 @@ test("what was on its way as a record was saved is asked for once more: it may l
   y.yop();
 });
 
-test("as long as a form waits to repeat its record, fresh data stays, and is renewed then", async () => {
+test("a page whose form waits for an answer stays as it is, drawn anew too, and is renewed then", async () => {
   const { sessiya, sorovlar } = sessiyaYasa();
-  const y = och(sessiya, "/a");
-  await sorovlar[0]?.ber(1);
-  const qoyib = onlaynYangilaUshla();
+  const ushlagich = new Ushlagich();
+  const y = och(sessiya, "/a", ushlagich);
+  await sorovlar[0]?.ber(100);
+  ushlagich.ushla();
   onlaynYangilaIshga(true);
   await soat.tin();
-  expect(sorovlar).toHaveLength(1);
-  qoyib();
-  await soat.tin();
-  expect(sorovlar).toHaveLength(2);
-  await sorovlar[1]?.ber(2);
+  await sorovlar[1]?.ber(40);
+  expect(koring(y)).toEqual(["tayyor", 100, null, false]);
   y.yop();
+  const z = och(sessiya, "/a", ushlagich);
+  await sorovlar[2]?.ber(40);
+  expect(koring(z)).toEqual(["tayyor", 100, null, false]);
+  ushlagich.qoy();
+  await sorovlar[3]?.ber(40);
+  expect(koring(z)).toEqual(["tayyor", 40, null, false]);
+  z.yop();
 });
 
 test("an answer from before a sign-out is stored nowhere", async () => {

@@ -8,6 +8,7 @@ import type { KeshEga } from "./keshEga";
 import { keshEpoxasi } from "./keshMuhiti";
 import { OFLAYN_ISIT_MS } from "./oflaynYollar";
 import { onlaynYangilaRoyxat } from "./onlaynYangila";
+import type { Ushlagich } from "./ushlagich";
 import { type EgaXotirasi, keyingiTartib, nusxaEskimi, yuklashXotirasi } from "./xotira";
 import type { YuklashNatijasi } from "./yuklashTuri";
 
@@ -84,6 +85,8 @@ export class Yuklovchi {
   private qaytaSoni = 0;
   private yol: string | null;
   private ulangan = false;
+  /** There was something newer to show while the page was kept as it is. */
+  private kechikdi = false;
   private readonly belgi = {};
   private readonly obunachilar = new Set<() => void>();
 
@@ -91,10 +94,11 @@ export class Yuklovchi {
     private sessiya: YuklashSessiyasi,
     yol: string | null,
     private readonly fon: boolean,
+    private readonly ushlagich: Ushlagich | null = null,
   ) {
     this.yol = yol;
-    const xotira = yuklashXotirasi(sessiya.keshIzi, sessiya.api);
-    this.korinish = boshKorinish(null, yol, sessiya.keshIzi, xotira);
+    const { keshIzi: iz, api } = sessiya;
+    this.korinish = ushlagich?.ol(yol, iz) ?? boshKorinish(null, yol, iz, yuklashXotirasi(iz, api));
     this.yangilanishKerak = this.korinish.keshdan;
   }
 
@@ -112,8 +116,10 @@ export class Yuklovchi {
       kerak: () => this.yol != null && this.yangilanishKerak,
       ish: () => new Promise<void>((tugat) => this.yugur(true, tugat)),
     });
+    const ushlagichdanChiq = this.ushlagich?.qosh(this);
     return () => {
       this.ulangan = false;
+      ushlagichdanChiq?.();
       royxatdanChiq();
       this.toxtat();
       keshKorinishBelgila(this.belgi, null);
@@ -137,7 +143,22 @@ export class Yuklovchi {
     this.yugur(false);
   }
 
+  ushla(): Korinish | null {
+    const { korinish } = this;
+    if (korinish.data == null || korinish.yol !== this.yol) return null;
+    // What is on its way comes too late
+    if (korinish.holat === "yuklanmoqda") this.korsat({ ...korinish, holat: "tayyor" });
+    return this.korinish;
+  }
+
+  qoyildi(): void {
+    if (!this.kechikdi) return;
+    this.kechikdi = false;
+    this.yugur(true);
+  }
+
   readonly qayta = (): void => {
+    this.ushlagich?.unut(this.yol);
     this.qaytaSoni++;
     this.yugur(false);
   };
@@ -148,6 +169,7 @@ export class Yuklovchi {
       this.qayta();
       return;
     }
+    this.ushlagich?.unut(this.yol);
     const { keshIzi: iz, api, kesh } = this.sessiya;
     const olingan = vaqt.hozir();
     if (this.yugurish) {
@@ -171,7 +193,10 @@ export class Yuklovchi {
     y.tugat();
   }
 
-  private korsat(korinish: Korinish): void {
+  private korsat(yangi: Korinish): void {
+    const ushlangan = this.ushlagich?.ol(this.yol, yangi.iz);
+    if (ushlangan) this.kechikdi = true;
+    const korinish = ushlangan ?? yangi;
     const eski = this.korinish;
     const kalitlar = Object.keys(korinish) as (keyof Korinish)[];
     // A page that opens with its copy is drawn with it already: not again for the same

@@ -1,6 +1,6 @@
 import { NavbatBoshqaEgaXato } from "@/queue/boshqaEgaXato";
 import { NAVBAT_KOD_TANA_FARQ } from "@/queue/kodlar";
-import { NavbatRadXato } from "@/queue/radXato";
+import { NavbatDiskXato, NavbatRadXato } from "@/queue/radXato";
 import { navbatNatija, navbatNoaniqmi } from "@/queue/urinish";
 
 export { ShaklXato } from "@/domain/core/shaklXato";
@@ -70,3 +70,7 @@ export const yozuvNoaniqmi = (xato: unknown): boolean =>
   xato instanceof ApiXato
     ? navbatNoaniqmi(xato.status, xato.kod)
     : !(xato instanceof NavbatRadXato || xato instanceof NavbatBoshqaEgaXato);
+
+/** It went out, and no answer came. What the phone had no room for never left it: the form keeps it, to be pressed again. */
+export const yozuvJavobsizmi = (xato: unknown): boolean =>
+  yozuvNoaniqmi(xato) && !(xato instanceof NavbatDiskXato);

@@ -61,6 +61,12 @@ test("sign-in, farm choice, restart: the chosen farm opens at once", async () =>
   expect(y.qiymat().kesh?.xojalikId).toBe("f2");
 });
 
+test("a phone without room for the sign-in says so", async () => {
+  const { kir } = (await ilova()).qiymat();
+  fayllar.xatoQoy(0);
+  await expect(kir("ali", "parol")).rejects.toThrow("joy boʻshatib, qayta urinib koʻring");
+});
+
 test("a copy too old needs the server; a session it has ended signs out", async () => {
   await (await ilova()).qiymat().kir("ali", "parol");
   await soat.tin();

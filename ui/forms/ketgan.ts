@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent, useRef } from "react";
+import { useEffect, useEffectEvent } from "react";
 import { onlaynYangilaIshga } from "@/data/cache/onlaynYangila";
-import { xatoMatni, yopilganmi, yozuvNoaniqmi, yozuvRadEtildimi } from "@/data/net/xato";
+import { xatoMatni, yopilganmi, yozuvJavobsizmi, yozuvRadEtildimi } from "@/data/net/xato";
 import { useJoySarlavhasi, useJoyYuborishi } from "@/ui/nav/nav";
 import { useTurganmi } from "@/ui/nav/useTurganmi";
 import { type Kapsula, kapsulaKorsat } from "@/ui/toast/dokon";
@@ -18,28 +18,34 @@ const KETAYOTGANGA: Readonly<Record<YozuvAhvoli, Kapsula>> = {
   noaniq: { ...NOANIQ, kontekst: "qayta kiritishdan oldin roʻyxatni tekshiring" },
 };
 
-/**
- * What a user is told who closes a form before its record has an answer: `ahvol` is asked as the page goes. `nomi`
- * names a record that isn't the page's own.
- */
-export function useKetgan(ahvol: () => YozuvAhvoli | null = () => null, nomi?: string) {
+export interface KetganSozlamasi {
+  /** Asked as the page goes. */
+  ahvol?: () => YozuvAhvoli | null;
+  /** Names a record that isn't the page's own. */
+  nomi?: string;
+  /** The record's key: news of its end takes back what was told before. */
+  kalit?: () => string | undefined;
+}
+
+/** What a user is told who closes a form before its record has an answer. */
+export function useKetgan({ ahvol, nomi, kalit }: KetganSozlamasi = {}) {
   const turganmi = useTurganmi();
   const sarlavha = useJoySarlavhasi();
   /** Tells which record is meant. */
   const nom = () => nomi ?? sarlavha();
   const { yopildimi, qaytgandaAyt } = useJoyYuborishi();
+  const korsat = (kapsula: Kapsula, avlod?: number) => kapsulaKorsat({ ...kapsula, yozuv: kalit?.() }, avlod);
   const ayt = (kapsula: Kapsula, avlod?: number) =>
-    kapsulaKorsat({ ...kapsula, kontekst: [nom(), kapsula.kontekst].filter(Boolean).join(": ") }, avlod);
+    korsat({ ...kapsula, kontekst: [nom(), kapsula.kontekst].filter(Boolean).join(": ") }, avlod);
 
-  /** The key of the last record that wasn't saved. */
-  const oxirgi = useRef<string>(undefined);
   const ketdi = useEffectEvent(() => {
-    const holat = yopildimi() ? ahvol() : null;
-    if (holat) ayt({ ...KETAYOTGANGA[holat], yozuv: oxirgi.current });
+    const holat = yopildimi() ? ahvol?.() : null;
+    if (holat) ayt(KETAYOTGANGA[holat]);
   });
   useEffect(() => () => ketdi(), []);
 
   return {
+    korsat,
     /** For a form that is free for the next record: empty behind the PIN lock, it looks as if nothing had been sent. */
     yolda: <T>(ish: () => Promise<T>) => qaytgandaAyt(() => ayt(KETAYOTGANGA.yolda), ish),
     /**
@@ -51,13 +57,12 @@ export function useKetgan(ahvol: () => YozuvAhvoli | null = () => null, nomi?: s
       return yopildimi() ? saqlashKapsulasi({ bolim: nom() ?? "Yozuv" }) : null;
     },
     /** It doesn't, or nobody knows: in place of what the page shows under its button. */
-    saqlanmadi: (xato: unknown, avlod: number, yozuv?: string) => {
-      oxirgi.current = yozuv;
+    saqlanmadi: (xato: unknown, avlod: number) => {
       // As a rule another phone was faster: the page shows how things stand by now. One that would be closed to the
       // user stays as it is, with all that he typed
       if (yozuvRadEtildimi(xato) && !yopilganmi(xato)) onlaynYangilaIshga(true);
-      const kapsula: Kapsula = yozuvNoaniqmi(xato) ? NOANIQ : { ...MUAMMO, sarlavha: "Yozuv SAQLANMADI" };
-      if (!turganmi()) ayt({ ...kapsula, yozuv, kontekst: xatoMatni(xato) }, avlod);
+      const kapsula: Kapsula = yozuvJavobsizmi(xato) ? NOANIQ : { ...MUAMMO, sarlavha: "Yozuv SAQLANMADI" };
+      if (!turganmi()) ayt({ ...kapsula, kontekst: xatoMatni(xato) }, avlod);
     },
   };
 }

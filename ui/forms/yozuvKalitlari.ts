@@ -28,6 +28,9 @@ interface Qayd {
   noaniq: boolean;
 }
 
+/** The server has answered for the key: it took no such write, or holds it with another body. */
+export const javobmi = (xato: unknown): boolean => yozuvRadEtildimi(xato) || idemTanaFarqmi(xato);
+
 /** Who was told "not saved" types it anew within this time; later the very same is another record. */
 const QAYTA_TERISH_MS = 3_600_000;
 
@@ -35,6 +38,8 @@ const QAYTA_TERISH_MS = 3_600_000;
 export class YozuvKalitlari {
   private readonly qaydlar = new Map<string, Qayd>();
   private urinish: Promise<void> | null = null;
+  /** The key of the last press. */
+  oxirgi?: string;
 
   constructor(
     private readonly tur: YozuvTuri,
@@ -50,6 +55,7 @@ export class YozuvKalitlari {
     const joy = JSON.stringify([yozuv.yol, yozuv.nishon]);
     const imzo = JSON.stringify(yozuv.tana) ?? "";
     const qayd = this.qayd(joy, imzo);
+    this.oxirgi = qayd.kalit;
     // The server has answered for this key: that ends it for every figure that was sent under it
     const javobKeldi = () => {
       for (const [iz, { kalit }] of this.javobsizlar) if (kalit === qayd.kalit) this.javobsizlar.delete(iz);
@@ -63,8 +69,7 @@ export class YozuvKalitlari {
       unut();
       return natija;
     } catch (xato) {
-      const radmi = yozuvRadEtildimi(xato);
-      if (radmi || idemTanaFarqmi(xato)) javobKeldi();
+      if (javobmi(xato)) javobKeldi();
       if (idemTanaFarqmi(xato)) {
         // The server holds another body than this one
         qayd.noaniq = true;
@@ -73,7 +78,7 @@ export class YozuvKalitlari {
         qayd.noaniq = true;
         if (this.tur === "qoshadi")
           this.javobsizlar.set(joy + imzo, { kalit: qayd.kalit, yol: yozuv.yol, lahza: vaqt.hozir() });
-      } else if (radmi && this.radYangilar && !qayd.noaniq) unut();
+      } else if (yozuvRadEtildimi(xato) && this.radYangilar && !qayd.noaniq) unut();
       throw xato;
     }
   }

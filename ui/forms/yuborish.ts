@@ -1,20 +1,21 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { onlaynYangilaUshla } from "@/data/cache/onlaynYangila";
+import { useContext, useEffect, useEffectEvent, useRef, useState } from "react";
+import type { AsosTekshiruvi } from "@/data/cache/asos";
+import { UshlagichKonteksti } from "@/data/cache/ushlagich";
 import { javobsizlari } from "@/data/net/javobsizlar";
-import { type ApiXato, yozuvNoaniqmi, yozuvRadEtildimi } from "@/data/net/xato";
+import { type ApiXato, yozuvJavobsizmi, yozuvRadEtildimi } from "@/data/net/xato";
 import { useSessiya } from "@/data/session/turlar";
 import { kripto } from "@/platform/kripto";
 import { navbatKalit } from "@/queue/ega";
-import { NavbatDiskXato } from "@/queue/radXato";
 import { useQulfla } from "@/ui/keyboard/qulf";
 import { type AmalHolati, useAmal } from "@/ui/kit/useAmal";
 import { yuborishXatosi } from "@/ui/kit/yuborishXatosi";
 import { useJoyniTozala, useJoyniUshla, useJoySaqlangani, useJoyYuborishi } from "@/ui/nav/nav";
 import { useTurganmi } from "@/ui/nav/useTurganmi";
-import { type Kapsula, kapsulaAvlodi, kapsulaKorsat, kapsulaNatijada } from "@/ui/toast/dokon";
+import { type Kapsula, kapsulaAvlodi, kapsulaNatijada } from "@/ui/toast/dokon";
 import { type IdempotentKalit, idempotentKalitYarat, kalitOynasida } from "./kalit";
-import { useKetgan, type YozuvAhvoli } from "./ketgan";
+import { type KetganSozlamasi, useKetgan } from "./ketgan";
 import {
+  javobmi,
   type Yozuv,
   type YozuvBosqichlari,
   YozuvKalitlari,
@@ -37,11 +38,11 @@ export interface YuborishHolati extends Omit<AmalHolati, "bajar"> {
   yubor: <T>(ish: () => Promise<T>, sozlama?: YuborishSozlamasi<T>) => Promise<void>;
 }
 
-/** The submit of a form. Keys are taken inside the submit function. `ahvol`: as for `useKetgan`. */
-export function useYuborish(ahvol?: () => YozuvAhvoli | null): YuborishHolati {
+/** The submit of a form. Keys are taken inside the submit function. */
+export function useYuborish(sozlama?: KetganSozlamasi): YuborishHolati {
   const { band, xato, setXato, bajar } = useAmal(yuborishXatosi);
-  const ketgan = useKetgan(ahvol);
-  const yubor: YuborishHolati["yubor"] = (ish, sozlama) =>
+  const ketgan = useKetgan(sozlama);
+  const yubor: YuborishHolati["yubor"] = (ish, { kapsula } = {}) =>
     bajar(async () => {
       const avlod = kapsulaAvlodi();
       const natija = await kalitOynasida(ish).catch((x) => {
@@ -49,7 +50,7 @@ export function useYuborish(ahvol?: () => YozuvAhvoli | null): YuborishHolati {
         throw x;
       });
       ketgan.saqlandi();
-      kapsulaNatijada(sozlama?.kapsula, natija, (kapsula) => kapsulaKorsat(kapsula, avlod));
+      kapsulaNatijada(kapsula, natija, (k) => ketgan.korsat(k, avlod));
     });
   return { band, xato, setXato, yubor };
 }
@@ -57,13 +58,8 @@ export function useYuborish(ahvol?: () => YozuvAhvoli | null): YuborishHolati {
 export interface YozuvSozlamasi<T> extends YuborishSozlamasi<T>, YozuvBosqichlari<T> {
   /** The form's own words for a failure; null leaves the usual ones. */
   xatoMatni?: (xato: unknown) => string | null;
-  /** For a write that replaces what the page shows: `asosniTekshir` sees to it that nobody has changed that since. */
-  asos?: () => Promise<() => void>;
-  /**
-   * The same for a press that went unanswered, where the record tells whether that one arrived. Without it such a
-   * press is repeated unasked, for it may meet its own change.
-   */
-  takrorAsosi?: () => Promise<() => void>;
+  /** For a write that replaces what the page shows: sees to it that nobody has changed that since. */
+  asos?: AsosTekshiruvi;
 }
 
 export interface YozuvYuborish extends Omit<YuborishHolati, "yubor"> {
@@ -109,7 +105,10 @@ function useKalitlar(tur: YozuvTuri, yopadi: boolean, sozlama: YozuvHookSozlamas
   const { men, xojalikId } = useSessiya();
   const joy = useJoySaqlangani();
   const turganmi = useTurganmi();
+  const sahifa = useContext(UshlagichKonteksti);
   const saqlangan = qoralama ?? (forma ? joy : null);
+  // What is there for more than this record goes on with it
+  const ushlagich = saqlangan && !maydonlar ? sahifa : null;
   const nom = `yozuv kalitlari ${forma}`;
   const [kalitlar] = useState(() => {
     const bor = saqlangan?.get(nom) as YozuvKalitlari | undefined;
@@ -119,7 +118,11 @@ function useKalitlar(tur: YozuvTuri, yopadi: boolean, sozlama: YozuvHookSozlamas
   return {
     kalitlar,
     saqlanadimi: saqlangan != null,
-    saqla: () => void saqlangan?.set(nom, kalitlar),
+    saqla: () => {
+      saqlangan?.set(nom, kalitlar);
+      ushlagich?.ushla();
+    },
+    qoy: () => ushlagich?.qoy(),
     /** The record is saved: a page that stays open keeps what else was typed into it. */
     tugat: () => {
       if (turganmi() || !yopadi || maydonlar) saqlangan?.delete(nom);
@@ -127,9 +130,6 @@ function useKalitlar(tur: YozuvTuri, yopadi: boolean, sozlama: YozuvHookSozlamas
     },
   };
 }
-
-/** Of what the phone had no room for nothing was sent: the form keeps it, to be pressed again. */
-const javobsizmi = (xato: unknown): boolean => yozuvNoaniqmi(xato) && !(xato instanceof NavbatDiskXato);
 
 /** The request of a press. `yoldami` tells until its answer; `band` lasts until the page has shown that. */
 function useSorov(sahifaniki: boolean) {
@@ -186,12 +186,15 @@ export function useYozuvYuborish(tur: YozuvTuri, sozlama: YozuvHookSozlamasi = {
   useQulfla(band && (yopadi || davomi));
   // A form whose keys are kept finds its press again
   useJoyniUshla((band || noaniq) && !joyi.saqlanadimi);
-  useEffect(() => (noaniq && forma !== false ? onlaynYangilaUshla() : undefined), [noaniq, forma]);
-  const ketgan = useKetgan(() => {
-    if (tur === "qoyadi") return null;
-    if (band) return sorov.yoldami() ? "yolda" : null;
-    return noaniq ? "noaniq" : null;
-  }, nomi);
+  const ketgan = useKetgan({
+    ahvol: () => {
+      if (tur === "qoyadi") return null;
+      if (band) return sorov.yoldami() ? "yolda" : null;
+      return noaniq ? "noaniq" : null;
+    },
+    nomi,
+    kalit: () => kalitlar.oxirgi,
+  });
 
   const kut = (urinish: () => Promise<void>, xatoMatni?: (xato: unknown) => string | null) =>
     bajar(async () => {
@@ -200,7 +203,7 @@ export function useYozuvYuborish(tur: YozuvTuri, sozlama: YozuvHookSozlamasi = {
         setNoaniq(false);
       } catch (x) {
         // A catch's own name inside a closure would keep the compiler from this hook
-        const [noaniqmi, radmi] = [javobsizmi(x), yozuvRadEtildimi(x)];
+        const [noaniqmi, radmi] = [yozuvJavobsizmi(x), yozuvRadEtildimi(x)];
         setNoaniq((oldin) => noaniqmi || (oldin && !radmi));
         throw x;
       }
@@ -212,19 +215,13 @@ export function useYozuvYuborish(tur: YozuvTuri, sozlama: YozuvHookSozlamasi = {
   });
   useEffect(() => davomEt(), []);
 
-  const yoz: YozuvYuborish["yoz"] = (
-    yozuv,
-    yubor,
-    { kapsula, xatoMatni, asos, takrorAsosi, rad, ...bosqichlar } = {},
-  ) =>
+  const yoz: YozuvYuborish["yoz"] = (yozuv, yubor, { kapsula, xatoMatni, asos, rad, ...bosqichlar } = {}) =>
     kut(() => {
       const avlod = kapsulaAvlodi();
       let ketganga: Kapsula | null = null;
-      let yuborilgan: string | undefined;
       const jonat = async (kalit: string, javobsiz: boolean) => {
-        yuborilgan = kalit;
         const sora = async () => {
-          const asosEskirdi = await (noaniq && javobsiz ? takrorAsosi : asos)?.().catch((x) => {
+          const asosEskirdi = await asos?.(noaniq && javobsiz).catch((x) => {
             // Over the record as it is by now, the very same is another write
             if (yozuvRadEtildimi(x)) kalitlar.unut(yozuv);
             throw x;
@@ -245,16 +242,18 @@ export function useYozuvYuborish(tur: YozuvTuri, sozlama: YozuvHookSozlamasi = {
       const saqlandi = kapsula ?? (() => (yopadi ? ketganga : null));
       joyi.saqla();
       const urinish = yozuvniBajar(kalitlar, yozuv, jonat, { ...bosqichlar, rad: radi }, (natija) =>
-        kapsulaNatijada(saqlandi, natija, (k) => kapsulaKorsat({ ...k, yozuv: yuborilgan }, avlod)),
+        kapsulaNatijada(saqlandi, natija, (k) => ketgan.korsat(k, avlod)),
       );
       return kalitlar.kuzat(
-        urinish.catch((x) => {
-          ketgan.saqlanmadi(x, avlod, yuborilgan);
+        urinish.then(joyi.qoy, (x) => {
+          if (javobmi(x) || !(noaniq || yozuvJavobsizmi(x))) joyi.qoy();
+          ketgan.saqlanmadi(x, avlod);
           throw x;
         }),
       );
     }, xatoMatni);
   const yangidan = () => {
+    joyi.qoy();
     setNoaniq(false);
     setXato(null);
   };

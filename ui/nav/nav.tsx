@@ -11,6 +11,7 @@ import {
   useSyncExternalStore,
 } from "react";
 import type { ScrollViewProps } from "react-native";
+import { UshlagichKonteksti } from "@/data/cache/ushlagich";
 import { bugungaQayt, davrniKunga } from "@/data/period/davr";
 import { useBugunKun } from "@/data/today/useBugun";
 import { sanaKaliti } from "@/domain/core/sana";
@@ -320,9 +321,11 @@ function Ekran({ joy, tab, children }: EkranProps) {
   }, [joy, bugun]);
   return (
     <DoiraKonteksti value={doira}>
-      <QulfDoirasi>
-        <Fragment key={chizim}>{children}</Fragment>
-      </QulfDoirasi>
+      <UshlagichKonteksti value={joy.ushlagich}>
+        <QulfDoirasi>
+          <Fragment key={chizim}>{children}</Fragment>
+        </QulfDoirasi>
+      </UshlagichKonteksti>
     </DoiraKonteksti>
   );
 }

@@ -1,3 +1,4 @@
+import { Ushlagich } from "@/data/cache/ushlagich";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { pastkiNavigatsiya, type TabKaliti } from "@/ui/theme/tokenlar";
 import type { EkranMarshruti, EkranNomi } from "./marshrut";
@@ -63,6 +64,8 @@ export interface Joy {
   javobsiz: number;
   /** Of records on their way whose forms are free for the next one: tells the user who comes back to the page. */
   aytuvchilar: Set<() => void>;
+  /** Keeps what it shows while a press of its form has no answer. */
+  ushlagich: Ushlagich;
 }
 
 /** So begin the names of what `useJoyTanlovi` and `useJoyKunSoni` keep. */
@@ -195,6 +198,7 @@ export function navXotirasi(
         sarlavha: null,
         javobsiz: 0,
         aytuvchilar: new Set(),
+        ushlagich: new Ushlagich(),
       };
       joylar.set(marshrut, j);
     }

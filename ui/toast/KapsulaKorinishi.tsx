@@ -76,7 +76,7 @@ export function KapsulaKorinishi({ k, variant, ekranEni, tepa, halqaMarkaz, kamH
   });
   const sarlavha = (
     <Text
-      numberOfLines={ogohmi ? 2 : 1}
+      numberOfLines={ogohmi || !k.qiymat ? 2 : 1}
       style={[uslub.sarlavha, { fontSize: joy.sarlavhaShrift, color: rang.sarlavha }]}
     >
       {k.sarlavha}

@@ -60,7 +60,7 @@ export function MijozAvansQaytarish({ kind, id }: { kind: string; id: string }) 
   const [m, qoy] = useMaydonlar<Maydonlar>(() => ({ ...BOSH_SANA_IZOH, xom: null, hisobId: null }));
   const [varaq, setVaraq] = useState<"hisob" | "tasdiq" | null>(null);
   const yop = () => setVaraq(null);
-  const { band, xato, mablag, noaniq, yoz } = usePulYuborish();
+  const { band, xato, mablag, yoz } = usePulYuborish();
 
   const karta = kartaYuki.data;
   if (!karta || !hisobYuki.data)
@@ -82,10 +82,7 @@ export function MijozAvansQaytarish({ kind, id }: { kind: string; id: string }) 
   const hisoblar = hisobYuki.data.hisoblar.filter((h) => h.active);
   const hisob = formaHisobi(hisoblar, m.hisobId);
   const kam = hisobMablagPrevyu(hisoblar, hisob?.id ?? null, summa, k);
-  // After an unanswered press the money may have left: the advance on the page is then the one after it, and only
-  // the same write again can tell
-  const tayyor =
-    summa != null && hisob != null && (noaniq || (erkin > 0 && summaXatosi == null && kam == null));
+  const tayyor = summa != null && hisob != null && erkin > 0 && summaXatosi == null && kam == null;
 
   const qaytar = () => {
     yop();
@@ -127,7 +124,7 @@ export function MijozAvansQaytarish({ kind, id }: { kind: string; id: string }) 
         onChange={(yangi) => qoy({ xom: yangi })}
         xato={!!(summaXatosi ?? kam ?? mablag)}
       />
-      {summaXatosi && !noaniq && <PulOgohQator ton="yomon" matn={summaXatosi} />}
+      {summaXatosi && <PulOgohQator ton="yomon" matn={summaXatosi} />}
       <PulGuruhKarta>
         <TanlovQatori
           birinchi

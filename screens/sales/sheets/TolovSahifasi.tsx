@@ -170,7 +170,7 @@ function useSavdoYuborish(
   const { yangila } = useIlova();
   const hujjatga = useHujjatga();
   const { post, navbatniOch } = useNavbatliYuborish({ qoralamali: true });
-  const { yubor } = useYuborish();
+  const { yubor } = useYuborish({ kalit: () => varaq.idem });
   const qisqa = varaq.tahrir ? "tahrir" : mijozNomi(varaq, d);
 
   const jonat = (muddat: SanaKalit | null) => {

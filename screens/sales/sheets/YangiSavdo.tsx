@@ -48,7 +48,7 @@ export function YangiSavdo({ tur, manbaId, miqdor, tahrirga, joriyId }: Props) {
     return yangi;
   });
   const holat = useVaraqDokoni(dokon);
-  useKetgan(() => (dokon.holat().yuborilmoqda.size > 0 ? "yolda" : null));
+  useKetgan({ ahvol: () => (dokon.holat().yuborilmoqda.size > 0 ? "yolda" : null) });
   const varaq = savdoJoriyVaraq(holat.toplam);
   const varaqId = varaq?.id;
   useLayoutEffect(() => void joy?.set("varaq", varaqId), [joy, varaqId]);

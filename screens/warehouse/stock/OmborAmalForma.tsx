@@ -42,13 +42,10 @@ export function OmborAmalForma(parametrlar: OmborAmalParametrlari) {
   const y = useYuklash<OmborMalumotnomasi>("/ombor/malumotnoma");
   const [f, setF] = useJoyHolati("f", () => omborBoshFormasi(parametrlar));
   const [tasdiq, setTasdiq] = useState(false);
-  // After a lost answer the stock may already have moved: the same write has to go out by the old balances
-  const [yuborilgan, setYuborilgan] = useJoyHolati<OmborMalumotnomasi | null>("yuborilgan", null);
-  const { band, xato, noaniq, yoz, setXato } = useYozuvYuborish("qoshadi", { forma: true });
+  const { band, xato, yoz, setXato } = useYozuvYuborish("qoshadi", { forma: true });
 
-  const m = ((band || noaniq) && yuborilgan) || y.data;
+  const { data: m, keshdan } = y;
   if (!m) return <Yuklash sarlavha={sarlavha} {...yuklashHolati(y)} />;
-  const keshdan = m === y.data && y.keshdan;
   const h = omborHukmi(amal, f, m, { bugun, keshdan });
 
   const ozgar = (yangi: Partial<OmborFormasi>) =>
@@ -62,7 +59,6 @@ export function OmborAmalForma(parametrlar: OmborAmalParametrlari) {
     });
   const yubor = () => {
     const tana = omborAmalTanasi(amal, f, h);
-    setYuborilgan(m);
     // A repeat after midnight is still of the same day
     setF({ ...f, kun: h.sana });
     return yoz({ yol, tana }, (kalit) => api<{ id: string }>("POST", yol, tana, kalit), {
