@@ -122,6 +122,14 @@ test("eggs that somebody else has set meanwhile are not set in part by the next 
   await expect(tugma(page, "Qo'yishni tasdiqlash")).toBeDisabled();
   // He may have set the first lot alone
   await maydon(page, /qolgan 0 dona/).fill("");
+  // All that is left: set by a press that went unanswered, it can be pressed again, also after a look elsewhere
+  await maydon(page, /tayyor 569 dona/).fill("569");
+  server.holat.nosozliklar.push({ usul: "POST", yol: /inkubatsiya$/, uzil: "keyin" });
+  await tugma(page, "Qo'yishni tasdiqlash").click();
+  await expect(page.getByText(/tugmani yana bosing/)).toBeVisible();
+  await och(page, { nom: "yordam" });
+  await expect(maydon(page, "Xabar")).toBeVisible();
+  await orqaga(page);
   await tugma(page, "Qo'yishni tasdiqlash").click();
   await expect(sahifa(page, "I-07 · Inkubatsiya")).toBeVisible();
   expect(x.inkubatsiyalar).toHaveLength(soni + 1);

@@ -160,15 +160,26 @@ test("a half-filled form outlives a change of the period without a network", asy
   await page.getByRole("tab", { name: "Yana", exact: true }).click();
   await och(page, { nom: "nobudKiritish", batchId: "b-024" });
   await maydon(page, /^Chiqim soni/).fill("7");
+  const davr = async (...kunlar: number[]) => {
+    await tugma(page, /^Davr: /).click();
+    for (const kun of kunlar)
+      await tugma(page, new RegExp(`^${sanaMatn(kunQosh(bugun(server.holat), kun))}`)).click();
+    await tugma(page, "Tayyor").click();
+    await expect(page.locator("[aria-modal]")).toHaveCount(0);
+  };
+  const nobud = { birlikId: "b-024", sana: bugun(server.holat), turi: "NOBUD", bosh: 5 } as const;
+  new Yozuvchi(oqtepa(server), "jasur", Date.now()).hodisa({ tur: "BOSH", ...nobud });
+  await davr(0);
+  const jami = page.getByLabel(/^Bugun jami: 5 bosh/);
+  await expect(jami).toBeVisible();
   await tarmoq.uz();
-  await page.getByRole("button", { name: /Butun partiya/ }).click();
-  for (const kun of [-3, -1]) await tugma(page, sanaMatn(kunQosh(bugun(server.holat), kun))).click();
-  await tugma(page, "Tayyor").click();
-  await expect(page.locator("[aria-modal]")).toHaveCount(0);
+  await davr(-3, -1);
   await expect(page.getByRole("button", { name: /Butun partiya/ })).toHaveCount(0);
   await expect(maydon(page, /^Chiqim soni/)).toHaveValue("7");
+  // An older copy of the whole batch doesn't take its place
+  await expect(jami).toBeVisible();
   await tugma(page, "Chiqimni saqlash").click();
   await expect(page.getByText("Navbatga qo'yildi")).toBeVisible();
   await tarmoq.ula();
-  await expect.poll(() => tirikBosh(oqtepa(server), "b-024")).toBe(oldin - 7);
+  await expect.poll(() => tirikBosh(oqtepa(server), "b-024")).toBe(oldin - 12);
 });

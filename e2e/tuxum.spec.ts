@@ -199,6 +199,8 @@ test("eggs that somebody else has written meanwhile are refused at every press, 
     await tugma(page, "Yig'imni saqlash").click();
     await expect(page.getByText("Bu smenaning yig'imi yozilgan")).toBeVisible();
     await (await yangisi).finished();
+    // Chosen once more it is still that shift
+    await tanla(page, "Yig'im", "Tushda");
     await expect(tugma(page, "Yig'im: Tushda")).toBeVisible();
   }
   expect(hodisalar(x, "t-07", "TUXUM")).toHaveLength(soni);

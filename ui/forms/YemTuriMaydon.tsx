@@ -11,8 +11,8 @@ interface YemTuri {
 }
 
 /**
- * Which feed the kilograms of a form are: the one chosen, else the only one or the one given last. `birlik`: whom they
- * are for, where the form lets that be changed.
+ * Which feed the kilograms of a form are: the one chosen, else the only one or the one given last. `kimniki`: whose
+ * they are and of which day, where the form lets that be changed.
  */
 export function useYemTuri() {
   const [tanlangan, tanla] = useJoyTanlovi<string | null>("yem", null);
@@ -21,10 +21,10 @@ export function useYemTuri() {
     yozilganmi: boolean,
     turlar: readonly YemTuri[],
     oxirgi: string | null | undefined,
-    birlik = "",
+    kimniki = "",
   ): string | null => {
     const hozirgi = turlar.find((t) => t.id === tanlangan)?.id ?? oldindanYemTuri(turlar, oxirgi);
-    return korsatilgan(yozilganmi, hozirgi, `${birlik} ${tanlangan}`);
+    return korsatilgan(yozilganmi, hozirgi, `${kimniki} ${tanlangan}`);
   };
   return [yemTuriId, tanla] as const;
 }

@@ -61,7 +61,7 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
   const [saqlandi, setSaqlandi] = useState<string | null>(null);
   const [matnlar, setMatnlar] = useJoyHolati("matnlar", BOSH_KUNLIK_MATNLAR);
   const [yemTuri, setYemTuri] = useYemTuri();
-  const nobudsizEdi = useKorsatilgan<boolean>("nobud");
+  const korsatilgan = useKorsatilgan<boolean>("nobud");
   const [ziddiyat, setZiddiyat] = useState<string | null>(null);
 
   const boshi = {
@@ -97,14 +97,15 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
 
   const { kunlikQaydKutiladi } = data.partiya;
   const { yemTurlari, oxirgiYemMahsulotId } = data;
-  const yemTuriId = yemTuri(matnlar.yem !== "", yemTurlari, oxirgiYemMahsulotId, poda.batchId);
+  const kimniki = `${poda.batchId} ${kun}`;
+  const yemTuriId = yemTuri(matnlar.yem !== "", yemTurlari, oxirgiYemMahsulotId, kimniki);
   const nobudi = { qayd: data.bugungiQayd, nobudYozilgan };
   const hukm = kunlikHukm(matnlar, {
     ...nobudi,
     kunlikQaydKutiladi,
     yemTurlari,
     yemTuriId,
-    nobudBirinchi: nobudsizEdi(matnlar.nobud !== "", !nobudBormi(nobudi), `${poda.batchId} ${kun}`),
+    nobudBirinchi: !korsatilgan(matnlar.nobud !== "", nobudBormi(nobudi), kimniki),
   });
   const { maydonlar } = hukm;
   const filtr: NavbatFiltri = { ...partiyaNavbatFiltri(poda.batchId), sana: kun };

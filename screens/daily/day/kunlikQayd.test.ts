@@ -35,6 +35,7 @@ test.each([
     "Majburiy: yem turi",
     false,
   ],
+  [{ yem: "1" }, { ...NOBUDLI, yemTuriId: "begona" }, { yemKg: 1 }, "Majburiy: yem turi", false],
   [{ yem: "1" }, { ...NOBUDLI, yemTurlari: [] }, { yemKg: 1 }, "Qaydni saqlash", true],
   [{ suv: "0" }, NOBUDLI, { suvLitr: 0 }, "Majburiy: 0 dan katta son kiriting", false],
   // 28,5 without its comma

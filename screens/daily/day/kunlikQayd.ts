@@ -68,9 +68,11 @@ export function kunlikHukm(matnlar: KunlikMatnlar, s: KunlikSharoit): KunlikHukm
     harorat: typeof harorat === "number" ? haroratKiritishXatosi(harorat) : null,
   };
 
-  // biome-ignore lint/plugin: left out for a user who may not see it
-  const yemTuriKorinadi = s.yemTurlari.length > 1 && (s.qayd.yemKg === null || matnlar.yem.trim() !== "");
   const yemTuri = s.yemTurlari.find((t) => t.id === s.yemTuriId);
+  // The only kind is asked for, too, where it isn't the one that the kilograms were typed for
+  const yemTanlanadi = s.yemTurlari.length > (yemTuri ? 1 : 0);
+  // biome-ignore lint/plugin: left out for a user who may not see it
+  const yemTuriKorinadi = yemTanlanadi && (s.qayd.yemKg === null || matnlar.yem.trim() !== "");
   const yemBor = typeof yem === "number";
 
   const izoh = s.qayd.izoh ? "" : matnlar.izoh.trim();

@@ -26,18 +26,18 @@ export interface TovuqSoniYuki {
 export function useTovuqSoni(batchId: string, sana: SanaKalit | null): TovuqSoniYuki {
   const davr = useDavr();
   const yuklash = useYuklash<TovuqSoniKorinishi>(KUNLIK_YOL.tovuqSoni(batchId, sana, davr));
-  const yoq = yuklash.data == null && yuklash.holat === "xato" && davr.tur !== "butun" && sana == null;
+  // The period can be changed above a half-filled form: it stays, even where the new answer never comes
+  const [oxirgi, setOxirgi] = useState(yuklash);
+  const yoq = yuklash.holat === "xato" && (yuklash.data ?? oxirgi.data) == null && sana == null;
   const butun = useYuklash<TovuqSoniKorinishi>(
     yoq ? KUNLIK_YOL.tovuqSoni(batchId, null, standartDavr()) : null,
   );
+  const yangi = yuklash.data ? yuklash : butun;
+  if (yangi.data && yangi.data !== oxirgi.data) setOxirgi(yangi);
   const bugun = useBugunKun();
   const lahza = useKunLahzasi();
   useKunlikYuborildiQayta(yuklash.qayta);
   useKunAlmashsa(sana, bugun, yuklash.qayta);
-  // The period can be changed above a half-filled form: it stays, even where the new answer never comes
-  const [oxirgi, setOxirgi] = useState(yuklash);
-  const yangi = yuklash.data ? yuklash : butun;
-  if (yangi.data && yangi.data !== oxirgi.data) setOxirgi(yangi);
   const { data, olingan } = yuklash.data ? yuklash : oxirgi;
   const kechagi = sana == null && kechagiNusxami(olingan, lahza);
   const k = data?.partiya.id === batchId ? data : null;

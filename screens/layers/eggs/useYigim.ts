@@ -50,6 +50,8 @@ export function useYigim(
     const smena = korsatilgan(yozilganmi, hozirgi, `${flockId} ${kun} ${tanlanganSmena}`);
     return { kiritilganSmenalar, smena, smenalar: smenaVariantlari(kiritilganSmenalar, smena) };
   };
+  const k =
+    poda.data && ilova.data && malumotnoma.data ? { poda: poda.data.poda, ...smenalari(poda.data) } : null;
   const odamlar = malumotnoma.data?.odamlar ?? [];
   const podalar = (ilova.data?.birliklar ?? []).filter((b) => b.turi === turi);
   return {
@@ -58,7 +60,10 @@ export function useYigim(
     kun,
     bugun,
     setSana,
-    setSmena,
+    setSmena: (yangi: string) => {
+      // One that is taken is on offer as the typed eggs' own: chosen again it would give way to the next free one
+      if (!k?.kiritilganSmenalar.includes(yangi)) setSmena(yangi);
+    },
     yiguvchi: yigimYiguvchisi(odamlar, tanlanganYiguvchi, men?.foydalanuvchi.id),
     setYiguvchi,
     podalar: podalar.map(({ id, kod, xona, izoh }) => ({
@@ -68,7 +73,7 @@ export function useYigim(
     })),
     odamlar: odamlar.map(({ id, ism }) => ({ id, matn: ism })),
     /** Null until all that the form needs is there, and is this flock's and this day's. */
-    k: poda.data && ilova.data && malumotnoma.data ? { poda: poda.data.poda, ...smenalari(poda.data) } : null,
+    k,
     yuklash: yuklashHolati(poda, ilova, malumotnoma),
   };
 }

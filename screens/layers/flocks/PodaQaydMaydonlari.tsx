@@ -80,7 +80,7 @@ function Qoshiladigan(p: Props & { m: Extract<PodaQaydMaydoni, { qoshiladi: true
       <Text style={u.izoh}>
         {p.kunNomi}: <Text style={[uslub.qalin, { color: r.matn }]}>{jami}</Text>
       </Text>
-      {m.kalit === "yemKg" && k.yemlar.length > 1 && (
+      {m.kalit === "yemKg" && k.yemlar.length > (hukm.yemTuriId == null ? 0 : 1) && (
         <YemTuriMaydon
           majburiy={hukm.yemTuriMajburiy}
           turlar={k.yemlar}

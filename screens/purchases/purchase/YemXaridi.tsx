@@ -129,7 +129,7 @@ function Forma(props: FormaProps) {
   const birliklar = ilova?.birliklar ?? [];
   const partiyalar = javob.partiyalar ?? [];
   const tanlangan = kontekstPartiyasi(bogBatchId, joriyBirlik(birliklar, joriyId), partiyalar);
-  const partiyaId = korsatilgan(taminotchiId != null || m.narx !== "", tanlangan) ?? tanlangan;
+  const partiyaId = korsatilgan(taminotchiId != null || m.miqdor + m.narx !== "", tanlangan) ?? tanlangan;
   const partiya = partiyalar.find((p) => p.id === partiyaId);
   // What was typed for a batch that has closed since goes to no other one
   const batchId = bogBatchId ?? partiya?.id ?? null;
