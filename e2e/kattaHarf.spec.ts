@@ -156,7 +156,7 @@ test("words of a row stay whole beside its amount", async ({ page, kir }) => {
   }
 });
 
-test("on the smallest phone a thumb reaches the unit of a purchase, and an amount's first digit", async ({
+test("on the smallest phone a purchase's unit is in reach, and its price whole; so is an amount's first digit", async ({
   page,
   kir,
 }) => {
@@ -165,6 +165,12 @@ test("on the smallest phone a thumb reaches the unit of a purchase, and an amoun
   await page.goto("/");
   await och(page, { nom: "yemXaridi" });
   await expect(page.getByRole("radio", { name: "t", exact: true })).toBeInViewport({ ratio: 1 });
+  const narx = maydon(page, "1 kg narxi, so'm");
+  await narx.fill("5200000,50");
+  for (const koeff of [1.3, 2, 1]) {
+    await harfQoy(page, koeff);
+    await expect.poll(() => narx.evaluate((x) => x.scrollWidth - x.clientWidth), `×${koeff}`).toBe(0);
+  }
   await och(page, { nom: "tolov", mijozId: "m-1" });
   const summa = maydon(page, "Miqdor, soʻm");
   await summa.click({ position: { x: 14, y: 30 }, timeout: 5000 });

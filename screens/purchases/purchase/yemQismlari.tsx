@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { Pressable, StyleSheet, useWindowDimensions, View } from "react-native";
 import { mahsulotBelgisi } from "@/data/purchases/plitkalar";
 import { TOLOV_REJIMLARI, type TolovRejimi, type YemChipi } from "@/data/purchases/yemXaridi";
 import { SonKiritish } from "@/ui/forms/SonKiritish";
@@ -38,17 +38,19 @@ export function YemQatori({ ikonka, nom, birinchi = false, yorliq, qiymat, onPre
       <View style={[uslub.doira, { backgroundColor: r.urguYumshoq }]}>
         <Glif nom={ikonka} olcham={18} rang={r.urguMatn} />
       </View>
-      <Text style={[u.matn, children ? null : uslub.nom]}>{nom}</Text>
-      {children ?? (
-        <Text {...BITTA_QATOR} style={[u.matnQalin, uslub.qiymat, { color: qiymat ? r.matn : r.matn2 }]}>
-          {qiymat ?? "Tanlang"}
-        </Text>
-      )}
+      <View style={uslub.ichi}>
+        <Text style={[u.matn, uslub.nom]}>{nom}</Text>
+        {children ?? (
+          <Text {...BITTA_QATOR} style={[u.matnQalin, uslub.qiymat, { color: qiymat ? r.matn : r.matn2 }]}>
+            {qiymat ?? "Tanlang"}
+          </Text>
+        )}
+      </View>
       {onPress && <Glif nom="chevron-right" olcham={22} rang={r.matn2} />}
     </>
   );
   // An input inside one spoken element couldn't be reached
-  if (children && !onPress) return <View style={[uslubi, uslub.kiritishli]}>{ichi}</View>;
+  if (children && !onPress) return <View style={uslubi}>{ichi}</View>;
   return (
     <YaxlitQator yorliq={yorliq ?? `${nom}: ${qiymat ?? "tanlanmagan"}`} onPress={onPress} style={uslubi}>
       {ichi}
@@ -63,9 +65,10 @@ export function SonKirit(props: {
   birlik?: string;
 }) {
   const { r, u } = useTema();
+  const { fontScale } = useWindowDimensions();
   const maydon = useRef<Kiritish>(null);
   return (
-    <View style={uslub.kiritish}>
+    <View style={[uslub.kiritish, { flexBasis: (props.birlik ? 128 : 88) * fontScale }]}>
       <SonKiritish
         maydon={maydon}
         yorliq={props.yorliq}
@@ -181,7 +184,10 @@ export function QarzPili({ qarz, muddat }: { qarz: string; muddat: string }) {
   const { r, u } = useTema();
   return (
     <View style={uslub.qarz}>
-      <Text style={[u.matnQalin, uslub.pil, { color: r.xaridQarz, backgroundColor: r.xaridQarzFon }]}>
+      <Text
+        {...BITTA_QATOR}
+        style={[u.matnQalin, uslub.pil, { color: r.xaridQarz, backgroundColor: r.xaridQarzFon }]}
+      >
         {qarz}
       </Text>
       <Text style={u.izoh}>{muddat}</Text>
@@ -200,8 +206,15 @@ const uslub = StyleSheet.create({
     marginHorizontal: oraliq.md,
     paddingVertical: oraliq.xs,
   },
-  // On a small phone, or beside large letters, the units go below the figure
-  kiritishli: { flexWrap: "wrap", justifyContent: "flex-end" },
+  // On a small phone, or in large letters, what doesn't fit beside the name goes below it
+  ichi: {
+    flex: 1,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "flex-end",
+    columnGap: oraliq.sm,
+  },
   doira: {
     width: DOIRA,
     height: DOIRA,
@@ -209,10 +222,10 @@ const uslub = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
   },
-  nom: { flexGrow: 1, flexShrink: 1 },
-  qiymat: { flexShrink: 1, maxWidth: "60%", textAlign: "right" },
-  kiritish: { flex: 1, minWidth: 88, flexDirection: "row", alignItems: "center", gap: oraliq.xs },
-  son: { flex: 1, minWidth: 0, minHeight: ENG_KICHIK_BOSISH, fontSize: 18, textAlign: "right" },
+  nom: { marginRight: "auto" },
+  qiymat: { maxWidth: "100%", textAlign: "right" },
+  kiritish: { flexGrow: 1, flexShrink: 1, flexDirection: "row", alignItems: "center", gap: oraliq.xs },
+  son: { flex: 1, minWidth: 0, minHeight: ENG_KICHIK_BOSISH, padding: 0, fontSize: 18, textAlign: "right" },
   chiplar: { flexDirection: "row", flexWrap: "wrap", gap: oraliq.sm },
   chip: {
     minHeight: ENG_KICHIK_BOSISH,
@@ -236,6 +249,6 @@ const uslub = StyleSheet.create({
     borderRadius: radius.md,
   },
   yopiq: { opacity: 0.45 },
-  qarz: { alignItems: "flex-end", flexShrink: 1, marginLeft: "auto" },
+  qarz: { alignItems: "flex-end", maxWidth: "100%" },
   pil: { paddingHorizontal: oraliq.sm, paddingVertical: 2, borderRadius: radius.sm, overflow: "hidden" },
 });
