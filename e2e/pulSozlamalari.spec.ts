@@ -65,6 +65,8 @@ test("an account is opened once, and its opening balance entered once, though bo
   await kir("botir");
   await page.goto("/");
   await och(page, { nom: "pulHisoblari" });
+  // The new account will be none of these
+  await page.getByRole("tab", { name: "Naqd", exact: true }).click();
   await tugma(page, "Hisob qoʻshish").click();
   await expect(tugma(page, "Masʻul: Botir Rahimov")).toBeVisible();
   await rasm("ps-hisob");

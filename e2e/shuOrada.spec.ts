@@ -183,3 +183,25 @@ test("refused because another phone was faster, a form shows what is left, and k
   await expect(page.getByText(yopiq.xabar)).toBeVisible();
   await expect(summa).toHaveValue(/^400\s000$/);
 });
+
+test("a treatment typed for a batch that closes meanwhile waits until a flock is chosen", async ({
+  page,
+  server,
+}) => {
+  const x = oqtepa(server);
+  await och(page, { nom: "salomatlikYozuv" });
+  await maydon(page, /^Vosita/).fill("Enrofloksatsin");
+  await maydon(page, /^Mutaxassis/).fill("Olim Yoʻldoshev");
+  const partiya = x.partiyalar.find(({ id }) => id === "b-024")!;
+  new Yozuvchi(x, "zafar", server.holat.soat()).ozgartir(partiya, {
+    bosqich: "YOPILDI",
+    yopilganSana: bugun(server.holat),
+  });
+  server.holat.nosozliklar.push({ usul: "POST", javob: { status: 409, xabar: "Partiya yopilgan" } });
+  await tugma(page, "Saqlash").click();
+  await expect(tugma(page, "Poda: tanlanmagan")).toBeVisible();
+  await expect(tugma(page, "Saqlash")).toBeDisabled();
+  await tanla(page, "Poda", /^B-025/);
+  await tugma(page, "Saqlash").click();
+  await expect.poll(() => hodisalar(x, "b-025", "SALOMATLIK").at(-1)?.vosita).toBe("Enrofloksatsin");
+});

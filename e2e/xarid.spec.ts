@@ -324,18 +324,29 @@ test("what is bought for a batch that closes meanwhile is booked to no other", a
     });
     server.holat.nosozliklar.push({ usul: "POST", javob: { status: 409, xabar: "Boshqa sabab" } });
   };
+  const yemXaridi = async (kod: string, bogBatchId?: string) => {
+    await och(page, { nom: "yemXaridi", templateKey: "feed.broyler.start", kg: 100, bogBatchId });
+    await expect(page.getByText(new RegExp(`^Partiya ${kod}`))).toBeVisible();
+    await tugma(page, /^Ta'minotchi: /).click();
+    await page.locator("[aria-modal]").getByText("Omad yem zavodi").click();
+    await page.getByLabel("1 kg narxi, so'm").fill("5200");
+    await page.getByRole("radio", { name: "Qarzga" }).click();
+    yopVaRadEt(kod.toLowerCase());
+    await tugma(page, "Saqlash").click();
+  };
   await kir("botir");
   await page.goto("/");
-  await och(page, { nom: "yemXaridi", templateKey: "feed.broyler.start", kg: 100 });
-  await expect(page.getByText(/^Partiya B-024/)).toBeVisible();
-  await tugma(page, /^Ta'minotchi: /).click();
-  await page.locator("[aria-modal]").getByText("Omad yem zavodi").click();
-  await page.getByLabel("1 kg narxi, so'm").fill("5200");
-  await page.getByRole("radio", { name: "Qarzga" }).click();
-  yopVaRadEt("b-024");
-  await tugma(page, "Saqlash").click();
+  await yemXaridi("B-024");
   await expect(page.getByText(/^Partiya aniqlanmadi/)).toBeVisible();
   await expect(tugma(page, "Saqlash")).toBeDisabled();
+
+  // From the batch's own page it is that batch's, and still goes to its house
+  const xonada = () => qoldiqMing(x, "y-1", { omborId: "oqtepa-x3-yem" });
+  const boshi = xonada();
+  await yemXaridi("B-026", "b-026");
+  await expect(page.getByText(/^Partiya B-026/)).toBeHidden();
+  await tugma(page, "Saqlash").click();
+  await expect.poll(() => xonada() - boshi).toBe(100_000);
 
   await och(page, { nom: "yangiXarid", productId: "y-3" });
   await expect(page.getByText("Partiya B-025")).toBeVisible();

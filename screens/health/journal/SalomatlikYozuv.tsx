@@ -53,9 +53,11 @@ function Forma({ malumotnoma }: { malumotnoma: VetMalumotnomasi }) {
   // The first word typed is about this flock: the units may load anew meanwhile, with another one first
   const qoy = (yangi: Partial<YozuvFormasi>) =>
     setF((eski) => ({ ...eski, poda: eski.poda ?? ozi?.id ?? null, ...yangi }));
+  const podaId = yozilgan.poda ?? ozi?.id;
   const f = {
     ...yozilgan,
-    poda: yozilgan.poda ?? ozi?.id ?? null,
+    // One that has closed meanwhile has to be chosen anew
+    poda: malumotnoma.podalar.find(({ id }) => id === podaId)?.id ?? null,
     turi: yozilgan.turi ?? turlar[0]?.kalit ?? "KUZATUV",
     sana: yozilgan.kun ?? bugun,
   };

@@ -60,7 +60,11 @@ export function Hisoblar({ arxiv = false, orqaMatn = arxiv ? "Hisoblar" : "Pul" 
               <PulIkonkaTugma
                 ikonka="add-circle-outline"
                 a11y="Hisob qoʻshish"
-                onPress={() => och({ nom: "hisobQoshish" })}
+                onPress={() => {
+                  // The form comes back here, and the new account must be in sight
+                  setFiltr("HAMMASI");
+                  och({ nom: "hisobQoshish" });
+                }}
               />
             )
           }

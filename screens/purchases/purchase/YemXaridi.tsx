@@ -102,6 +102,7 @@ function Forma(props: FormaProps) {
   const yaratadi = useQator("xarid.yozish:yem-kirim");
   const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
 
+  const boshMiqdor = props.kg === undefined ? "" : String(props.kg);
   const [m, qoy] = useMaydonlar<Maydonlar>(() => ({
     tanlov: boshTanlov(props),
     taminotchiId: null,
@@ -109,7 +110,7 @@ function Forma(props: FormaProps) {
     kun: null,
     birlik: "kg",
     narx: "",
-    miqdor: props.kg === undefined ? "" : String(props.kg),
+    miqdor: boshMiqdor,
     rejim: tolaydi ? "TOLANDI" : "QARZGA",
     tolov: "",
     kassaId: null,
@@ -117,7 +118,8 @@ function Forma(props: FormaProps) {
     joy: "XONA",
   }));
   const { tanlov, taminotchiId, joy } = m;
-  const korsatilgan = useKorsatilgan<string | null>("partiya");
+  const korsatilganPartiya = useKorsatilgan<string | null>("partiya");
+  const korsatilganXona = useKorsatilgan<ReturnType<typeof qabulXonasi>>("xona");
   const [oyna, setOyna] = useState<Oyna | null>(null);
   const yop = () => setOyna(null);
 
@@ -129,14 +131,17 @@ function Forma(props: FormaProps) {
   const birliklar = ilova?.birliklar ?? [];
   const partiyalar = javob.partiyalar ?? [];
   const tanlangan = kontekstPartiyasi(bogBatchId, joriyBirlik(birliklar, joriyId), partiyalar);
-  const partiyaId = korsatilgan(taminotchiId != null || m.miqdor + m.narx !== "", tanlangan) ?? tanlangan;
+  const yozilganmi = taminotchiId != null || m.miqdor !== boshMiqdor || m.narx !== "";
+  const partiyaId = korsatilganPartiya(yozilganmi, tanlangan) ?? tanlangan;
   const partiya = partiyalar.find((p) => p.id === partiyaId);
   // What was typed for a batch that has closed since goes to no other one
   const batchId = bogBatchId ?? partiya?.id ?? null;
-  const xona = qabulXonasi(
+  const xonasi = qabulXonasi(
     birliklar.find((b) => b.turi === "BROYLER" && b.id === batchId)?.xona,
     javob.xonalar,
   );
+  // Once a batch closes, today's data has no house for it, and its feed would land in the general store
+  const xona = korsatilganXona(yozilganmi, xonasi, batchId ?? "") ?? xonasi;
   // Only what the form shows is sent: a supplier or a feed may be gone meanwhile
   const hamkor = javob.hamkorlar.find((h) => h.id === taminotchiId);
   const yangisi = taminotchiId === YANGI_TAMINOTCHI_ID ? m.yangiNom.trim() : "";
@@ -227,7 +232,7 @@ function Forma(props: FormaProps) {
         />
         {xona && (
           <YemQatori ikonka="barn" nom="Qabul joyi">
-            <View style={{ flex: 2 }}>
+            <View style={{ flexGrow: 1, flexBasis: 176 }}>
               <SegmentTanlov
                 variantlar={[
                   { kalit: "XONA", nom: xona.nom },
