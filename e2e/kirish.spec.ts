@@ -179,7 +179,11 @@ test("the first farm is made once, whatever happens on the way", async ({
   await expect(page.getByText("Bu nom band")).toBeVisible();
 
   await maydon(page, "Nomi").fill("Yangi qishloq 2");
-  holat.nosozliklar.push({ yol: "/xojaliklar", uzil: "keyin" }, { yol: "/men", javob: { status: 503 } });
+  // The profile is asked for by the form, and as the network returns
+  holat.nosozliklar.push(
+    { yol: "/xojaliklar", uzil: "keyin" },
+    { yol: "/men", javob: { status: 503 }, marta: 2 },
+  );
   await yarat.click();
   await expect(page.getByText("takror yozilmaydi")).toBeVisible();
   await yarat.click();
@@ -244,6 +248,7 @@ test("a farm, its first batch and a right that others give come with the next lo
   await expect(page.getByText("Sizga hali xo'jalik biriktirilmagan.")).toBeVisible();
   kim.xojaliklar = [x.id];
   await qaytdi();
+  await tugma(page, "Davom etish").click();
   await expect(tab("Bugun")).toBeVisible();
   await expect(page.getByText(/B-024/)).toBeHidden();
   x.partiyalar.push(...partiyalar);

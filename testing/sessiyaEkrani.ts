@@ -42,7 +42,7 @@ export function sessiyaEkrani(sessiya: SessiyaXizmati, avto: ReturnType<typeof a
       return;
     }
     if (!royxat) {
-      const y = new Yuklovchi(q(), VAZIFALAR_YOLI, false);
+      const y = new Yuklovchi(q(), VAZIFALAR_YOLI);
       y.obuna(keyin(eslatmalarniQoy));
       royxat = { y, uz: y.ulan(), kalit: [], rejalangan: null };
     }

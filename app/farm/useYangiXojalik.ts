@@ -14,7 +14,7 @@ import { yangiXojalikBelgila } from "./yangiXojalik";
 
 /** Makes a further farm and goes over to it. */
 export function useYangiXojalik() {
-  const { api, men, menniYangila, xojalikTanla } = useSessiya();
+  const { api, menniYangila, xojalikTanla } = useSessiya();
   const { band, xato, yubor } = useYuborish();
   const [yozuvchi] = useState(() => new XojalikYozuvchisi(kripto.uuid));
   const [holat, setHolat] = useState(() => yozuvchi.holat);
@@ -22,8 +22,7 @@ export function useYangiXojalik() {
   // After a lost answer, or without a new list, the farm stands all the same: once the form is left, it must show
   // among the others
   const topilsin = () => {
-    const { id, qotgan } = yozuvchi.holat;
-    if (qotgan && !men?.xojaliklar.some((x) => x.id === id)) void menniYangila().catch(() => {});
+    if (yozuvchi.holat.qotgan) void menniYangila().catch(() => {});
   };
   const turganmi = useTurganmi();
   const ketdi = useEffectEvent(topilsin);

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { ROL_NOMLARI } from "@/access/ruxsat";
+import { xojalikQarori } from "@/data/session/holat";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
 import { OqishMaydon } from "@/ui/forms/OqishMaydon";
@@ -24,11 +25,12 @@ export function XojalikTanlash() {
   const xojalikniOch = useXojalikniOch();
   const { och } = useNavAmallar();
   const yaratadi = useQator("xojalik.boshqarish:yangi");
-  const [tanlangan, setTanlangan] = useState(xojalikId);
+  const [tanlov, setTanlov] = useState<string | null>(null);
   if (!men) return null;
 
   const { ism, rol } = men.foydalanuvchi;
   const xojaliksiz = men.xojaliklar.length === 0;
+  const tanlangan = xojalikQarori(men, tanlov ?? xojalikId);
 
   return (
     <Sahifa
@@ -55,7 +57,7 @@ export function XojalikTanlash() {
             belgi="expense.rent"
             variantlar={men.xojaliklar.map((x) => ({ id: x.id, matn: x.nom, belgi: "expense.rent" }))}
             tanlangan={tanlangan}
-            onTanla={setTanlangan}
+            onTanla={setTanlov}
           />
         )}
         <OqishMaydon sarlavha="Mening ruxsatim" belgi="role.crown" qiymat={ROL_NOMLARI[rol] ?? rol} />

@@ -116,11 +116,5 @@ async function keshdanOch(
   if (javob.tur === "chiq") return s.chiq();
   if (javob.tur === "parol") return s.ornat({ parolKerak: true });
   if (javob.tur === "qol" || !menAmalda()) return;
-  s.ornat({
-    men: javob.men,
-    xojalikId: xojalikQarori(javob.men, s.h.xojalikId),
-    parolKerak: javob.men.parolAlmashtirsin,
-    ...(javob.token !== token && { token: javob.token }),
-  });
-  kesh.menniEslabQol(javob);
+  profil.almashtir(javob, javob.token === token ? {} : { token: javob.token });
 }

@@ -67,22 +67,29 @@ export class SessiyaProfili {
     this.kesh.menniEslabQol(javob);
   }
 
-  readonly yangila = async (): Promise<MenProfili | null> => {
-    const { token } = this.s.h;
-    if (token == null) return null;
-    const g = this.s.avlod;
-    const amalda = this.navbat();
-    const javob = await this.tokenBilanOl(token);
-    if (g !== this.s.avlod || !amalda()) return null;
+  /** Whoever is signed in already goes on under the profile that was read anew. */
+  almashtir(javob: TokenliMen, qoshimcha: Partial<Holat> = {}): MenProfili {
     const { men: eski, xojalikId } = this.s.h;
     // The same profile draws no screen anew
-    const men = JSON.stringify(eski) === JSON.stringify(javob.men) ? eski! : javob.men;
+    const men = eski && JSON.stringify(eski) === JSON.stringify(javob.men) ? eski : javob.men;
     this.s.ornat({
       men,
-      xojalikId: xojalikQarori(men, xojalikId),
+      // The first farm is for the user to choose: he may still be at its form, and would send it again as another's
+      xojalikId: xojalikId && xojalikQarori(men, xojalikId),
       ...(men.parolAlmashtirsin && { parolKerak: true }),
+      ...qoshimcha,
     });
     this.kesh.menniEslabQol(javob);
     return men;
+  }
+
+  readonly yangila = async (): Promise<MenProfili | null> => {
+    const { token, holat } = this.s.h;
+    // A sign-in under way reads it itself, and would give way to this answer
+    if (token == null || holat !== "kirilgan" || this.s.chiqilyaptimi()) return null;
+    const g = this.s.avlod;
+    const amalda = this.navbat();
+    const javob = await this.tokenBilanOl(token);
+    return g === this.s.avlod && amalda() ? this.almashtir(javob) : null;
   };
 }

@@ -1,5 +1,5 @@
 import type { NavbatKaliti } from "@/queue/turlar";
-import { nusxalarEskirdi } from "../cache/xotira";
+import { yozuvQabulQilindi } from "../cache/xotira";
 import { javobsizlarniKuzat } from "../net/javobsizlar";
 import { API_MANZIL } from "../net/manzil";
 import type { ApiSorov, JavobBoshi, SorovFn, SorovUsuli } from "../net/sorov";
@@ -37,7 +37,7 @@ export function sorovlarYasa(k: {
     if (!k.shaxsOzgarmadimi()) throw kirishKerak();
     if (usul !== "GET") javobsizlarniKuzat(k.ega(), yol, idempotentKalit);
     const javob = await k.sorov(usul, yol, { tana, idempotentKalit, kutishMs, xojalikId });
-    if (usul !== "GET") nusxalarEskirdi();
+    if (usul !== "GET") yozuvQabulQilindi(yol);
     return javob ?? (usul === "GET" ? null : {});
   }
 

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
+import { korinishQoy } from "@/platform/ilovaHolati.memory";
 import { fayllar } from "@/testing/fayllar";
 import { sessiyaServeri } from "@/testing/sessiyaServeri";
 import { soat } from "@/testing/soat";
@@ -97,6 +98,23 @@ test("started without a network day after day, the app opens as long as it has m
     tarmoqSignal({ tur: "javob", vaqt: 0 });
     await soat.tin();
   }
+});
+
+test("back in front, the app asks for the profile: the same one draws nothing, a first farm is left to the user", async () => {
+  const x = await ilova();
+  s.profil = { xojaliklar: [] };
+  await x.qiymat().kir("ali", "parol");
+  await soat.tin();
+  const qaytdi = async () => {
+    korinishQoy("active");
+    await soat.tin();
+    return x.qiymat();
+  };
+  const oldin = x.qiymat();
+  expect(await qaytdi()).toBe(oldin);
+  s.profil = {};
+  // What he sends from the form of his first farm must go out as it did before
+  expect(await qaytdi()).toMatchObject({ xojalikId: null, api: oldin.api, men: { xojaliklar: [{}, {}] } });
 });
 
 test("a fresh copy opens the app, and the server's word on it follows", async () => {

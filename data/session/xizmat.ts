@@ -96,21 +96,20 @@ export class SessiyaXizmati {
   readonly ula = (): (() => void) => {
     const { s, jetonlar } = this;
     s.ornat(BOSH_HOLAT);
-    // Between two starts nothing else tells of a right or a farm given meanwhile, nor renews the copy that opens the
-    // app without a network
-    const menniYangila = () => void this.profil.yangila().catch(() => {});
+    // Nothing else tells of a right or a farm that was given since the start, nor renews the copy of the profile that
+    // opens the app without a network
+    const yangila = () => {
+      jetonlar.tetik();
+      if (!tarmoqHozirOflaynmi()) void this.profil.yangila().catch(() => {});
+    };
     const uzgichlar = [
       tarmoqOnlaynBolganda(() => {
         void jetonlar.bekorlarniYubor();
-        jetonlar.tetik();
-        // Who is making the first farm goes on with his form: it finds a farm whose answer was lost
-        if (s.h.xojalikId != null) menniYangila();
+        yangila();
         onlaynYangilaIshga();
       }),
       ilovaHolati.tingla((holat) => {
-        if (holat !== "active") return;
-        jetonlar.tetik();
-        if (!tarmoqHozirOflaynmi()) menniYangila();
+        if (holat === "active") yangila();
       }),
       chiqishOldiSanagichQosh(() => {
         const ega = navbatKalit(s.h.men, s.h.xojalikId);
