@@ -198,33 +198,34 @@ export const harfQoy = (page: Page, koeff: number) =>
 
 const OFLAYN = "sinov-oflayn";
 
-/** The paths of the copies that the phone keeps for a start without a network. */
+/** The copies that the phone keeps for a start without a network, by their paths. */
 const nusxalar = (page: Page) =>
   page.evaluate(
     () =>
-      new Promise<string[]>((hal) => {
+      new Promise<string>((hal) => {
         const ochish = indexedDB.open("kesh", 1);
         ochish.onupgradeneeded = () => ochish.transaction?.abort();
-        ochish.onerror = () => hal([]);
+        ochish.onerror = () => hal("");
         ochish.onsuccess = () => {
-          const kalitlar = ochish.result.transaction("fayllar").objectStore("fayllar").getAllKeys();
-          kalitlar.onsuccess = () => {
+          const ombor = ochish.result.transaction("fayllar").objectStore("fayllar");
+          const [kalitlar, matnlar] = [ombor.getAllKeys(), ombor.getAll()];
+          matnlar.onsuccess = () => {
             ochish.result.close();
-            hal(kalitlar.result.map(String));
+            hal(JSON.stringify([kalitlar.result, matnlar.result]));
           };
         };
       }),
   );
 
-/** On a busy machine the first copies are written seconds after the page has come; on a phone nobody is that fast. */
+/** On a busy machine the copies are written seconds after the page has come; on a phone nobody is that fast. */
 async function nusxalarniKut(page: Page) {
   const kirganmi = () => page.evaluate(() => sessionStorage.getItem("sir:vexora.token") !== null);
   if (!(await kirganmi().catch(() => false))) return;
-  let soni = -1;
+  let oldingi = "";
   for (let i = 0; i < 20; i++) {
     const hozir = await nusxalar(page);
-    if (hozir.length === soni && hozir.some((yol) => yol.endsWith("/men.k"))) return;
-    soni = hozir.length;
+    if (hozir === oldingi && hozir.includes("/men.k")) return;
+    oldingi = hozir;
     await new Promise((hal) => setTimeout(hal, 250));
   }
 }

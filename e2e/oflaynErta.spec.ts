@@ -1,36 +1,93 @@
 import { kunQosh, sanaKaliti } from "@/domain/core/sana";
 import { hodisalar, Yozuvchi } from "@/server/ledger";
-import { expect, maydon, och, oqtepa, orqaga, tanla, test, tugma } from "./asos";
+import { expect, maydon, och, oqtepa, orqaga, tanla, test, tinchlik, tugma } from "./asos";
 
-test("what the queue sends while Today is in sight stands on the day's pages, and a first sale opens, once the network is gone again", async ({
+const SOAT = 3_600_000;
+
+test("a phone that meets a network in the evenings only, its app killed in between, opens each morning with all that the day needs", async ({
   page,
   server,
   kir,
   tarmoq,
 }) => {
+  test.setTimeout(180_000);
+  const { mijozlar } = oqtepa(server);
+  const tinch = tinchlik(page);
+  const formalar = async (mijoz: string) => {
+    for (const batchId of ["b-024", "b-025"]) {
+      await och(page, { nom: "yemKiritish", batchId });
+      await expect(maydon(page, /^Berilgan yem/)).toBeVisible();
+      await och(page, { nom: "nobudKiritish", batchId });
+      await expect(maydon(page, /^Chiqim soni/)).toBeVisible();
+    }
+    await och(page, { nom: "podalar" });
+    await page.getByRole("radio", { name: /^Tuxumchi/ }).click();
+    await tugma(page, /^T-07/).click();
+    await tugma(page, "Boshqa amallar").click();
+    await tugma(page, /^Poda harakati/).click();
+    await tanla(page, "Harakat", /^Chiqim/);
+    await expect(maydon(page, /^Bosh soni/)).toBeVisible();
+    await och(page, { nom: "yangiSavdo" });
+    await tanla(page, "Mijoz", mijoz);
+  };
+  await page.clock.install();
+  await kir("botir");
+  await page.goto("/");
+  // Once with a network; from then on nobody opens any of it with one
+  await formalar(mijozlar[0]!.nom);
+  // Seldom enough for every copy to grow too old before the last morning
+  for (const tun of [1, 2, 3]) {
+    const nom = `Mijoz ${tun}`;
+    mijozlar.push({ ...mijozlar[0]!, id: nom, nom });
+    const tayyor = page.waitForResponse(/savdo\/malumotnoma$/);
+    await tarmoq.ula();
+    // One evening the app is open already as the network returns
+    if (tun !== 2) await page.reload();
+    await tayyor;
+    await tinch();
+    await tarmoq.uz();
+    await page.clock.fastForward(71 * SOAT);
+    server.holat.soat = () => Date.now() + tun * 71 * SOAT;
+    await page.reload();
+    await formalar(nom);
+    await page.reload();
+    await expect(tugma(page, /^Poda: /)).toBeVisible();
+  }
+});
+
+test("what the queue sends while Today is in sight stands on the pages of both houses once the network is gone again", async ({
+  page,
+  server,
+  kir,
+  tarmoq,
+}) => {
+  const uylar = ["b-024", "b-026"];
+  const suv = (batchId: string) => och(page, { nom: "suvKiritish", batchId });
+  const litr = maydon(page, "Bak hajmi, litr");
   await kir("botir");
   await page.goto("/", { waitUntil: "networkidle" });
+  await suv("b-026");
+  await expect(litr).toBeVisible();
   await tarmoq.uz();
-  const suv = tugma(page, /^Suv: /);
-  await suv.click();
-  await maydon(page, "Bak hajmi, litr").fill("101");
-  await tugma(page, "Saqlash").click();
-  await expect(maydon(page, "Bak hajmi, litr")).toHaveValue("");
-  await orqaga(page);
-  await expect(suv).toBeVisible();
-  const { mijozlar } = oqtepa(server);
-  mijozlar.push({ ...mijozlar[0]!, id: "m-yangi", nom: "Akmal aka" });
+  for (const uy of uylar) {
+    await suv(uy);
+    await litr.fill("101");
+    await tugma(page, "Saqlash").click();
+    await expect(litr).toHaveValue("");
+  }
+  for (const _ of ["b-026", ...uylar]) await orqaga(page);
+  await expect(tugma(page, /^Poda: /)).toBeVisible();
 
-  const yangi = ["/suv/partiya/b-024", "/savdo/malumotnoma"].map((yol) =>
-    page.waitForResponse((j) => j.url().endsWith(yol) && server.holat.yozuvlar.length > 0),
+  const yangi = uylar.map((uy) =>
+    page.waitForResponse((j) => j.url().endsWith(`/suv/partiya/${uy}`) && server.holat.yozuvlar.length > 1),
   );
   await tarmoq.ula();
   await Promise.all(yangi);
   await tarmoq.uz();
-  await suv.click();
-  await expect(page.getByText("Bugun · 2 marta ›")).toBeVisible();
-  await och(page, { nom: "yangiSavdo" });
-  await tanla(page, "Mijoz", "Akmal aka");
+  for (const uy of uylar) {
+    await suv(uy);
+    await expect(page.getByText("Bugun · 2 marta ›")).toBeVisible();
+  }
   // Nor has this page been opened before
   await och(page, { nom: "salomatlikHub" });
   await tugma(page, "Yangi yozuv").click();

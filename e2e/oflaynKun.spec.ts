@@ -3,7 +3,7 @@ import { somMatn } from "@/domain/core/pul";
 import { kunBoshiLahza, kunQosh, sanaKaliti, sanaMatn } from "@/domain/core/sana";
 import { sonMatn } from "@/domain/core/son";
 import { hamkorHisobi, qoldiqMing, tirikBosh } from "@/server/ledger";
-import { expect, maydon, och, oqtepa, orqaga, tanla, test, tugma } from "./asos";
+import { expect, maydon, och, oqtepa, tanla, test, tinchlik, tugma } from "./asos";
 
 const SOAT = 3_600_000;
 const KUN = kunQosh(sanaKaliti(Date.now()), 1);
@@ -202,11 +202,14 @@ test("what one page has saved counts on the others: without a network, and once 
 }) => {
   const x = oqtepa(server);
   const b = { batchId: "b-024" };
+  const tinch = tinchlik(page);
   /** Today loads the other pages of the day ahead. */
-  const nusxa = () => page.waitForResponse((j) => j.url().endsWith("/broyler/b-024/harorat"));
+  const bugunga = async (ish: Promise<unknown>) => {
+    await Promise.all([page.waitForResponse(/b-024\?sana=/), ish]);
+    await tinch();
+  };
   await kir("botir");
-  const [birinchi] = [nusxa(), await page.goto("/")];
-  await birinchi;
+  await bugunga(page.goto("/"));
   await och(page, { nom: "kunlikQayd", ...b });
   await maydon(page, /^Chiqim/).fill("0");
   await maydon(page, /^Harorat/).fill("25");
@@ -215,9 +218,7 @@ test("what one page has saved counts on the others: without a network, and once 
   await maydon(page, /^Berilgan yem/).fill("11");
   await tugma(page, "Yemni saqlash").click();
   await expect(page.getByLabel(/^Bugun jami: 774,5 kg/)).toBeVisible();
-  const yangi = nusxa();
-  await tugma(page, /^Orqaga/).click();
-  await yangi;
+  await bugunga(tugma(page, /^Orqaga/).click());
   await tarmoq.uz();
   await och(page, { nom: "haroratKiritish", ...b });
   await expect(page.getByLabel(/^Bugun o'rtacha: 22,4 °C · 2 marta/)).toBeVisible();
@@ -241,33 +242,4 @@ test("what one page has saved counts on the others: without a network, and once 
   await tarmoq.ula();
   await expect.poll(qarz).not.toBe(oldin);
   await expect(page.getByLabel(qarz())).toBeVisible();
-});
-
-test("the day of a second house opens there for weeks, though nobody opens it with a network", async ({
-  page,
-  server,
-  kir,
-  tarmoq,
-}) => {
-  test.setTimeout(120_000);
-  const ochiladi = async () => {
-    await och(page, { nom: "yemKiritish", batchId: "b-025" });
-    await expect(maydon(page, /^Berilgan yem/)).toBeVisible();
-  };
-  await page.clock.install();
-  await kir("botir");
-  await page.goto("/", { waitUntil: "networkidle" });
-  await ochiladi();
-  for (const kun of [2, 4, 6, 8]) {
-    await tarmoq.uz();
-    await page.clock.fastForward(48 * SOAT);
-    server.holat.soat = () => Date.now() + kun * 24 * SOAT;
-    await page.reload();
-    await ochiladi();
-    await orqaga(page);
-    await expect(tugma(page, /^Poda: /)).toBeVisible();
-    const yangi = page.waitForResponse((j) => j.url().endsWith("/broyler/b-025"));
-    await tarmoq.ula();
-    await yangi;
-  }
 });

@@ -1,7 +1,7 @@
 import type { BugunJavobi } from "../today/javoblar";
 import type { KeshEga } from "./keshEga";
 import { birlikYoli, OFLAYN_YOL } from "./oflaynYollar";
-import { xotiraEgasi } from "./xotira";
+import { xotiraEgasi, xotiraNusxasi } from "./xotira";
 
 /**
  * Takes the copies that the first page is drawn from into memory before it stands: its first frame then shows the
@@ -14,7 +14,7 @@ export async function birinchiSahifaniTayyorla(ega: KeshEga, iz: string): Promis
     // A page marks an old copy as such, which memory can't tell
     if (!nusxa || nusxa.eski) return null;
     const { data, olingan } = nusxa;
-    if (!xotira.has(yol)) xotira.set(yol, { data, olingan, tartib: 0 });
+    if (!xotira.has(yol)) xotira.set(yol, xotiraNusxasi(data, olingan));
     return data;
   };
   const birlikNusxasi = async () => {

@@ -4,19 +4,22 @@ import { keshEpoxasi } from "./keshMuhiti";
 interface Kutgan {
   iz: string;
   epoxa: number;
-  ish: (ega: KeshEga) => void;
+  ish: (ega: KeshEga) => Promise<unknown>;
 }
 
 const ENG_KOP = 64;
 let ochiq: { iz: string; ega: KeshEga } | null = null;
 let kutganlar: Kutgan[] = [];
 
+/** A failure of the cache is as good as no copy. */
+const bajar = ({ ish }: Kutgan, ega: KeshEga): void => void ish(ega).catch(() => {});
+
 /**
- * Takes over what a page had fetched but could not keep: it was left before the cache had opened. Without this the
- * day seen right after a sign-in would be missing at the next start without a network.
+ * Reads or writes in the cache of one identity, now or as soon as it has opened. By then the page may have been left:
+ * the day seen right after a sign-in would otherwise be missing at the next start without a network.
  */
 export function keshgaTopshir(kutgan: Kutgan): void {
-  if (ochiq?.iz === kutgan.iz && ochiq.ega.faol) kutgan.ish(ochiq.ega);
+  if (ochiq?.iz === kutgan.iz && ochiq.ega.faol) bajar(kutgan, ochiq.ega);
   else kutganlar = [...kutganlar.slice(1 - ENG_KOP), kutgan];
 }
 
@@ -24,7 +27,7 @@ export function keshOchildi(iz: string, ega: KeshEga): void {
   ochiq = { iz, ega };
   const hozirgi = kutganlar;
   kutganlar = [];
-  for (const k of hozirgi) if (k.iz === iz && k.epoxa === keshEpoxasi()) k.ish(ega);
+  for (const k of hozirgi) if (k.iz === iz && k.epoxa === keshEpoxasi()) bajar(k, ega);
 }
 
 /** Signing out: what still waited must not stay in memory. */

@@ -95,6 +95,22 @@ test("what was used longest ago makes room", async () => {
   expect([await ega.oqi("/a/0"), await ega.oqi("/a/1")]).toMatchObject([{ data: 0 }, null]);
 });
 
+test("what pages have shown without a network is still known after a kill, until it is fetched anew or too old", async () => {
+  const ega = await och();
+  const yoz = (e: KeshEga, ...yollar: string[]) =>
+    Promise.all(yollar.map((yol) => e.yoz(yol, 1, m.hozir(), keshEpoxasi())));
+  await yoz(ega, "/a");
+  soat.uxla(1);
+  await yoz(ega, "/b", "/c", "/d");
+  for (const yol of ["/a", "/b", "/c", "/yoq"]) await ega.oflaynKorildi(yol);
+  await fayllar.qaytaOch();
+  const keyin = await och();
+  expect(await keyin.oflaynKorilganlar()).toEqual(["/a", "/b", "/c"]);
+  await yoz(keyin, "/b");
+  soat.uxla(KORSATISH_MAX_MS);
+  expect(await keyin.oflaynKorilganlar()).toEqual(["/c"]);
+});
+
 test("a kill at any step of a write loses neither this record nor another", async () => {
   for (let qadam = 0; ; qadam++) {
     fayllar.nolla();

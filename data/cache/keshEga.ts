@@ -46,6 +46,8 @@ interface IndeksYozuvi {
   hajm: number;
   olingan: number;
   ishlatilgan: number;
+  /** A page has shown it for want of a network since it was fetched. */
+  oflaynKorilgan?: true;
 }
 
 interface KeshIndeksi {
@@ -176,8 +178,7 @@ export class KeshEga {
     if (!band) return null;
     const hozir = this.m.hozir();
     const yangimi = (olingan: number) => hozir - olingan <= KORSATISH_MAX_MS;
-    const matn = yangimi(band.olingan) ? await yopiqOqi(this.m, this.fayli(nom)) : null;
-    const konvert = matn && jsonOqi(await yozuvOch(this.m, this.kalit, [this.egaKalit, nom], matn));
+    const konvert = yangimi(band.olingan) ? await this.konvertOqi(nom) : null;
     if (!this.faol) return null;
     // Newer than the index says: the app was killed between the two files, and the record is whole
     if (!this.meniki(konvert, yol) || konvert.olingan < band.olingan || !yangimi(konvert.olingan)) {
@@ -243,6 +244,29 @@ export class KeshEga {
     });
   }
 
+  /** A page shows this record, since no answer came. */
+  async oflaynKorildi(yol: string): Promise<void> {
+    const nom = await this.nom(yol);
+    await this.ketma(async () => {
+      const band = this.indeks.yozuvlar[nom];
+      if (!band || band.oflaynKorilgan) return;
+      band.oflaynKorilgan = true;
+      // On the disk, too: by the time there is a network, the phone has long killed the app
+      await this.indeksYoz();
+    });
+  }
+
+  /** Paths of all that pages have shown without a network since it was fetched. What they wouldn't show again is left out. */
+  async oflaynKorilganlar(): Promise<string[]> {
+    const yollar: string[] = [];
+    for (const [nom, { olingan, oflaynKorilgan }] of Object.entries(this.indeks.yozuvlar)) {
+      if (!oflaynKorilgan || this.m.hozir() - olingan > KORSATISH_MAX_MS) continue;
+      const konvert = (await this.konvertOqi(nom)) as Partial<KeshKonverti> | null;
+      if (konvert?.kalit) yollar.push(konvert.kalit);
+    }
+    return yollar;
+  }
+
   /** Keeps the profile for a start without a network; a profile that can't serve there takes the old copy along. */
   async menYoz(token: string, men: MenProfili, sana: number | null, epoxa: number): Promise<boolean> {
     return this.ketma(async () => {
@@ -285,6 +309,11 @@ export class KeshEga {
 
   private fayli(nom: string): string {
     return `${ILDIZ}/${this.foyKalit}/${this.egaKalit}/${nom}.k`;
+  }
+
+  private async konvertOqi(nom: string): Promise<unknown> {
+    const matn = await yopiqOqi(this.m, this.fayli(nom));
+    return matn && jsonOqi(await yozuvOch(this.m, this.kalit, [this.egaKalit, nom], matn));
   }
 
   private meniki(x: unknown, yol: string): x is KeshKonverti {

@@ -3,7 +3,6 @@ import { butungaQayt, davrChipi, joriyDavr, kunTanla, oylikYozishOyi, qaydSarlav
 import { savdoRoyxatSorovi } from "../period/savdoRoyxati";
 import {
   type KunlikToplamSorovi,
-  oflaynIsitilsinmi,
   oflaynToplam01,
   oflaynToplam06,
   oflaynToplamBugun,
@@ -58,18 +57,12 @@ test("the day's screens of a unit", () => {
   const kecha = oflaynToplamKunlik({ ...asos, kun: "2026-03-04", davr: oraliq("2026-03-01", "2026-03-04") });
   expect(kecha).toContain("/broyler/b/tovuq-soni?sana=2026-03-04&dan=2026-03-01&gacha=2026-03-04");
   const poda = { ...asos, birlik: { id: "p", turi: "TUXUMCHI" as const } };
-  expect(oflaynToplamKunlik(poda)).toHaveLength(13);
+  expect(oflaynToplamKunlik(poda)).toHaveLength(14);
   expect(oflaynToplamKunlik(poda)).toContain("/podalar?yonalish=TUXUMCHI");
   expect(oflaynToplamKunlik({ ...poda, ruxsat: (k) => k !== "tuxum.yigim" })).toEqual([
     "/bugun",
     "/veterinariya/malumotnoma",
   ]);
-  const hozir = 5_000_000;
-  const isitilgan = new Map([
-    ["/a", hozir - 1_800_000],
-    ["/b", hozir - 1_799_999],
-  ]);
-  expect(oflaynIsitilsinmi(["/a", "/b", "/c"], isitilgan, hozir)).toEqual(["/a", "/c"]);
 });
 
 test("day and period", () => {

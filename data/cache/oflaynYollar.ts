@@ -2,7 +2,7 @@ import { qatorKaliti, qatorOchiqmi } from "@/access/qator";
 import type { QatorIdi } from "@/access/qatorKatalogi";
 import { PUL_HISOB_ROYXAT_KALITLARI } from "@/access/tablar";
 import type { PartiyaKorinishi, PodalarJavobi } from "../batches/javoblar";
-import { podalarYoli } from "../batches/podalar";
+import { podalarYoli, podaYonalishlari } from "../batches/podalar";
 import type { HaroratJavobi, PodaSarfOynasi, SarfTarixiJavobi, TovuqSoniKorinishi } from "../daily/javoblar";
 import type { XarajatKatalogi } from "../expenses/javoblar";
 import type { Malumotnoma } from "../farms/javoblar";
@@ -93,7 +93,7 @@ export function birlikYoli<T extends XojalikBirligi["turi"]>(
   return yol;
 }
 
-/** A path is warmed again only after this long. */
+/** Younger copies aren't loaded ahead again. */
 export const OFLAYN_ISIT_MS = 1_800_000;
 export const OFLAYN_ISIT_MAX = 8;
 export const OFLAYN_KUNLIK_MAX = 16;
@@ -207,8 +207,8 @@ export function oflaynToplamKunlik(o: KunlikToplamSorovi): string[] {
     ] as const;
     if (o.yemSuvQatori && suvYozadi.some(qator)) yollar.push(KUNLIK_YOL.suvOyna(manba, kun));
   }
-  const podaTuri = birlik?.turi === "TUXUMCHI" || birlik?.turi === "ONA_PODA" ? birlik.turi : null;
-  if (birlik && podaTuri && ruxsat("tuxum.korish") && ruxsat("tuxum.yigim")) {
+  const podami = birlik?.turi === "TUXUMCHI" || birlik?.turi === "ONA_PODA";
+  if (birlik && podami && ruxsat("tuxum.korish") && ruxsat("tuxum.yigim")) {
     const { id } = birlik;
     const manba: BirlikManbasi = { tur: "poda", id };
     yollar.push(
@@ -220,22 +220,10 @@ export function oflaynToplamKunlik(o: KunlikToplamSorovi): string[] {
     );
     if (bugun) yollar.push(KUNLIK_YOL.tuxum(id, bugun));
     yollar.push(OFLAYN_YOL.malumotnoma, KUNLIK_YOL.tuxum(id, null));
-    // Dead hens are entered from the flock's card, which only this list leads to; it begins with the broilers
-    const royxatlar = (["BROYLER", podaTuri] as const).map((y) => podalarYoli(y, "", false));
+    // Dead hens are entered from the flock's card, which only the lists lead to
+    const royxatlar = podaYonalishlari(true).map((y) => podalarYoli(y, "", false));
     if (qator("broyler.korish:podalar")) yollar.push(OFLAYN_YOL.podalar, ...royxatlar);
   }
   if (qator("salomatlik.korish:malumotnoma")) yollar.push(OFLAYN_YOL.vetMalumotnoma);
   return [...new Set(yollar)].slice(0, OFLAYN_KUNLIK_MAX);
-}
-
-/** The paths that are due to be warmed. */
-export function oflaynIsitilsinmi(
-  yollar: readonly string[],
-  isitilgan: ReadonlyMap<string, number>,
-  hozir: number,
-): string[] {
-  return yollar.filter((yol) => {
-    const oxirgi = isitilgan.get(yol);
-    return oxirgi === undefined || hozir - oxirgi >= OFLAYN_ISIT_MS;
-  });
 }

@@ -7,14 +7,14 @@ import { BOSH, begonami, boshKorinish, Yuklovchi } from "./yuklovchi";
 
 /**
  * The server's answer to a path, kept for the time without a network. A plain path needs the answer's type named.
- * With `fon` it is loaded ahead, after everything that the user looks at. While another path loads, the old answer
- * stays, for lists that dim their rows; all other pages take `useOziniYuklash`.
+ * While another path loads, the old answer stays, for lists that dim their rows; all other pages take
+ * `useOziniYuklash`.
  */
-export function useYuklash<T = unknown>(yol: Yol<T> | null, { fon = false } = {}): YuklashNatijasi<T> {
+export function useYuklash<T = unknown>(yol: Yol<T> | null): YuklashNatijasi<T> {
   const sessiya = useSessiya();
   const { api, keshIzi } = sessiya;
   const ushlagich = useContext(UshlagichKonteksti);
-  const [yuklovchi] = useState(() => new Yuklovchi(sessiya, yol, fon, ushlagich));
+  const [yuklovchi] = useState(() => new Yuklovchi(sessiya, yol, { ushlagich }));
   const korinish = useSyncExternalStore(yuklovchi.obuna, yuklovchi.holati, yuklovchi.holati);
 
   useEffect(() => yuklovchi.ulan(), [yuklovchi]);
@@ -44,10 +44,7 @@ export function useYuklash<T = unknown>(yol: Yol<T> | null, { fon = false } = {}
  *     const xarid = useOziniYuklash<XaridHujjatiJavobi>(`/xarid/${id}`);
  *     if (!xarid.data) return <Yuklash sarlavha="Xarid" {...yuklashHolati(xarid)} />;
  */
-export function useOziniYuklash<T = unknown>(
-  yol: Yol<T> | null,
-  sozlama?: { fon?: boolean },
-): YuklashNatijasi<T> {
-  const y = useYuklash(yol, sozlama);
+export function useOziniYuklash<T = unknown>(yol: Yol<T> | null): YuklashNatijasi<T> {
+  const y = useYuklash(yol);
   return y.begona ? { ...y, ...BOSH, begona: false } : y;
 }

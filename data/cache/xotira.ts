@@ -1,21 +1,27 @@
+import { yozuvOzgartirarmi } from "./yozuvTasiri";
+
 /** Recent answers held in memory, per cache trace and path. */
 export interface XotiraNusxasi {
   data: unknown;
   olingan: number;
   /** When it was asked for, as a place in the row of all requests: a late older answer never replaces it. */
   tartib: number;
+  /** It may lack a record that the server has taken since: loading ahead asks for it again, however young it is. */
+  chala: boolean;
 }
 
-let oxirgiTartib = 0;
-let yozuvTartibi = 0;
+let oxirgiTartib = 1;
+/** The app may have been killed right after a record, so what its disk holds counts as older than one. */
+let oxirgiYozuv = 1;
 export const keyingiTartib = (): number => ++oxirgiTartib;
 
-/** The server has taken a record of this phone: what was asked for before may lack it. */
-export function nusxalarEskirdi(): void {
-  yozuvTartibi = keyingiTartib();
-}
-export const oxirgiYozuv = (): number => yozuvTartibi;
-export const nusxaEskimi = ({ tartib }: Pick<XotiraNusxasi, "tartib">): boolean => tartib < yozuvTartibi;
+/** A copy from the disk has no place in the row. */
+export const xotiraNusxasi = (data: unknown, olingan: number, tartib = 0): XotiraNusxasi => ({
+  data,
+  olingan,
+  tartib,
+  chala: tartib < oxirgiYozuv,
+});
 
 const XOTIRA_EGA_MAX = 4;
 const EGA_MAX_YOZUV = 64;
@@ -47,8 +53,9 @@ class YaqinXarita<T> {
   clear(): void {
     this.xarita.clear();
   }
-  kalitlar(): string[] {
-    return [...this.xarita.keys()];
+  /** Looking through doesn't count as use. */
+  juftlar(): [string, T][] {
+    return [...this.xarita];
   }
 }
 
@@ -68,15 +75,16 @@ export function xotiraEgasi(iz: string): YaqinXarita<XotiraNusxasi> {
   return yangi;
 }
 
-/** What the disk alone has told: no answer has come since the app began. */
-export function diskdanOlinganlar(iz: string): string[] {
-  const xotira = xotiraEgasi(iz);
-  return xotira.kalitlar().filter((yol) => xotira.get(yol)?.tartib === 0);
+/** The server has taken a record that was sent to this path. */
+export function yozuvQabulQilindi(yozuvYoli: string): void {
+  oxirgiYozuv = keyingiTartib();
+  for (const [, ega] of egalar.juftlar())
+    for (const [yol, nusxa] of ega.juftlar()) nusxa.chala ||= yozuvOzgartirarmi(yozuvYoli, yol);
 }
 
 /** Switching farms keeps the other farms' copies; any change of role or rights drops them. */
 export function xotiraEgalariniQoldir(izlar: readonly string[]): void {
-  for (const iz of egalar.kalitlar()) if (!izlar.includes(iz)) egalar.delete(iz);
+  for (const [iz] of egalar.juftlar()) if (!izlar.includes(iz)) egalar.delete(iz);
 }
 
 export const xotiraEgalariniTozala = (): void => egalar.clear();

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { fayllar } from "@/testing/fayllar";
 import { soat } from "@/testing/soat";
 import { ApiXato, SorovBekor, tarmoqXatosi } from "../net/xato";
@@ -6,9 +6,17 @@ import { keshEngEskiOlingan } from "./engEski";
 import { kechikkanlarniTozala, keshOchildi } from "./kechikkanYozuvlar";
 import { KeshEga } from "./keshEga";
 import { keshEpoxasi, keshMuhiti, keshShredla } from "./keshMuhiti";
+import { OFLAYN_ISIT_MS } from "./oflaynYollar";
 import { onlaynYangilaIshga } from "./onlaynYangila";
 import { Ushlagich } from "./ushlagich";
-import { xotiraEgalariniQoldir, xotiraEgalarSoni, xotiraEgasi, xotiraKeshiniTozala } from "./xotira";
+import {
+  xotiraEgalariniQoldir,
+  xotiraEgalarSoni,
+  xotiraEgasi,
+  xotiraKeshiniTozala,
+  xotiraNusxasi,
+  yozuvQabulQilindi,
+} from "./xotira";
 import { begonami, type YuklashSessiyasi, Yuklovchi } from "./yuklovchi";
 
 interface Kutilgan {
@@ -17,21 +25,27 @@ interface Kutilgan {
   rad: (xato: unknown) => Promise<void>;
 }
 
+let javobsizlar: Kutilgan[] = [];
+afterEach(async () => {
+  // What is loaded ahead waits for them
+  for (const s of javobsizlar) await s.rad(new SorovBekor());
+  javobsizlar = [];
+});
+
 /** A session whose answers the test gives by hand. */
-function sessiyaYasa(kesh: KeshEga | null = null, keshIzi = "iz1") {
+function sessiyaYasa() {
   const sorovlar: Kutilgan[] = [];
   let menSoni = 0;
   const sessiya = {
     api: async () => null,
-    kesh,
-    keshIzi,
+    keshIzi: "iz1",
     menniYangila: async () => {
       menSoni++;
       return null;
     },
     yuklashSorovi: (yol: string) =>
       new Promise((hal, rad) => {
-        sorovlar.push({
+        const sorov: Kutilgan = {
           yol,
           ber: (data, keshlansin = true) => {
             hal({ data, keshlansin });
@@ -41,7 +55,9 @@ function sessiyaYasa(kesh: KeshEga | null = null, keshIzi = "iz1") {
             rad(xato);
             return soat.tin();
           },
-        });
+        };
+        sorovlar.push(sorov);
+        javobsizlar.push(sorov);
       }),
   } as unknown as YuklashSessiyasi;
   return { sessiya, sorovlar, menSoni: () => menSoni };
@@ -61,8 +77,8 @@ const koring = (y: Yuklovchi) => {
   const { holat, data, xato, keshdan } = y.holati();
   return [holat, data, xato, keshdan];
 };
-const och = (sessiya: YuklashSessiyasi, yol: string | null, ushlagich?: Ushlagich) => {
-  const y = new Yuklovchi(sessiya, yol, false, ushlagich);
+const och = (sessiya: YuklashSessiyasi, yol: string | null, ushlagich: Ushlagich | null = null) => {
+  const y = new Yuklovchi(sessiya, yol, { ushlagich });
   const yop = y.ulan();
   y.boshla(yol);
   return Object.assign(y, { yop });
@@ -70,6 +86,7 @@ const och = (sessiya: YuklashSessiyasi, yol: string | null, ushlagich?: Ushlagic
 
 beforeEach(async () => {
   xotiraKeshiniTozala();
+  kechikkanlarniTozala();
   fayllar.nolla();
 });
 
@@ -80,7 +97,7 @@ test("the disk's copy shows while the server is asked, and the answer replaces b
   const y = och(sessiya, "/a");
   expect(koring(y)).toEqual(["yuklanmoqda", null, null, false]);
   // the cache opens after the screen
-  y.sessiyaQoy({ ...sessiya, kesh: ega });
+  keshOchildi("iz1", ega);
   await soat.tin();
   expect(koring(y)).toEqual(["tayyor", "diskda", null, true]);
   expect(keshEngEskiOlingan()).toBe(keshMuhiti.hozir() - 5);
@@ -90,7 +107,7 @@ test("the disk's copy shows while the server is asked, and the answer replaces b
   y.yop();
   expect(keshEngEskiOlingan()).toBeNull();
   // "no-store" is shown, not kept
-  const z = och({ ...sessiya, kesh: ega }, "/a");
+  const z = och(sessiya, "/a");
   expect(koring(z)).toEqual(["tayyor", "yangi", null, true]);
   // The page, drawn with the copy already, isn't drawn again for it
   const chizildi = vi.fn();
@@ -138,7 +155,7 @@ test("a retry pressed before the disk has answered still gets its copy", async (
   const y = och(sessiya, "/a");
   await sorovlar[0]?.rad(tarmoqXatosi());
   y.qayta();
-  y.sessiyaQoy({ ...sessiya, kesh: ega });
+  keshOchildi("iz1", ega);
   await sorovlar[1]?.rad(tarmoqXatosi());
   expect(koring(y)).toEqual(["tayyor", "diskda", null, true]);
   y.yop();
@@ -255,6 +272,55 @@ test("a page whose form waits for an answer stays as it is, drawn anew too, and 
   z.yop();
 });
 
+test("loaded ahead is what isn't fresh, and what a record may have changed", async () => {
+  const ega = (await KeshEga.och(keshMuhiti, kim)) as KeshEga;
+  keshOchildi("iz1", ega);
+  const yol = "/broyler/b/yem?kun=hammasi";
+  await ega.yoz(yol, "diskda", keshMuhiti.hozir(), keshEpoxasi());
+  const { sessiya, sorovlar } = sessiyaYasa();
+  const y = new Yuklovchi(sessiya, yol, { fon: true });
+  const yop = y.ulan();
+  y.boshla(yol);
+  /** How often it has been asked for, after one more look. */
+  const qara = async (ozgarish: () => void) => {
+    ozgarish();
+    onlaynYangilaIshga();
+    await soat.tin();
+    const soni = sorovlar.length;
+    await sorovlar.at(-1)?.ber(soni);
+    return soni;
+  };
+  await soat.tin();
+  await sorovlar[0]?.ber(1);
+  expect(await qara(() => {})).toBe(1);
+  expect(await qara(() => yozuvQabulQilindi("/broyler/b/suv"))).toBe(1);
+  expect(await qara(() => yozuvQabulQilindi("/broyler/b/yem"))).toBe(2);
+  expect(await qara(() => soat.uxla(OFLAYN_ISIT_MS - 1))).toBe(2);
+  expect(await qara(() => soat.uxla(1))).toBe(3);
+  yop();
+});
+
+test.each(["before", "after"])(
+  "a page whose request fails %s its copy has come has been seen without a network; one loaded ahead hasn't",
+  async (qachon) => {
+    const ega = (await KeshEga.och(keshMuhiti, kim)) as KeshEga;
+    for (const yol of ["/a", "/b"]) await ega.yoz(yol, 1, keshMuhiti.hozir(), keshEpoxasi());
+    const { sessiya, sorovlar } = sessiyaYasa();
+    const sahifa = och(sessiya, "/a");
+    const fon = new Yuklovchi(sessiya, "/b", { fon: true });
+    fon.boshla("/b");
+    const uz = () => Promise.all(sorovlar.map((s) => s.rad(tarmoqXatosi())));
+    if (qachon === "before") await uz();
+    keshOchildi("iz1", ega);
+    await soat.tin();
+    if (qachon === "after") await uz();
+    await soat.tin();
+    expect([koring(sahifa)[1], await ega.oflaynKorilganlar()]).toEqual([1, ["/a"]]);
+    sahifa.yop();
+    fon.toxtat();
+  },
+);
+
 test("an answer from before a sign-out is stored nowhere", async () => {
   const { sessiya, sorovlar } = sessiyaYasa();
   const y = och(sessiya, "/a");
@@ -266,11 +332,11 @@ test("an answer from before a sign-out is stored nowhere", async () => {
 });
 
 test("memory holds four identities of 64 paths", () => {
-  for (const iz of ["1", "2", "3", "4"]) xotiraEgasi(iz).set("/a", { data: iz, olingan: 0, tartib: 0 });
+  for (const iz of ["1", "2", "3", "4"]) xotiraEgasi(iz).set("/a", xotiraNusxasi(iz, 0));
   xotiraEgasi("1");
   xotiraEgasi("5");
   expect(["1", "2"].map((iz) => xotiraEgasi(iz).has("/a"))).toEqual([true, false]);
-  for (let i = 0; i < 64; i++) xotiraEgasi("1").set(`/${i}`, { data: i, olingan: 0, tartib: 0 });
+  for (let i = 0; i < 64; i++) xotiraEgasi("1").set(`/${i}`, xotiraNusxasi(i, 0));
   expect(["/a", "/0"].map((yol) => xotiraEgasi("1").has(yol))).toEqual([false, true]);
   xotiraEgalariniQoldir(["1"]);
   expect(xotiraEgalarSoni()).toBe(1);

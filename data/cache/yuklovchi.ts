@@ -9,13 +9,10 @@ import { keshEpoxasi } from "./keshMuhiti";
 import { OFLAYN_ISIT_MS } from "./oflaynYollar";
 import { onlaynYangilaRoyxat } from "./onlaynYangila";
 import type { Ushlagich } from "./ushlagich";
-import { type EgaXotirasi, keyingiTartib, nusxaEskimi, yuklashXotirasi } from "./xotira";
+import { type EgaXotirasi, keyingiTartib, xotiraNusxasi, yuklashXotirasi } from "./xotira";
 import type { YuklashNatijasi } from "./yuklashTuri";
 
-export type YuklashSessiyasi = Pick<
-  SessiyaQiymati,
-  "api" | "kesh" | "keshIzi" | "yuklashSorovi" | "menniYangila"
->;
+export type YuklashSessiyasi = Pick<SessiyaQiymati, "api" | "keshIzi" | "yuklashSorovi" | "menniYangila">;
 
 /** What is on screen, and whose it is. */
 export interface Korinish extends Omit<YuklashNatijasi<unknown>, "begona" | "qayta" | "ornat"> {
@@ -71,9 +68,22 @@ interface Yugurish {
   korsatildi: boolean;
   /** A failure that is not the network's, met before the disk copy came. */
   xato: string | null;
-  /** Waits for the cache to open. */
-  egaKutadi: ((ega: KeshEga) => void) | null;
+  /** No answer came for want of a network. */
+  uzildi: boolean;
   tugat: () => void;
+}
+
+function keshda(
+  { iz, epoxa }: Pick<Yugurish, "iz" | "epoxa">,
+  ish: (ega: KeshEga) => Promise<unknown>,
+): void {
+  if (iz != null) keshgaTopshir({ iz, epoxa, ish });
+}
+
+interface YuklovchiSozlamasi {
+  /** Nobody looks at it: it is loaded ahead, after everything else, and only if its copy isn't fresh. */
+  fon?: boolean;
+  ushlagich?: Ushlagich | null;
 }
 
 /** The loader of one screen, without React: shows what is known at once and asks the server at the same time. */
@@ -87,16 +97,19 @@ export class Yuklovchi {
   private ulangan = false;
   /** There was something newer to show while the page was kept as it is. */
   private kechikdi = false;
+  private readonly fon: boolean;
+  private readonly ushlagich: Ushlagich | null;
   private readonly belgi = {};
   private readonly obunachilar = new Set<() => void>();
 
   constructor(
     private sessiya: YuklashSessiyasi,
     yol: string | null,
-    private readonly fon: boolean,
-    private readonly ushlagich: Ushlagich | null = null,
+    { fon = false, ushlagich = null }: YuklovchiSozlamasi = {},
   ) {
     this.yol = yol;
+    this.fon = fon;
+    this.ushlagich = ushlagich;
     const { keshIzi: iz, api } = sessiya;
     this.korinish = ushlagich?.ol(yol, iz) ?? boshKorinish(null, yol, iz, yuklashXotirasi(iz, api));
     this.yangilanishKerak = this.korinish.keshdan;
@@ -113,8 +126,13 @@ export class Yuklovchi {
     this.ulangan = true;
     keshKorinishBelgila(this.belgi, this.korinish.olingan);
     const royxatdanChiq = onlaynYangilaRoyxat(this.belgi, {
-      kerak: () => this.yol != null && this.yangilanishKerak,
-      ish: () => new Promise<void>((tugat) => this.yugur(true, tugat)),
+      kerak: () => this.yol != null && (this.fon || this.yangilanishKerak),
+      ish: () =>
+        new Promise<void>((tugat) => {
+          this.yugur(true, tugat);
+          // It has a line of its own, and holds up no page
+          if (this.fon) tugat();
+        }),
     });
     const ushlagichdanChiq = this.ushlagich?.qosh(this);
     return () => {
@@ -126,14 +144,8 @@ export class Yuklovchi {
     };
   };
 
-  /** Notes the newest session; a cache that opened meanwhile goes to the load that waits for it. */
   sessiyaQoy(sessiya: YuklashSessiyasi): void {
     this.sessiya = sessiya;
-    const y = this.yugurish;
-    if (!y?.egaKutadi || !sessiya.kesh || sessiya.keshIzi !== y.iz) return;
-    const ish = y.egaKutadi;
-    y.egaKutadi = null;
-    if (y.epoxa === keshEpoxasi()) ish(sessiya.kesh);
   }
 
   /** A new path, identity or request function. */
@@ -170,7 +182,7 @@ export class Yuklovchi {
       return;
     }
     this.ushlagich?.unut(this.yol);
-    const { keshIzi: iz, api, kesh } = this.sessiya;
+    const { keshIzi: iz, api } = this.sessiya;
     const olingan = vaqt.hozir();
     if (this.yugurish) {
       // neither a disk copy nor a failure still to come takes this away
@@ -178,8 +190,10 @@ export class Yuklovchi {
       this.yugurish.korsatildi = true;
     }
     if (this.yol != null) {
-      yuklashXotirasi(iz, api).set(this.yol, { data, olingan, tartib: keyingiTartib() });
-      void kesh?.yoz(this.yol, data, olingan, keshEpoxasi()).catch(() => {});
+      yuklashXotirasi(iz, api).set(this.yol, xotiraNusxasi(data, olingan, keyingiTartib()));
+      const epoxa = keshEpoxasi();
+      const { yol } = this;
+      keshda({ iz, epoxa }, (ega) => ega.yoz(yol, data, olingan, epoxa));
     }
     this.korsat(tayyor({ iz, yol: this.yol }, { data, olingan }));
   };
@@ -189,7 +203,6 @@ export class Yuklovchi {
     this.yugurish = null;
     if (!y) return;
     y.tirik = false;
-    if (y.egaKutadi && y.javobKeldi) this.topshir(y, y.egaKutadi);
     y.tugat();
   }
 
@@ -228,7 +241,7 @@ export class Yuklovchi {
       javobKeldi: false,
       korsatildi: qaytaUlanish || xotirada,
       xato: null,
-      egaKutadi: null,
+      uzildi: false,
       tugat: () => {
         fondanOl();
         tugadi();
@@ -245,7 +258,7 @@ export class Yuklovchi {
         this.korsat({ ...asos, holat: "yuklanmoqda", xato: null });
         // A retry may be pressed before the disk has answered the first load
         const yoq = !xotirada && (this.qaytaSoni === 0 || this.korinish.data == null);
-        if (yoq) this.egaBilan(y, (ega) => this.diskdan(y, ega));
+        if (yoq) keshda(y, (ega) => this.diskdan(y, ega));
       }
     }
 
@@ -258,7 +271,7 @@ export class Yuklovchi {
     if (this.fon) {
       const yangi = () => {
         const nusxa = xotira.get(yol);
-        return nusxa !== undefined && !nusxaEskimi(nusxa) && vaqt.hozir() - nusxa.olingan < OFLAYN_ISIT_MS;
+        return nusxa !== undefined && !nusxa.chala && vaqt.hozir() - nusxa.olingan < OFLAYN_ISIT_MS;
       };
       const band = fonNavbat(2, ish, yangi);
       fondanOl = band.bekor;
@@ -272,27 +285,21 @@ export class Yuklovchi {
       .finally(tugadi);
   }
 
-  /** Now, or when the cache of this identity has opened. */
-  private egaBilan(y: Yugurish, ish: (ega: KeshEga) => void): void {
-    const { kesh, keshIzi } = this.sessiya.keshIzi === y.iz ? this.sessiya : y.sessiya;
-    if (kesh && keshIzi === y.iz) ish(kesh);
-    else if (y.tirik) y.egaKutadi = ish;
-    else this.topshir(y, ish);
-  }
-
-  private topshir({ iz, epoxa }: Yugurish, ish: (ega: KeshEga) => void): void {
-    if (iz != null) keshgaTopshir({ iz, epoxa, ish });
-  }
-
   private async diskdan(y: Yugurish, ega: KeshEga): Promise<void> {
     const nusxa = await ega.oqi(y.yol).catch(() => null);
     if (!nusxa || !y.tirik || y.javobKeldi || y.epoxa !== keshEpoxasi()) return;
     const { data, olingan, eski } = nusxa;
     y.korsatildi = true;
     this.yangilanishKerak = true;
-    if (!y.xotira.has(y.yol)) y.xotira.set(y.yol, { data, olingan, tartib: 0 });
+    if (!y.xotira.has(y.yol)) y.xotira.set(y.yol, xotiraNusxasi(data, olingan));
+    this.oflaynKorildimi(y);
     const holat = y.xato == null ? "tayyor" : "xato";
     this.korsat({ iz: y.iz, yol: y.yol, holat, data, xato: y.xato, keshdan: true, olingan, eski });
+  }
+
+  /** The copy and the failure may come in either order. */
+  private oflaynKorildimi(y: Yugurish): void {
+    if (y.uzildi && y.korsatildi && !this.fon) keshda(y, (ega) => ega.oflaynKorildi(y.yol));
   }
 
   private xotiradan(y: Yugurish): void {
@@ -320,11 +327,11 @@ export class Yuklovchi {
         this.xotiradan(y);
         return;
       }
-      y.xotira.set(y.yol, { data, olingan, tartib });
-      this.egaBilan(y, (ega) => {
-        const saqla = keshlansin ? ega.yoz(y.yol, data, olingan, y.epoxa) : ega.ochir(y.yol);
-        void (saqla as Promise<unknown>).catch(() => {});
-      });
+      y.xotira.set(y.yol, xotiraNusxasi(data, olingan, tartib));
+      keshda(
+        y,
+        (ega): Promise<unknown> => (keshlansin ? ega.yoz(y.yol, data, olingan, y.epoxa) : ega.ochir(y.yol)),
+      );
     }
     if (!y.tirik) return;
     this.yangilanishKerak = false;
@@ -339,7 +346,7 @@ export class Yuklovchi {
     if (yopilganmi(xato)) {
       y.javobKeldi = true;
       y.xotira.delete(y.yol);
-      this.egaBilan(y, (ega) => void ega.ochir(y.yol).catch(() => {}));
+      keshda(y, (ega) => ega.ochir(y.yol));
       // gone or no longer allowed: the menus must follow
       void this.sessiya.menniYangila().catch(() => {});
       if (!y.tirik) return;
@@ -348,7 +355,10 @@ export class Yuklovchi {
       return;
     }
     const tarmoqmi = api?.tarmoqmi === true;
-    if (!tarmoqmi) y.xato = matn;
+    if (tarmoqmi) {
+      y.uzildi = true;
+      this.oflaynKorildimi(y);
+    } else y.xato = matn;
     if (!y.tirik) return;
     if (tarmoqmi) this.yangilanishKerak = true;
     const oz = this.korinish.yol === y.yol && this.korinish.iz === y.iz;

@@ -1,17 +1,10 @@
 import { useEffect, useState } from "react";
-import {
-  menXonaCheklanganmi,
-  OFLAYN_ISIT_MAX,
-  oflaynToplamBugun,
-  oflaynToplamKunlik,
-} from "@/data/cache/oflaynYollar";
-import { useDiskdanIsit } from "@/data/cache/useDiskdanIsit";
-import { useOflaynIsit } from "@/data/cache/useOflaynIsit";
+import { menXonaCheklanganmi, oflaynToplamBugun, oflaynToplamKunlik } from "@/data/cache/oflaynYollar";
+import { useKorilganlarniIsit, useOflaynIsit } from "@/data/cache/useOflaynIsit";
 import { useDavr } from "@/data/period/davr";
 import { useQator, useQatorliRuxsat, useQatorTaqiqlari } from "@/data/session/ruxsatlar";
 import { useSessiya } from "@/data/session/turlar";
 import type { XojalikBirligi } from "@/data/today/javoblar";
-
 import { vaqt } from "@/platform/vaqt";
 
 interface Props {
@@ -33,7 +26,7 @@ export function OflaynTayyorlov(p: Props) {
 function Isitish({ birlik, kun, bugun }: Props) {
   const { men } = useSessiya();
   const ruxsat = useQatorliRuxsat();
-  const kunlik = oflaynToplamKunlik({
+  const kunlik = {
     ruxsat,
     qatorTaqiqlari: useQatorTaqiqlari(),
     birlik,
@@ -41,10 +34,9 @@ function Isitish({ birlik, kun, bugun }: Props) {
     bugun,
     davr: useDavr(),
     yemSuvQatori: useQator("broyler.korish:yem-suv"),
-  });
+  };
+  useOflaynIsit(oflaynToplamKunlik(kunlik));
   useOflaynIsit(oflaynToplamBugun(ruxsat, menXonaCheklanganmi(men)));
-  useOflaynIsit(kunlik.slice(0, OFLAYN_ISIT_MAX));
-  useOflaynIsit(kunlik.slice(OFLAYN_ISIT_MAX));
-  useDiskdanIsit();
+  useKorilganlarniIsit();
   return null;
 }

@@ -2,6 +2,7 @@ import { useState } from "react";
 import type { PartiyaKorinishi, PartiyaQaydi } from "@/data/batches/javoblar";
 import { KUNLIK_YOL } from "@/data/cache/oflaynYollar";
 import { useOziniYuklash } from "@/data/cache/useYuklash";
+import { useOflaynKorinish } from "@/data/net/useTarmoq";
 import { tarmoqXatosiXabarmi } from "@/data/net/xato";
 import { useBugunKun } from "@/data/today/useBugun";
 import type { SanaKalit } from "@/domain/core/turlar";
@@ -44,6 +45,7 @@ export function saqlanganKun(nusxa: PartiyaKorinishi, bugun: SanaKalit): [Partiy
  */
 export function usePartiyaKuni(batchId: string, kun: SanaKalit): PartiyaKuni {
   const bugun = useBugunKun();
+  const oflayn = useOflaynKorinish();
   const yol = KUNLIK_YOL.broylerKun(batchId, kun);
   const { data, holat, xato, qayta, olingan, keshdan } = useOziniYuklash<PartiyaKorinishi>(yol);
 
@@ -52,10 +54,9 @@ export function usePartiyaKuni(batchId: string, kun: SanaKalit): PartiyaKuni {
   const [uzilgan, setUzilgan] = useState<string | null>(null);
   if (uzildi && uzilgan !== yol) setUzilgan(yol);
   const yoq = data == null && uzilgan === yol && (uzildi || holat === "yuklanmoqda");
-  const kerak = kun === bugun && (yoq || keshdan);
+  const kerak = kun === bugun && (yoq || (keshdan && oflayn));
   const zaxira = useOziniYuklash<PartiyaKorinishi>(
     kerak ? KUNLIK_YOL.sarfOyna({ tur: "partiya", id: batchId }, null) : null,
-    { fon: true },
   );
   const yoshroq = zaxira.data?.bugungiQayd.sana === kun && (zaxira.olingan ?? 0) > (olingan ?? 0);
   if (kerak && zaxira.data && (data == null || yoshroq)) {
