@@ -237,11 +237,15 @@ test("the last birds of a batch are sold on another phone: the sale takes no oth
   await page.goto("/", { waitUntil: "networkidle" });
   await tarmoq.uz();
   await och(page, { nom: "yangiSavdo", tur: "TIRIK" });
-  await page.getByLabel("Sotiladigan bosh, bosh").fill("50");
-  await page.getByLabel("Tirik vazn (kg), kg").fill("125");
+  // They are still being weighed
+  await tugma(page, "Kalkulyator").last().click();
+  for (const t of ["1", "2", "5", "Qo'shish"])
+    await page.getByRole("button", { name: t, exact: true }).click();
   sot("b-024");
   await tarmoq.ula();
-  await expect(manbasiz).toBeVisible();
+  await expect(manbasiz).toBeAttached();
+  await tugma(page, /^Tasdiqlash/).click();
+  await page.getByLabel("Sotiladigan bosh, bosh").fill("50");
   await page.getByLabel("Narx (so'm/kg), so'm/kg").fill("25000");
   await expect(tugma(page, "To'lovga o'tish")).toBeDisabled();
 
@@ -294,6 +298,26 @@ test("a batch closed under a half-typed sale: the page names the other one, and 
   const sorov = page.waitForRequest(savdomi);
   await tugma(page, "Savdoni tasdiqlash").click();
   expect((await sorov).postDataJSON().broilerBatchId).toBe("b-026");
+});
+
+test("paid past midnight, a sale is of the day that its lines named", async ({ page, server, kir }) => {
+  const kun = sanaKaliti(Date.now());
+  await page.clock.install();
+  await kir("botir");
+  await page.goto("/");
+  await expect(tab(page, "Bugun")).toBeVisible();
+  await och(page, { nom: "yangiSavdo", tur: "TUXUM" });
+  await tanla(page, "Mahsulot", /bo'sh/);
+  await page.getByLabel("Miqdor (dona), dona").fill("10");
+  await page.getByLabel("Narx (so'm/dona), so'm").fill("1000");
+  await tugma(page, "To'lovga o'tish").click();
+  await tanla(page, "Pul hisobi", /^Naqd/);
+  server.holat.soat = () => Date.now() + 86_400_000;
+  await page.clock.fastForward("24:00:00");
+  await page.clock.runFor(1000);
+  const sorov = page.waitForRequest(savdomi);
+  await tugma(page, "Savdoni tasdiqlash").click();
+  expect((await sorov).postDataJSON().sana).toBe(kun);
 });
 
 test("back at a sale that was sent under another page, the next one begins, not the edit that was left", async ({

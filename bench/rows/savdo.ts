@@ -2,7 +2,7 @@ import { SAVDO_NAQD_MIJOZ } from "@/data/sales/sheets/varaq";
 import { VaraqDokoni } from "@/data/sales/sheets/varaqDokoni";
 import { varaqHisobi } from "@/data/sales/sheets/varaqHisobi";
 import { savdoVaraqlarNomi } from "@/data/sales/sheets/varaqlarFayli";
-import { qatorniAlmashtir } from "@/data/sales/sheets/varaqQatorlari";
+import { qatorgaYoz } from "@/data/sales/sheets/varaqQatorlari";
 import { SAVDO_VARAQ_MAX, savdoJoriyVaraq } from "@/data/sales/sheets/varaqToplami";
 import type { SavdoManbasi } from "@/domain/trade/savdoManbasi";
 import { kirilgan } from "@/e2e/kirilgan";
@@ -98,12 +98,13 @@ function narxHisobi() {
   fayllar.hujjatlar.set(savdoVaraqlarNomi("x"), JSON.stringify(varaqlar("x")));
   const manba = { id: "m", turi: "GOSHT", nom: "Go'sht", qism: "GOSHT", kirimsiz: true, boshMing: null };
   const manbalar: SavdoManbasi[] = [{ ...manba, turi: "GOSHT", izoh: "" }];
+  const toldiruvchi = { manbalar, birlik: null, partiyaId: null, partiyaYoq: false };
   const dokon = new VaraqDokoni("x");
   dokon.sahifaOchildi(() => []);
   let narx = 42_000;
   return () => {
     narx++;
-    dokon.ozgartir("v0", (v) => qatorniAlmashtir(v, "q25", (q) => ({ ...q, narx: String(narx) })));
+    dokon.ozgartir("v0", (v) => qatorgaYoz(v, "q25", { narx: String(narx) }, toldiruvchi));
     const varaq = savdoJoriyVaraq(dokon.holat().toplam)!;
     return varaqHisobi(varaq, manbalar, null, { id: null, kerak: false });
   };

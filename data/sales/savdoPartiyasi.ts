@@ -1,3 +1,4 @@
+import type { SavdoManbasi } from "@/domain/trade/savdoManbasi";
 import { xaridTabPartiyasi, xaridTabVariantlari } from "../today/birlik";
 import type { XojalikBirligi } from "../today/javoblar";
 import type { SavdoVaragi } from "./sheets/varaq";
@@ -23,13 +24,16 @@ export function savdoPartiyasi(
 }
 
 /**
- * The batch of a sheet. A sale that is being edited stays with its own, which may be closed and gone from the
- * units by now, or have none: the selected unit has no say in it.
+ * The batch of a sheet: its own, else the one whose live birds it names. A sale that is being edited stays with its
+ * own, which may be closed and gone from the units by now, or have none: the selected unit has no say in it.
  */
 export function varaqPartiyasi(
-  { partiya, tahrir }: Pick<SavdoVaragi, "partiya" | "tahrir">,
+  { partiya, tahrir, qatorlar }: Pick<SavdoVaragi, "partiya" | "tahrir" | "qatorlar">,
+  manbalar: readonly SavdoManbasi[],
   birliklar: readonly XojalikBirligi[],
   joriyId: string | null,
 ): SavdoPartiyaTanlovi {
-  return tahrir ? { id: partiya ?? null, kerak: false } : savdoPartiyasi(birliklar, partiya, joriyId);
+  if (tahrir) return { id: partiya ?? null, kerak: false };
+  const tiriklar = () => manbalar.find((m) => m.broilerBatchId && qatorlar.some((q) => q.manbaId === m.id));
+  return savdoPartiyasi(birliklar, partiya ?? tiriklar()?.broilerBatchId, joriyId);
 }

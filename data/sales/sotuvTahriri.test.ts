@@ -133,8 +133,7 @@ test("a reopened sale stays what it was: its batch, its goods, its heads", () =>
   });
   // B-23 has been closed since, and B-24 is the selected one
   const birliklar = [{ id: "b24", turi: "BROYLER" } as XojalikBirligi];
-  expect(varaqPartiyasi(varaq, birliklar, "b24")).toEqual({ id: "b23", kerak: false });
-  expect(varaqPartiyasi({}, birliklar, "b24")).toEqual({ id: "b24", kerak: true });
+  expect(varaqPartiyasi(varaq, [tirik], birliklar, "b24")).toEqual({ id: "b23", kerak: false });
 });
 
 test("a sale that the server writes in its own way becomes a sheet that can be kept and sent", () => {

@@ -115,7 +115,7 @@ const savdo: Amal = (h) => {
 
   const varaq = savdoJoriyVaraq(dokon.holat().toplam)!;
   const joriyId = h.tanla(birliklar).id;
-  const partiya = varaqPartiyasi(varaq, birliklar, joriyId);
+  const partiya = varaqPartiyasi(varaq, d.manbalar, birliklar, joriyId);
   const hisob = varaqHisobi(varaq, d.manbalar, varaqBirligi(birliklar, varaq, partiya.id, joriyId), partiya);
   const rejim = h.tanla(["TOLIQ", "QISMAN", "QARZ"] as const);
   const tolov = { ...boshTolov(), rejim, olingan: "1500", kassaId: h.tanla(d.kassalar).id };

@@ -3,6 +3,7 @@ import type { KalkHodisasi } from "@/domain/trade/kalkJurnal";
 import { kalkJurnalTekshir } from "@/domain/trade/kalkJurnal";
 import { PARTIYASIZ, type SavdoManbasi, type SavdoQatori, tirikManbaId } from "@/domain/trade/savdoManbasi";
 import type { XojalikBirligi } from "../../today/javoblar";
+import { varaqPartiyasi } from "../savdoPartiyasi";
 import { savdoVaraqYangi } from "./varaq";
 import { faqatYozildimi, partiyaniAlmashtir, qatorgaYoz, qatorniOchir, qatorQosh } from "./varaqQatorlari";
 import { yangiQator } from "./yangiQator";
@@ -45,10 +46,12 @@ const manba = (turi: SavdoManbasi["turi"], id: string, farq: Partial<SavdoManbas
 });
 const tiriki = (id: string) => manba("TIRIK", tirikManbaId(id), { broilerBatchId: id });
 const birlik = (id: string): XojalikBirligi => ({ id, turi: "BROYLER", kod: id, xona: null, izoh: null });
+const partiyasiz = { birlik: null, partiyaId: null, partiyaYoq: false };
+const partiyada = (id: string) => ({ birlik: birlik(id), partiyaId: id, partiyaYoq: false });
 
 test("another line stores what went without saying, and is of the same product", () => {
   const mahsulot = { ...yangiQator("MAHSULOT", "MAHSULOT:p1"), productId: "p1" };
-  const toldiruvchi = { manbalar: [manba("TUXUM", "tuxum")], birlik: null, partiyaId: null };
+  const toldiruvchi = { ...partiyasiz, manbalar: [manba("TUXUM", "tuxum")] };
   const { qatorlar } = qatorQosh({ qatorlar: [yangiQator("TUXUM"), mahsulot] }, toldiruvchi);
   expect(qatorlar.map((q) => [q.turi, q.manbaId, q.productId])).toEqual([
     ["TUXUM", "tuxum", undefined],
@@ -59,10 +62,10 @@ test("another line stores what went without saying, and is of the same product",
 
 test("figures keep the batch and the source that they were typed beside", () => {
   const qatorlar = [qator("TIRIK", {}), qator("GOSHT", { kalit: "q2", manbaId: "g" })];
-  const b1da = { manbalar: [tiriki("b1"), tiriki("b2")], birlik: birlik("b1"), partiyaId: "b1" };
+  const b1da = { ...partiyada("b1"), manbalar: [tiriki("b1"), tiriki("b2")] };
   const yozilgan = qatorgaYoz({ qatorlar }, "q1", { narx: "25000" }, b1da);
   // The first batch is sold out and closed, another one selected
-  const b2da = { manbalar: [tiriki("b2")], birlik: birlik("b2"), partiyaId: "b2" };
+  const b2da = { ...partiyada("b2"), manbalar: [tiriki("b2")] };
   expect(qatorgaYoz(yozilgan, "q1", { miqdor: "5" }, b2da)).toEqual({
     partiya: "b1",
     qatorlar: [
@@ -72,19 +75,47 @@ test("figures keep the batch and the source that they were typed beside", () => 
   });
 });
 
+test("with a flock selected, a batch has to be named first, and the birds typed before are that batch's", () => {
+  const qatorlar = [qator("TIRIK", {}), qator("GOSHT", { kalit: "q2", manbaId: "g" }), yangiQator("TUXUM")];
+  const podada = {
+    manbalar: [manba("TIRIK", "PODA:p:URGOCHI", { flockId: "p" }), manba("TUXUM", "tuxum"), tiriki("b1")],
+    birlik: { ...birlik("p"), turi: "TUXUMCHI" as const },
+    partiyaId: null,
+    partiyaYoq: true,
+  };
+  const yozilgan = qatorgaYoz({ qatorlar }, "q1", { miqdor: "5" }, podada);
+  expect(partiyaniAlmashtir(yozilgan, "b1", null).qatorlar).toEqual([
+    { ...qatorlar[0], miqdor: "5", manbaId: tirikManbaId("b1") },
+    qatorlar[1],
+    { ...qatorlar[2], manbaId: "tuxum" },
+  ]);
+});
+
+test("a sheet is booked to its own batch, else to the one whose birds it names, else to the selected one", () => {
+  const birliklar = ["b1", "b2", "b3"].map(birlik);
+  const partiyasi = (partiya: string | undefined, manbaId: string | null) =>
+    varaqPartiyasi({ partiya, qatorlar: [qator("TIRIK", { manbaId })] }, [tiriki("b2")], birliklar, "b1").id;
+  const b2niki = tirikManbaId("b2");
+  expect([partiyasi("b3", b2niki), partiyasi(undefined, b2niki), partiyasi(undefined, null)]).toEqual([
+    "b3",
+    "b2",
+    "b1",
+  ]);
+});
+
 test("another batch for the sheet takes along the birds of the one before, and no others", () => {
   const tirik = (manbaId: string | null) => qator("TIRIK", { manbaId });
   const gosht = (soyishPartiya: string | null) => qator("GOSHT", { manbaId: "g", soyishPartiya });
   const qatorlar = [
     ...["yopilgan", "b1", "b3"].map((id) => tirik(tirikManbaId(id))),
-    tirik("PODA:p:XOROZ"),
+    ...[null, "PODA:p:XOROZ"].map(tirik),
     ...["yopilgan", "b1", "b3", null, PARTIYASIZ].map(gosht),
     qator("TUXUM", { manbaId: "lot" }),
   ];
   const yangi = partiyaniAlmashtir({ partiya: "yopilgan", qatorlar }, "b2", "b1");
   expect(yangi.partiya).toBe("b2");
   expect(yangi.qatorlar.map((q) => (q.turi === "GOSHT" ? q.soyishPartiya : q.manbaId))).toEqual([
-    ...["b2", "b2", "b3"].map(tirikManbaId),
+    ...["b2", "b2", "b3", "b2"].map(tirikManbaId),
     "PODA:p:XOROZ",
     ...[undefined, undefined, "b3", undefined, PARTIYASIZ],
     "lot",

@@ -37,18 +37,24 @@ export interface Toldiruvchi {
   /** The unit that the sheet works for. */
   birlik: XojalikBirligi | null;
   partiyaId: string | null;
+  /** A batch has to be named first. */
+  partiyaYoq: boolean;
 }
+
+/** What the sheet's batch has a say in. */
+const qushdan = ({ turi }: SavdoQatori): boolean => turi === "TIRIK" || turi === "GOSHT";
 
 /**
  * The sheet with all that its page fills in. Whatever is typed is typed beside that, and stored with it: once a batch is
- * sold out elsewhere, the only one left must not take its place under the figures.
+ * sold out elsewhere, the only one left must not take its place under the figures. But as long as a batch has to be
+ * named, a selected flock's birds are a guess, and give way to those of the batch.
  */
 export const korsatilgani = (
   { partiya, qatorlar }: Partiyasi,
-  { manbalar, birlik, partiyaId }: Toldiruvchi,
+  { manbalar, birlik, partiyaId, partiyaYoq }: Toldiruvchi,
 ): Partiyasi => ({
   partiya: partiya ?? partiyaId ?? undefined,
-  qatorlar: qatorlar.map((q) => amaldagiQator(q, manbalar, birlik)),
+  qatorlar: qatorlar.map((q) => (partiyaYoq && qushdan(q) ? q : amaldagiQator(q, manbalar, birlik))),
 });
 
 /** Something is typed into a line, or chosen for it. */
@@ -64,7 +70,7 @@ export function qatorgaYoz(
 
 /**
  * Another batch for the sheet, in place of its own and of the one that the page showed, which differ where its own is
- * closed by now. It takes along the lines with their birds, and no others.
+ * closed by now. It takes along the lines with their birds or with none yet, and no others.
  */
 export function partiyaniAlmashtir(
   { partiya, qatorlar }: Partiyasi,
@@ -72,12 +78,11 @@ export function partiyaniAlmashtir(
   korsatilgan: string | null,
 ): Partiyasi {
   const eskilar = [partiya, korsatilgan].filter((id) => id != null);
-  const tiriklar = eskilar.map(tirikManbaId);
+  const tiriklar = [null, ...eskilar.map(tirikManbaId)];
   return {
     partiya: yangi,
     qatorlar: qatorlar.map((q) => {
-      if (q.turi === "TIRIK" && tiriklar.includes(q.manbaId ?? ""))
-        return { ...q, manbaId: tirikManbaId(yangi) };
+      if (q.turi === "TIRIK" && tiriklar.includes(q.manbaId)) return { ...q, manbaId: tirikManbaId(yangi) };
       // Null was filled in where no batch had birds
       const ergashadi = q.turi === "GOSHT" && (q.soyishPartiya == null || eskilar.includes(q.soyishPartiya));
       return ergashadi ? { ...q, soyishPartiya: undefined } : q;

@@ -1,6 +1,7 @@
 import { useRef, useState } from "react";
 import type { SavdoVaragi } from "@/data/sales/sheets/varaq";
 import type { VaraqDokoni } from "@/data/sales/sheets/varaqDokoni";
+import { qatorniAlmashtir } from "@/data/sales/sheets/varaqQatorlari";
 import { KALK_BOSH, type KalkHolat, kalkKorinishi } from "@/domain/core/kalkulyator";
 import { kiritishXomi } from "@/domain/core/son";
 import { kalkJurnalKorinishi } from "@/domain/trade/kalkJurnal";
@@ -20,7 +21,6 @@ interface Props {
   /** Counts heads into that field; null weighs. */
   boshMaydoni: BoshMaydoni | null;
   saqlandi: boolean;
-  onYoz: (farq: Partial<SavdoQatori>) => void;
   onYop: () => void;
 }
 
@@ -28,7 +28,7 @@ const matndan = (matn: string): KalkHolat =>
   matn.trim() === "" ? KALK_BOSH : { tortishlar: [], joriy: kiritishXomi(matn).replace(".", ",") };
 
 /** Adds up the weight or the heads of one line. Its keys draw nothing of the form behind it. */
-export function QatorKalkulyatori({ dokon, varaq, q, manba, boshMaydoni, saqlandi, onYoz, onYop }: Props) {
+export function QatorKalkulyatori({ dokon, varaq, q, manba, boshMaydoni, saqlandi, onYop }: Props) {
   const maydon = boshMaydoni ?? kalkKgMaydoni(q);
   const rejim = boshMaydoni ? "bosh" : "kg";
   // The line as given may be a key behind the field
@@ -37,7 +37,7 @@ export function QatorKalkulyatori({ dokon, varaq, q, manba, boshMaydoni, saqland
   const oxirgi = useRef(h);
 
   const yoz = (matn: string) => {
-    onYoz({ [maydon]: matn });
+    dokon.ozgartir(varaq.id, (v) => qatorniAlmashtir(v, q.kalit, (x) => ({ ...x, [maydon]: matn })));
     onYop();
   };
   const tasdiqla = () => {

@@ -1,5 +1,5 @@
 import { qatorManbasi } from "@/data/sales/sheets/varaqHisobi";
-import { qatorgaYoz, qatorniAlmashtir } from "@/data/sales/sheets/varaqQatorlari";
+import { qatorniAlmashtir } from "@/data/sales/sheets/varaqQatorlari";
 import { qismTanla, tabQatori } from "@/data/sales/sheets/yangiQator";
 import { useJoriyXojalik } from "@/data/session/ruxsatlar";
 import { qismQoldiqlari, savdoQoshiladiganQismlar } from "@/domain/trade/savdo";
@@ -39,8 +39,7 @@ function sotiladigani(q: SavdoQatori, manbalar: readonly SavdoManbasi[]): string
 }
 
 export function QatorlarOynasi({ oyna, onYop, turQoshiladi, turBoshqariladi }: Props) {
-  const qadam = useVaraqQadami();
-  const { dokon, holat, varaq, d, hisob, birlik, partiyaId, boshQatorlar, malumotnomaYangila } = qadam;
+  const { dokon, holat, varaq, d, hisob, boshQatorlar, malumotnomaYangila } = useVaraqQadami();
   const { id } = varaq;
   const { manbalar } = d;
   const yonalishlar = useJoriyXojalik()?.yonalishlar;
@@ -87,9 +86,6 @@ export function QatorlarOynasi({ oyna, onYop, turQoshiladi, turBoshqariladi }: P
           manba={qatorManbasi(q, manbalar)}
           boshMaydoni={oyna.boshMaydoni}
           saqlandi={holat.xato == null}
-          onYoz={(farq) =>
-            dokon.ozgartir(id, (v) => qatorgaYoz(v, q.kalit, farq, { manbalar, birlik, partiyaId }))
-          }
           onYop={onYop}
         />
       )}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { useOziniYuklash, useYuklash } from "@/data/cache/useYuklash";
 import { boshqalarKunBoshi } from "@/data/sales/sheets/varaqHisobi";
 import {
+  korsatilgani,
   partiyaniAlmashtir,
   qatorgaYoz,
   qatorniAlmashtir,
@@ -26,7 +27,7 @@ import { UzunRoyxat } from "@/ui/page/UzunRoyxat";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { PartiyaChipi } from "@/ui/trade/PartiyaChipi";
 import { MijozTanlovi } from "./MijozTanlovi";
-import { type QatorAmallari, QatorKarta } from "./QatorKarta";
+import { type BoshMaydoni, type QatorAmallari, QatorKarta } from "./QatorKarta";
 import type { Oyna } from "./QatorlarOynasi";
 import { QatorQoshTugmasi } from "./QatorQoshTugmasi";
 import { VaraqTablari } from "./VaraqTablari";
@@ -51,6 +52,7 @@ export function QatorlarRoyxati({ chegirmali, turQoshiladi, turBoshqariladi, onO
     birliklar,
     partiyaId,
     boshqaPartiya,
+    toldiruvchi,
     sana,
     bugun,
     band,
@@ -73,7 +75,11 @@ export function QatorlarRoyxati({ chegirmali, turQoshiladi, turBoshqariladi, onO
   const ochiriladi = soni > 1;
   const tekis = tur !== undefined && soni === 1 && holat.toplam.varaqlar.length === 1;
 
-  const toldiruvchi = { manbalar, birlik, partiyaId };
+  const kalkOch = (kalit: string, boshMaydoni: BoshMaydoni | null) => {
+    // Crates are weighed for minutes, and the sheet covers whose birds they are
+    dokon.ozgartir(id, (v) => korsatilgani(v, toldiruvchi));
+    onOyna({ tur: "kalk", kalit, boshMaydoni });
+  };
   // Made of what seldom changes, and given to every line: a key typed into one of them leaves the others alone
   const amallar: QatorAmallari = {
     obuna: dokon.obuna,
@@ -83,8 +89,8 @@ export function QatorlarRoyxati({ chegirmali, turQoshiladi, turBoshqariladi, onO
     ochir: (kalit) => dokon.ozgartir(id, (v) => qatorniOchir(v, kalit, new Date(vaqt.hozir()).toISOString())),
     qosh: () => dokon.ozgartir(id, (v) => qatorQosh(v, toldiruvchi)),
     qism: (kalit) => onOyna({ tur: "qism", kalit }),
-    kalk: (kalit) => onOyna({ tur: "kalk", kalit, boshMaydoni: null }),
-    boshKalk: (kalit, boshMaydoni) => onOyna({ tur: "kalk", kalit, boshMaydoni }),
+    kalk: (kalit) => kalkOch(kalit, null),
+    boshKalk: kalkOch,
     turQosh: (kalit) => onOyna({ tur: "turQosh", kalit }),
     turMenyu: (tab) => onOyna({ tur: "menyu", tab }),
   };

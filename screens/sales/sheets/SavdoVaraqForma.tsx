@@ -10,25 +10,28 @@ import { TolovSahifasi } from "./TolovSahifasi";
 import { QadamKonteksti, type VaraqFormaProps, type VaraqQadami } from "./varaqQadami";
 
 /** The payment as it was opened. */
-type Tolov = Pick<VaraqQadami, "partiyaId">;
+type Tolov = Pick<VaraqQadami, "partiyaId" | "sana">;
 
 /** By itself: beside what is reckoned anew at every key the compiler would keep nothing of the page. */
 function useQadam(props: VaraqFormaProps, tolov: Tolov | null): VaraqQadami {
   const { varaq, d, birliklar, holat, joriyId } = props;
   const bugun = useBugunKun();
-  const partiya = varaqPartiyasi(varaq, birliklar, joriyId);
+  const partiya = varaqPartiyasi(varaq, d.manbalar, birliklar, joriyId);
   const birlik = varaqBirligi(birliklar, varaq, partiya.id, joriyId);
   const tanlangani = savdoPartiyasi(birliklar, null, joriyId).id;
-  const boshqasiniki = !varaq.tahrir && varaq.partiya != null && varaq.partiya !== tanlangani;
+  const boshqasiniki = !varaq.tahrir && (varaq.partiya ?? partiya.id) !== tanlangani;
   // Closed under the payment's page, a batch isn't replaced there: the page of the lines names the other one first
   const almashdi = tolov != null && tolov.partiyaId !== partiya.id;
+  const hisob = varaqHisobi(varaq, d.manbalar, birlik, almashdi ? { ...partiya, id: null } : partiya);
   return {
     ...props,
     birlik,
     partiyaId: partiya.id,
     boshqaPartiya: boshqasiniki ? birliklar.find((b) => b.id === partiya.id)?.kod : undefined,
-    hisob: varaqHisobi(varaq, d.manbalar, birlik, almashdi ? { ...partiya, id: null } : partiya),
-    sana: varaq.sana || bugun,
+    toldiruvchi: { manbalar: d.manbalar, birlik, partiyaId: partiya.id, partiyaYoq: hisob.partiyaYoq },
+    hisob,
+    // The payment's page names no day: past midnight, too, it is the one that the lines named
+    sana: tolov?.sana ?? (varaq.sana || bugun),
     bugun,
     band: holat.yuborilmoqda.has(varaq.id),
   };
@@ -42,7 +45,7 @@ export function SavdoVaraqForma(props: VaraqFormaProps) {
   const [tolov, setTolov] = useState<Tolov | null>(null);
   const oldingi = useDeferredValue(props);
   const qadam = useQadam(!tolov && faqatYozildimi(oldingi.varaq, props.varaq) ? oldingi : props, tolov);
-  const { varaq, d, holat, hisob, birlik, partiyaId } = qadam;
+  const { varaq, holat, hisob, partiyaId, toldiruvchi } = qadam;
   if (tolov) {
     return (
       <QadamKonteksti value={qadam}>
@@ -66,8 +69,8 @@ export function SavdoVaraqForma(props: VaraqFormaProps) {
         boshQatorlar={props.boshQatorlar}
         onTolov={() => {
           // The payment's page doesn't say what is sold: it stays what the lines said
-          props.dokon.ozgartir(varaq.id, (v) => korsatilgani(v, { manbalar: d.manbalar, birlik, partiyaId }));
-          setTolov({ partiyaId });
+          props.dokon.ozgartir(varaq.id, (v) => korsatilgani(v, toldiruvchi));
+          setTolov({ partiyaId, sana: qadam.sana });
         }}
       />
     </QadamKonteksti>

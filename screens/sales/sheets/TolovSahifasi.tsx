@@ -50,7 +50,8 @@ export function TolovSahifasi({ onOrtga }: { onOrtga: () => void }) {
   const yubor = useSavdoYuborish(qadam, tolov, t);
   useQulfla(band);
   const rad = holat.radlar.get(varaq.id);
-  const manbaXato = hisob.manbaXato ?? hisob.qoldiqXato;
+  // One is enough to go back for, and beside a refusal small phones have no room for more
+  const tosiq = hisob.manbaXato ?? hisob.qoldiqXato ?? (hisob.partiyaYoq && "Partiya tanlang");
   // An edited sale keeps the day that was agreed, unless another one is chosen
   const kelishilgan = tolov.muddat ?? varaq.tahrir?.muddat;
   useOrqagaQoriqchi(() => {
@@ -64,12 +65,13 @@ export function TolovSahifasi({ onOrtga }: { onOrtga: () => void }) {
       oddiyScroll
       sarlavha="To'lov va topshirish"
       ostki={tahrirNomi(varaq) ?? (boshqaPartiya && `Partiya: ${boshqaPartiya}`)}
+      // What is sold, and of which batch, is chosen there
+      orqaMatn="Mahsulotlar"
       onOrtga={onOrtga}
       cta={
         <View style={uslub.past}>
           {rad !== undefined && <XabarQatori turi="xato" matn={yuborishXatosi(rad)} />}
-          {manbaXato && <XabarQatori turi="xato" matn={manbaXato} />}
-          {hisob.partiyaYoq && <XabarQatori turi="xato" matn="Partiya tanlang" />}
+          {tosiq && <XabarQatori turi="xato" matn={tosiq} />}
           <AsosiyTugma
             matn="Savdoni tasdiqlash"
             ikonka="check"
@@ -162,7 +164,7 @@ export function TolovSahifasi({ onOrtga }: { onOrtga: () => void }) {
 
 /** A new sale may wait in the queue; an edit of a sent one goes to the server or not at all. */
 function useSavdoYuborish(
-  { dokon, varaq, d, hisob, sana, partiyaId, boshQatorlar }: VaraqQadami,
+  { dokon, varaq, d, hisob, sana, birliklar, partiyaId, boshQatorlar }: VaraqQadami,
   tolov: TolovKiritmasi,
   tolovi: ReturnType<typeof tolovHisobi>,
 ): (muddat: SanaKalit | null) => Promise<void> {
@@ -192,6 +194,7 @@ function useSavdoYuborish(
         qatorlar: [
           { yorliq: "Mijoz", qiymat: qisqa },
           ...savdoNusxasi(hisob.qatorlar, d),
+          ...birliklar.filter((b) => b.id === partiyaId).map((b) => ({ yorliq: "Partiya", qiymat: b.kod })),
           ...hisobQatori(d.kassalar, tana.kassaId),
         ],
         ...(hisob.jamiTiyin != null && { summaTiyin: hisob.jamiTiyin }),

@@ -3,6 +3,7 @@ import type { SavdoMalumotnomasi } from "@/data/sales/javoblar";
 import type { SavdoVaragi } from "@/data/sales/sheets/varaq";
 import type { DokonHolati, VaraqDokoni } from "@/data/sales/sheets/varaqDokoni";
 import type { VaraqHisobi } from "@/data/sales/sheets/varaqHisobi";
+import type { Toldiruvchi } from "@/data/sales/sheets/varaqQatorlari";
 import type { XojalikBirligi } from "@/data/today/javoblar";
 import type { SanaKalit } from "@/domain/core/turlar";
 import type { SavdoQatori } from "@/domain/trade/savdoManbasi";
@@ -28,6 +29,7 @@ export interface VaraqQadami extends VaraqFormaProps {
   partiyaId: string | null;
   /** Its code, where the sheet was typed for another batch than the selected one. */
   boshqaPartiya: string | undefined;
+  toldiruvchi: Toldiruvchi;
   hisob: VaraqHisobi;
   sana: SanaKalit;
   bugun: SanaKalit;

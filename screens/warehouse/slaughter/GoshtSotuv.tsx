@@ -70,15 +70,16 @@ function Forma({ lotId, qoralamaId, lot, malumotnoma, tortishlar }: FormaProps) 
   const { q, yoz, unut, yozuvlar } = useQoralama(qoralamaId, BOSH_SOTUV);
   const { band, xato, yoz: yubor } = useYozuvYuborish("qoshadi", { qoralama: yozuvlar });
   const [tasdiq, setTasdiq] = useState(false);
-  const tortilgan = tortishlar.data?.tortishlar.some((t) => t.holat === "FAOL") ?? false;
-  // The weighings stand under this sale's id alone: the next one begins without them
-  const chiqish = useChiqishQoriqchi(tortilgan && !band, orqaga);
 
   const sotuv = goshtSotuvi(q, { lotId, qoralamaId, lot, malumotnoma, tortishlar: tortishlar.data, bugun });
   const { hisob, taklif, qism, kassaId, muddat, yangi } = sotuv;
   const { sotuvMing, jamiTiyin, tolov } = hisob;
   const sotuvKg = miqdorMatn(sotuvMing / 1000);
   const tana = onlayn && tortishlar.keshdan ? null : sotuv.tana;
+  // The weighings stand under this sale's id alone: the next one begins without them. Once it is saved, no part is
+  // chosen any more, and nothing would be lost
+  const tortilgan = hisob.soni > 0 || hisob.boshqaQism;
+  const chiqish = useChiqishQoriqchi(tortilgan && !band, orqaga);
 
   const saqla = () => {
     if (!tana) {
