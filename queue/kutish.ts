@@ -1,7 +1,7 @@
 import { isoLahza } from "@/domain/core/lahza";
 import { NAVBAT_TEKSHIRUV_OYNA_MS } from "./kodlar";
 import type { NavbatJavobi, NavbatYozuvi } from "./turlar";
-import { navbatKutishMs, type UrinishQarori } from "./urinish";
+import { navbatKutishMs, navbatServerXatosimi, type UrinishQarori } from "./urinish";
 
 interface Kutish {
   /** Failures of one kind in a row. */
@@ -44,7 +44,9 @@ export function kutishDaftari(tasodif: () => number) {
 
       if (qaror === "QOLADI") {
         const tarmoq = javob.status === null;
-        const ketma = eski?.tarmoq === tarmoq ? eski.ketma + 1 : 1;
+        // Each record that the server fails at has a count of its own: the next one doesn't begin with the longest wait
+        const oziniki = yozuv && navbatServerXatosimi(yozuv) ? yozuv.serverXatosi : null;
+        const ketma = oziniki ?? (eski?.tarmoq === tarmoq ? eski.ketma + 1 : 1);
         qoy(ketma, tarmoq, navbatKutishMs(ketma, tasodif()));
         return;
       }

@@ -44,18 +44,22 @@ export const navbatServerXatosimi = (y: NavbatYozuvi): boolean => serverXatosimi
 export const navbatTekshiruvi = (y: NavbatYozuvi): number =>
   navbatServerXatosimi(y) ? y.serverXatosi : y.tekshiruv;
 
-/**
- * Does it hold back the later ones of its counterparty alone? That is so for what was refused, for what waits behind
- * it, and for what the server keeps failing at.
- */
-export const navbatChetdami = (y: NavbatYozuvi): boolean =>
-  y.holat !== "KUTMOQDA" || (navbatServerXatosimi(y) && y.serverXatosi > NAVBAT_SERVER_XATOSI_MAX);
-
 const oynaOtdimi = (boshi: string | null, urinish: string | null): boolean => {
   const b = isoLahza(boshi);
   const u = isoLahza(urinish);
   return b !== null && u !== null && u - b >= NAVBAT_TEKSHIRUV_OYNA_MS;
 };
+
+/**
+ * Does it hold back the later ones of its counterparty alone? That is so for what was refused, for what waits behind
+ * it, and for what the server keeps failing at. Not within the first minutes: each record typed after it asks the
+ * server at once, and a busy user soon has the failures together.
+ */
+export const navbatChetdami = (y: NavbatYozuvi): boolean =>
+  y.holat !== "KUTMOQDA" ||
+  (navbatServerXatosimi(y) &&
+    y.serverXatosi > NAVBAT_SERVER_XATOSI_MAX &&
+    oynaOtdimi(y.yaratildi, y.oxirgiUrinish));
 
 /** Has an uncertain entry been refused often and long enough for the refusal to be believed? */
 export const navbatTekshiruvOtdimi = (

@@ -346,11 +346,11 @@ test("a record that the server always fails at holds back its own counterparty a
   x.joriyKalitQoy(null);
   for (const y of [tolov("1", "m1"), tolov("2", "m1"), tolov("3", "m2"), yangiYozuv({ id: "4" })])
     await x.yoz(api, A, y);
-  for (const kutilgan of [["1"], ["1", "3", "4"]]) {
+  for (const kutilgan of [["1"], ["1"], ["1"], ["1", "3", "4"]]) {
     await fayllar.qaytaOch();
     och();
     avto.egaUchun(api, A);
-    await soat.sur(60_000);
+    await soat.sur(50_000);
     expect([...new Set(kalitlar())]).toEqual(kutilgan);
   }
   expect(await x.yoz(api, A, yangiYozuv({ id: "5" }))).toMatchObject({ navbatda: false });
@@ -366,6 +366,34 @@ test("a record that the server always fails at holds back its own counterparty a
   await soat.sur(600_000);
   expect(qolgan()).toEqual([]);
   expect(kalitlar().slice(-3)).toEqual(["1", "2", "6"]);
+});
+
+test("the server recovers in the middle of a run: what was typed in the last minutes still leaves in order", async () => {
+  const yetgan: string[] = [];
+  let yiqilish = 8;
+  javob((s) => {
+    if (yiqilish-- > 0) return { status: 500 };
+    yetgan.push(s.headers["idempotency-key"]!);
+    return { tana: {} };
+  });
+  const idlar = ["1", "2", "3", "4", "5", "6", "7", "8", "9"];
+  for (const id of idlar) {
+    await x.yoz(api, A, yangiYozuv({ id }));
+    await soat.sur(5000);
+  }
+  await x.navbat.yubor(A, yuboruvchi);
+  expect(yetgan).toEqual(idlar);
+});
+
+test("two records that the server fails at cost the others minutes, not half an hour", async () => {
+  javob((s) => (["1", "2"].includes(s.headers["idempotency-key"]!) ? { status: 500 } : { tana: {} }));
+  avto.egaUchun(api, A);
+  for (const id of ["1", "2", "3"]) x.navbat.qosh(A, yangiYozuv({ id }));
+  await soat.sur(15 * 60_000);
+  expect(qolgan()).toEqual([
+    ["1", "KUTMOQDA"],
+    ["2", "KUTMOQDA"],
+  ]);
 });
 
 test("records that can't be read are told of when somebody listens", async () => {

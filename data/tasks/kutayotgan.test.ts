@@ -61,5 +61,12 @@ test("a task that comes, is refused or taken back is told of; one that is sent c
   expect(soni).toBe(3);
   yozuvNavbati.ochir(ega, "2");
   expect(soni).toBe(4);
+
+  qosh("3", vazifa);
+  server.aloqa = false;
+  const urinish = navbatniYubor(api, ega);
+  yozuvNavbati.ochir(ega, "3");
+  await urinish;
+  expect(soni).toBe(6);
   toxtat();
 });

@@ -51,11 +51,14 @@ const izlari = (ega: NavbatKaliti): string[] =>
  * holds it is asked for then, and until it is here the reminders stay as they are.
  */
 export function vazifaNavbatiniTingla(ega: NavbatKaliti, ish: () => void): () => void {
-  let oldingi = izlari(ega);
+  const holati = () => ({ izlar: izlari(ega), halqa: yozuvNavbati.yuborilganHalqa() });
+  let oldingi = holati();
   return yozuvNavbati.obuna(() => {
-    const hozirgi = izlari(ega);
-    const keldi = hozirgi.some((iz) => !oldingi.includes(iz));
-    const olindi = hozirgi.length < oldingi.length && !yozuvNavbati.band();
+    // Only at its end a run tells whether it has sent anything
+    if (yozuvNavbati.band()) return;
+    const hozirgi = holati();
+    const keldi = hozirgi.izlar.some((iz) => !oldingi.izlar.includes(iz));
+    const olindi = hozirgi.izlar.length < oldingi.izlar.length && hozirgi.halqa === oldingi.halqa;
     oldingi = hozirgi;
     if (keldi || olindi) ish();
   });

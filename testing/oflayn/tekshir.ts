@@ -28,13 +28,15 @@ export function yozuvlarniTekshir(
       throw h.buzildi(`on the phone without a reason: ${JSON.stringify(y)}`);
 
   // A daily record asks first whether the day has its deaths, so that its feed and water aren't refused with them:
-  // only another user's, or a phone that died at the wrong moment, may keep it from knowing
+  // only another user's, a phone that died at the wrong moment, or a first figure given up while others waited to be
+  // added to it may keep it from knowing
   const nobud = /^\/broyler\/(.+)\/(?:kunlik-qayd|nobud)$/;
   for (const y of h.urug % 2 === 0 ? [] : turganlar) {
     if (y.marshrut !== "/broyler/:id/kunlik-qayd" || y.oxirgiKod !== NAVBAT_KOD_OGOHLANTIRISH) continue;
     const batchId = nobud.exec(y.yol)![1];
-    const yozganlar = [...h.bosishlar.values()].flat().filter((b) => nobud.exec(b.yol)?.[1] === batchId);
-    if (new Set(yozganlar.map((b) => b.ega.userId)).size === 1)
+    const yozganlar = [...h.bosishlar].filter(([, [b]]) => nobud.exec(b!.yol)?.[1] === batchId);
+    const kimlar = new Set(yozganlar.flatMap(([, bosishlar]) => bosishlar.map((b) => b.ega.userId)));
+    if (kimlar.size === 1 && !yozganlar.some(([kalit]) => h.ochirilgan.has(kalit)))
       throw h.buzildi(`refused for its deaths: ${JSON.stringify(y)}`);
   }
 

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { xatoMatni } from "@/data/net/xato";
 import { pulSom, pulSon } from "@/domain/trade/summa";
 import { navbatOchirXatosi } from "@/queue/boshqaEgaXato";
-import { NAVBAT_TUGMA_TUZATDIM, PUL_QORALAMA_AVTO_MATN } from "@/queue/matnlar";
+import { NAVBAT_SARLAVHA_TEKSHIRUV, NAVBAT_TUGMA_TUZATDIM, PUL_QORALAMA_AVTO_MATN } from "@/queue/matnlar";
 import { navbatXatoMatni, type YuborilmaganQator } from "@/queue/qatorlar";
 import type { NavbatKaliti } from "@/queue/turlar";
 import { useNavbatHolati } from "@/queue/useNavbat";
@@ -43,13 +43,14 @@ interface Props {
 
 /** One record that waits: what it holds, why it waits, and the ways on. */
 export function YuborilmaganYozuv({ ega, q, guruh, qayta }: Props) {
-  const { band } = useNavbatHolati();
+  const { oflayn, band } = useNavbatHolati();
   const { orqaga, almashtir } = useNavAmallar();
   const [ochirish, setOchirish] = useState(false);
   const [qaytaXato, setQaytaXato] = useState<string | null>(null);
   const [ochirXato, setOchirXato] = useState<string | null>(null);
   const tur = qoralamaTurKorinishi(q.tur, q.marshrutNom);
   const radEtilgan = q.holat === "XATO";
+  const kutmoqda = q.holat === "KUTMOQDA";
 
   const tuzatdim = () => {
     try {
@@ -86,7 +87,11 @@ export function YuborilmaganYozuv({ ega, q, guruh, qayta }: Props) {
         </>
       }
     >
-      <PulQoralamaHolati {...q.holatSarlavha} />
+      {/* With a network it waits for its turn, or for a server in trouble */}
+      <PulQoralamaHolati
+        {...q.holatSarlavha}
+        {...(kutmoqda && !oflayn && { matn: NAVBAT_SARLAVHA_TEKSHIRUV.matn })}
+      />
       {q.summaTiyin != null && (
         <PulSummaKarta
           korinish="markaz"
@@ -115,9 +120,7 @@ export function YuborilmaganYozuv({ ega, q, guruh, qayta }: Props) {
       {q.qaytaYuborish && <PulCta ikkilamchi matn={NAVBAT_TUGMA_TUZATDIM} band={band} onPress={tuzatdim} />}
       {qaytaXato && <PulOgohQator ton="yomon" matn={qaytaXato} />}
       {q.tahrir && "matn" in q.tahrir && <PulOgohQator fonsiz ton="info" matn={q.tahrir.matn} />}
-      {q.holat === "KUTMOQDA" && q.tekshiruv === 0 && (
-        <PulOgohQator fonsiz ton="info" matn={PUL_QORALAMA_AVTO_MATN} />
-      )}
+      {kutmoqda && oflayn && <PulOgohQator fonsiz ton="info" matn={PUL_QORALAMA_AVTO_MATN} />}
       {ochirXato && <PulOgohQator ton="yomon" matn={ochirXato} />}
       <PulCta ikkilamchi matn="Qoralamani oʻchirish" onPress={() => setOchirish(true)} />
       <PulTasdiqVaraq
