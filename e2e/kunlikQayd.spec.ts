@@ -461,6 +461,46 @@ test("put away overnight: what was typed stays with its day, a period up to toda
   await expect(tugma(page, `Sana: ${sanaMatn(BUGUN)}`)).toBeVisible();
 });
 
+test("deaths that are asked about over midnight are written for the day that they were typed for", async ({
+  page,
+  server,
+  kir,
+}) => {
+  test.setTimeout(60_000);
+  await page.clock.install();
+  await kir("botir");
+  await page.goto("/");
+  const sahifalar = [
+    ["kunlikQayd", /^Chiqim/, "Qaydni saqlash"],
+    ["nobudKiritish", /^Chiqim soni/, "Chiqimni saqlash"],
+    ["boshHodisa", /^Bosh soni/, "Hodisani yozish"],
+  ] as const;
+  for (const [i, [nom, soni, saqlash]] of sahifalar.entries()) {
+    const kun = kunQosh(BUGUN, i);
+    await och(page, { nom, batchId: "b-024" });
+    if (nom === "boshHodisa") {
+      await tanla(page, "Hodisa turi", /^Chiqim/);
+      await tanla(page, "Sabab", /^Kasal/);
+    }
+    await maydon(page, soni).fill("3");
+    const boshqa = { tur: "BOSH", turi: "NOBUD", bosh: 4, kunlik: true } as const;
+    new Yozuvchi(oqtepa(server), "jasur", server.holat.soat()).hodisa({
+      ...boshqa,
+      birlikId: "b-024",
+      sana: kun,
+    });
+    await tugma(page, saqlash).click();
+    await expect(tugma(page, "Baribir yozish")).toBeVisible();
+    // The page stays in sight
+    server.holat.soat = () => Date.now() + (i + 1) * 86_400_000;
+    await page.clock.fastForward("24:00:00");
+    await page.clock.runFor(1000);
+    await tugma(page, "Baribir yozish").click();
+    await expect(tugma(page, "Baribir yozish")).toBeHidden();
+    expect(kuni(server, "BOSH", kun).map(({ bosh }) => bosh)).toEqual([4, 3]);
+  }
+});
+
 test("a wage left half filled as its month ends stays that month's", async ({ page, server, kir }) => {
   await page.clock.install();
   await kir("botir");

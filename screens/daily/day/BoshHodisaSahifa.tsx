@@ -89,6 +89,7 @@ export function BoshHodisaSahifa({ batchId, sana }: { batchId: string; sana?: Sa
       ["Bosh", `${bosh} bosh`],
       ["Sabab", sababNomi(sabab)],
     ]);
+    poda.kunniUshla();
     return yoz({ yol, tana }, (kalit) => kunlikYubor({ yol, tana, idempotencyKey: kalit, korinish }), {
       rad: (x) => {
         if (x.kod !== "OGOHLANTIRISH") return false;

@@ -120,6 +120,7 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
         suvQismi: suvli && kalit != null ? suv.tana(kalit) : null,
       });
     const korinish = kunlikNusxa(poda.nomi, maydonlar, yemTurlari);
+    poda.kunniUshla();
     return yoz(
       { yol, tana: tana(null) },
       (kalit) => kunlikYubor({ yol, tana: tana(kalit), idempotencyKey: kalit, korinish }),

@@ -19,6 +19,8 @@ export interface PodaTanlovi {
   nomi: string;
   kun: SanaKalit;
   setKun: (kun: SanaKalit) => void;
+  /** At the press: what is asked about it, and the press after a refusal, are of the same day past midnight, too. */
+  kunniUshla: () => void;
 }
 
 export function usePodaTanlovi(boshlangich: string, sana: SanaKalit | null = null): PodaTanlovi {
@@ -35,7 +37,8 @@ export function usePodaTanlovi(boshlangich: string, sana: SanaKalit | null = nul
       izoh: b.izoh,
     }));
   const nomi = variantlar.find((v) => v.id === batchId)?.matn ?? "Partiya";
-  return { variantlar, bugun, batchId, setBatchId, nomi, kun: tanlanganKun ?? bugun, setKun };
+  const kun = tanlanganKun ?? bugun;
+  return { variantlar, bugun, batchId, setBatchId, nomi, kun, setKun, kunniUshla: () => setKun(kun) };
 }
 
 export function PodaMaydon({ poda }: { poda: PodaTanlovi }) {

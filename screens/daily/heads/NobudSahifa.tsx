@@ -120,7 +120,7 @@ function useNobud({ k, batchId, sana, kechagi, yuklash }: FormaProps) {
   const nobud = oqilgan.ok ? oqilgan.qiymat : null;
   const ortiqcha = (nobuddanKeyin(balans.tirikBosh, nobud) ?? 0) < 0;
   const ochiq = partiya.kunlikQaydKutiladi && kelish != null;
-  const kun = useBosishKuni(sana ?? bugun, yuborilgan);
+  const kun = useBosishKuni(sana ?? bugun, yuborilgan || ziddiyat != null);
   const jamidaBor = !kechagi && (kunNobud?.jami ?? 0) > 0;
   const nobudBor = useNobudYozilgan(batchId, kun, yuklash.olingan) || jamidaBor;
   const qoshiladi = korsatilgan(matn !== "", nobudBor, kun);
