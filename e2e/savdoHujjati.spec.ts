@@ -200,24 +200,32 @@ test("a sale edited, put right from its card, partly returned and cancelled: eve
   expect(ahvol()).toEqual(boshida);
 });
 
-test("money that came in while a sale was being edited stays in the books", async ({ page, kir, server }) => {
+test("what was paid for a sale or changed in it after a press that never arrived stays in the books", async ({
+  page,
+  kir,
+  server,
+}) => {
   await kirib(page, kir);
   const x = oqtepa(server);
   const kassa = hisobQoldigi(x, "h-naqd");
   const { qarzTiyin } = hamkorHisobi(x, "MIJOZ", MIJOZ);
   const d = new Yozuvchi(x, "olim", server.holat.soat());
-  const { id } = savdoYoz(d, savdoTanasi(server.holat));
-  await tahrirgaOch(page, id);
-  await page.getByLabel("Narx (so'm/dona), so'm").fill("1200");
-  await tugma(page, "To'lovga o'tish").click();
+  const savdo = savdoYoz(d, savdoTanasi(server.holat));
+  const { id } = savdo;
   const tasdiqla = async () => {
     await tugma(page, "Savdoni tasdiqlash").click();
     await tugma(page, "Tanlash").click();
   };
-  // A press that never arrived may lie long in the open sheet
-  server.holat.nosozliklar.push({ usul: "POST", yol: /tahrir$/, uzil: "oldin" });
-  await tasdiqla();
-  await expect(page.getByText(/SAQLANMADI/)).toBeVisible();
+  // Such a press may lie long in the open sheet
+  const yetmaydi = async (narx: string) => {
+    await tahrirgaOch(page, id);
+    await page.getByLabel("Narx (so'm/dona), so'm").fill(narx);
+    await tugma(page, "To'lovga o'tish").click();
+    server.holat.nosozliklar.push({ usul: "POST", yol: /tahrir$/, uzil: "oldin" });
+    await tasdiqla();
+    await expect(page.getByText(/SAQLANMADI/)).toBeVisible();
+  };
+  await yetmaydi("1200");
   const sana = bugun(server.holat);
   const tolov = { hamkorId: MIJOZ, hisobId: "h-naqd", summaTiyin: 28_000_000, sana, hujjatlar: [id] };
   hamkorTolovi(d, "MIJOZ", tolov);
@@ -230,6 +238,12 @@ test("money that came in while a sale was being edited stays in the books", asyn
   await tasdiqla();
   await expect.poll(() => hamkorHisobi(x, "MIJOZ", MIJOZ).qarzTiyin).toBe(qarzTiyin + 2_000_000);
   expect(hisobQoldigi(x, "h-naqd")).toBe(kassa + 78_000_000);
+
+  await yetmaydi("1300");
+  savdoTahrirla(d, savdo, { ...savdoTanasi(server.holat), sabab: "Kelishildi" });
+  await tasdiqla();
+  await expect(page.getByText(/^Sotuv boshqa joyda o'zgartirilgan/)).toBeVisible();
+  expect(savdo.qatorlar[0]!.narxTiyin).toBe(100_000);
 });
 
 test("meat put right after its batch has sold out stays that batch's", async ({ page, kir, server }) => {
@@ -357,6 +371,15 @@ test("a return whose answer was lost: whoever leaves it is told, and typed anew 
     await page.getByLabel("Sabab / izoh").fill("Ortib qoldi");
     await tugma(page, "Qaytarishni tasdiqlash").click();
   };
+  // Refused for what the first step holds, it is corrected there
+  const rad = { status: 422, kod: "NOTOGRI", xabar: "Ombor yopilgan" } as const;
+  server.holat.nosozliklar.push({ usul: "POST", yol: /qaytarish$/, javob: rad });
+  await qaytar();
+  await expect(page.getByText(rad.xabar)).toBeVisible();
+  await orqaga(page);
+  await expect(page.getByLabel(/^Qaytgan miqdor/)).toHaveValue("10");
+  await expect(page.getByText(rad.xabar)).toBeVisible();
+
   server.holat.nosozliklar.push({ usul: "POST", yol: /qaytarish$/, uzil: "keyin" });
   await qaytar();
   await expect(page.getByText(/SAQLANMADI/)).toBeVisible();

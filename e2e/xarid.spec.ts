@@ -333,12 +333,24 @@ test("what is bought for a batch that closes meanwhile is booked to no other", a
     await page.getByRole("radio", { name: "Qarzga" }).click();
     yopVaRadEt(kod.toLowerCase());
     await tugma(page, "Saqlash").click();
+    await expect(page.getByText("Boshqa sabab")).toBeVisible();
   };
+  const partiyaTanla = async (kod: string) => {
+    await tugma(page, "Partiya tanlanmagan").click();
+    await page
+      .locator("[aria-modal]")
+      .getByText(new RegExp(`^${kod}`))
+      .click();
+  };
+  const oxirgiPartiya = () => x.daftar.hujjatlar.at(-1)!.qatorlar[0]!.birlikId;
   await kir("botir");
   await page.goto("/");
   await yemXaridi("B-024");
-  await expect(page.getByText(/^Partiya aniqlanmadi/)).toBeVisible();
   await expect(tugma(page, "Saqlash")).toBeDisabled();
+  await partiyaTanla("B-026");
+  await tugma(page, "Saqlash").click();
+  await expect(page.getByText("Boshqa sabab")).toBeHidden();
+  expect(oxirgiPartiya()).toBe("b-026");
 
   // From the batch's own page it is that batch's, and still goes to its house
   const xonada = () => qoldiqMing(x, "y-1", { omborId: "oqtepa-x3-yem" });
@@ -358,7 +370,52 @@ test("what is bought for a batch that closes meanwhile is booked to no other", a
   await expect(page.getByText("Boshqa sabab")).toBeVisible();
   await tugma(page, /^Faqat buyurtma/).click();
   await expect(page.getByText("Boshqa sabab")).toBeHidden();
-  expect(x.daftar.hujjatlar.at(-1)!.qatorlar[0]!.birlikId).toBe("b-025");
+  expect(oxirgiPartiya()).toBe("b-025");
+});
+
+test("refused at the last step for what the first one holds, a purchase and a return are corrected there", async ({
+  page,
+  kir,
+  server,
+}) => {
+  const x = oqtepa(server);
+  const radEt = () =>
+    server.holat.nosozliklar.push({
+      usul: "POST",
+      javob: { status: 422, kod: "NOTOGRI", xabar: "Birinchi qadam" },
+    });
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "yangiXarid", productId: "y-3" });
+  await tanla(page, "Ta'minotchi", "Omad yem zavodi");
+  await page.getByLabel(/^Miqdor/).fill("10");
+  await page.getByLabel(/^Narx/).fill("5200");
+  await tugma(page, "Qabul va to'lov").click();
+  await page.getByLabel(/^Hozir to'lanadi/).fill("0");
+  radEt();
+  await tugma(page, "Qabulni tasdiqlash").click();
+  await expect(page.getByText("Birinchi qadam")).toBeVisible();
+  await orqaga(page);
+  await page.getByLabel(/^Narx/).fill("5300");
+  await tugma(page, "Qabul va to'lov").click();
+  await expect(page.getByLabel(/^Hozir to'lanadi/)).toHaveValue("0");
+  await tugma(page, "Qabulni tasdiqlash").click();
+  await expect(page.getByText("Qabul qilingan", { exact: true })).toBeVisible();
+  const xarid = x.daftar.hujjatlar.findLast((h) => h.turi === "XARID")!;
+  expect(xarid.qatorlar.map((q) => q.narxTiyin)).toEqual([530_000]);
+
+  await och(page, { nom: "xaridQaytarish", id: xarid.id, lineId: xarid.qatorlar[0]!.id });
+  await page.getByLabel(/^Qaytariladigan/).fill("8");
+  await tanla(page, "Sabab", "Sifat bo'yicha");
+  await tugma(page, "Hisob-kitobga o'tish").click();
+  radEt();
+  await tugma(page, "Qaytarishni tasdiqlash").click();
+  await expect(page.getByText("Birinchi qadam")).toBeVisible();
+  await tugma(page, "Xaridni qaytarish").click();
+  await page.getByLabel(/^Qaytariladigan/).fill("4");
+  await tugma(page, "Hisob-kitobga o'tish").click();
+  await tugma(page, "Qaytarishni tasdiqlash").click();
+  await expect(page.getByText(/Tasdiqlangan$/)).toBeVisible();
 });
 
 test("a farm without broilers buys what it never had by the list of purchases", async ({

@@ -87,7 +87,15 @@ export const pulAmallari = {
     };
     const idlar = m.idlar.length > 0 ? m.idlar : null;
     if (!fifo && tolovPrevyu(karta.hujjatlar, Number(m.xom) * 100, m.avansga, idlar).xato !== null) return;
-    h.pul(() => mijozTolovi(m, { bugun: h.bugun(), hisob, mijozNomi: karta.mijoz.ism, fifo }));
+    h.pul(() =>
+      mijozTolovi(m, {
+        bugun: h.bugun(),
+        hisob,
+        mijozNomi: karta.mijoz.ism,
+        hujjatlar: karta.hujjatlar,
+        fifo,
+      }),
+    );
   },
   "/taminotchi/:id/tolov": (h) => {
     const { id } = h.tanla(h.ferma().x.taminotchilar.slice(0, 2));

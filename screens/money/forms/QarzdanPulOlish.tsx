@@ -96,7 +96,7 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOl
   const tayyor = m.mijozId != null && hisob != null && (fifo ? (summa ?? 0) > 0 : natija != null);
 
   const saqla = () =>
-    yubor(mijozTolovi(m, { bugun, hisob, mijozNomi, fifo }), { bolim: "Kirim", qisqa: mijozNomi });
+    yubor(mijozTolovi(m, { bugun, hisob, mijozNomi, hujjatlar, fifo }), { bolim: "Kirim", qisqa: mijozNomi });
 
   const sababTanla = (id: string) => {
     setVaraq(null);

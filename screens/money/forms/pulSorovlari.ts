@@ -25,9 +25,16 @@ export interface TolovMaydonlari extends SanaIzoh {
 /** `fifo`: the customer's documents aren't known, and the server takes the oldest first. */
 export function mijozTolovi(
   m: TolovMaydonlari,
-  s: { bugun: SanaKalit; hisob: Nomli | null; mijozNomi: string | undefined; fifo: boolean },
+  s: {
+    bugun: SanaKalit;
+    hisob: Nomli | null;
+    mijozNomi: string | undefined;
+    hujjatlar: readonly { id: string; raqam: string }[] | null;
+    fifo: boolean;
+  },
 ): PulSorovi {
   const summa = summaTiyin(m.xom);
+  const raqamlar = m.idlar.map((id) => s.hujjatlar?.find((h) => h.id === id)?.raqam);
   const tana: MijozTolovTanasi = {
     mijozId: m.mijozId,
     ...(!s.fifo && { hujjatIdlar: m.idlar }),
@@ -48,6 +55,7 @@ export function mijozTolovi(
       { yorliq: "Kimdan", qiymat: s.mijozNomi },
       { yorliq: "Hisob", qiymat: s.hisob?.nom },
       { yorliq: "Sabab", qiymat: TOLOV_SABABI },
+      { yorliq: "Hujjat", qiymat: raqamlar.filter(Boolean).join(", ") },
     ],
   };
 }

@@ -89,6 +89,7 @@ export function OylikYozish({ toifaId = null, yonalish, davr = null, bog: berilg
       sarlavha: `Oylik · ${oy}`,
       qatorlar: [
         { yorliq: "Xodim", qiymat: ism },
+        ...h.turlar.filter((t) => t.id === h.toifaId).map((t) => ({ yorliq: "Turi", qiymat: t.nom })),
         { yorliq: "Manba", qiymat: bog?.nom ?? "—" },
         ...hisobQatori(katalog.kassalar, h.tana.kassaId),
       ],

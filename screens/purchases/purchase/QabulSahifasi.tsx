@@ -4,6 +4,7 @@ import { birlikKasri, birlikNomi } from "@/domain/trade/ombor";
 import { HisobKarta } from "@/ui/forms/HisobKarta";
 import { KunlikNavbatOgoh } from "@/ui/forms/kunlikNavbat";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
+import type { QadamOrtgasi } from "@/ui/forms/useBirinchiQadam";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { Sahifa } from "@/ui/page/Sahifa";
 
@@ -26,6 +27,7 @@ interface Props {
   band: boolean;
   xato: string | null;
   onSaqla: () => void;
+  ortga?: QadamOrtgasi;
   /** Where a receipt goes that may wait on the phone already. */
   yol?: string;
   /** What is paid along with the goods. */
@@ -34,12 +36,13 @@ interface Props {
 
 /** What came of a purchase, line by line, whether it was ordered before or is written just now. */
 export function QabulSahifasi(props: Props) {
-  const { hujjat, jamiTiyin, qatorlar, onMiqdor, tayyor, band, xato, onSaqla, yol, children } = props;
+  const { hujjat, jamiTiyin, qatorlar, onMiqdor, tayyor, band, xato, onSaqla, ortga, yol, children } = props;
   return (
     <Sahifa
       ichki
       oddiyScroll
       sarlavha="Qabul va to'lov"
+      {...ortga}
       cta={
         <>
           {yol && <KunlikNavbatOgoh filtr={{ yol }} />}

@@ -2,6 +2,7 @@ import type { XaridKassasi } from "@/data/purchases/javoblar";
 import type { YangiXaridQabuli } from "@/data/purchases/tanalar";
 import { pulMatn } from "@/domain/core/pul";
 import type { SanaKalit } from "@/domain/core/turlar";
+import type { QadamOrtgasi } from "@/ui/forms/useBirinchiQadam";
 import { Info } from "@/ui/kit/Info";
 import type { KeshHolati } from "@/ui/money/keshHolati";
 import { useJoyHolati } from "@/ui/nav/nav";
@@ -21,12 +22,13 @@ interface Props {
   tolovRuxsati: boolean;
   band: boolean;
   xato: string | null;
+  ortga: QadamOrtgasi;
   onSaqla: (qabul: YangiXaridQabuli) => void;
 }
 
 /** The second step of a new purchase: what of it came at once, and what was paid. */
 export function XaridQabulQadami(props: Props) {
-  const { hisoblar, jamiTiyin, sana, kassalar, kesh, tolovRuxsati, band, xato, onSaqla } = props;
+  const { hisoblar, jamiTiyin, sana, kassalar, kesh, tolovRuxsati, band, xato, ortga, onSaqla } = props;
   const [qabullar, setQabullar] = useJoyHolati<Readonly<Record<string, string>>>("qabullar", {});
   const [matnlar, setMatnlar] = useJoyHolati("tolov", BOSH_TOLOV);
 
@@ -52,6 +54,7 @@ export function XaridQabulQadami(props: Props) {
       tayyor={tolov.tayyor}
       band={band}
       xato={xato}
+      ortga={ortga}
       onSaqla={() => onSaqla(yangiXaridQabuli(qatorlar, tolov, matnlar))}
     >
       <QabulTolovMaydonlari

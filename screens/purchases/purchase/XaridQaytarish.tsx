@@ -15,8 +15,8 @@ import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { Tablar } from "@/ui/forms/Tablar";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
+import { useBirinchiQadam } from "@/ui/forms/useBirinchiQadam";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
-import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Info } from "@/ui/kit/Info";
 import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
@@ -62,7 +62,7 @@ function Forma({ id, xarid, qator, malumotnoma: { kassalar, sabablar }, yuklash 
   const { yangila } = useIlova();
   const hujjatga = useHujjatga();
   const pulOladi = useQator("taminotchi.tolov:qaytarish");
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
+  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const [hisobda, setHisobda] = useJoyHolati("hisobda", false);
   const [miqdor, setMiqdor] = useJoyHolati("miqdor", "");
   const [sabab, setSabab] = useJoyHolati<string | null>("sabab", null);
@@ -74,6 +74,8 @@ function Forma({ id, xarid, qator, malumotnoma: { kassalar, sabablar }, yuklash 
   const { tiyin, xato: miqdorXatosi } = qatorQaytishi(qator, miqdor);
   const usul = pulOladi ? tanlanganUsul : "QARZDAN";
   const kassaId = formaHisobi(kassalar, tanlanganKassa)?.id ?? null;
+  const radEtildi = hisobda && tiyin != null && xato != null && !noaniq;
+  const ortga = useBirinchiQadam(radEtildi, SARLAVHA, () => setHisobda(false));
 
   if (!hisobda || tiyin == null) {
     return (
@@ -82,7 +84,8 @@ function Forma({ id, xarid, qator, malumotnoma: { kassalar, sabablar }, yuklash 
         oddiyScroll
         sarlavha={SARLAVHA}
         cta={
-          <AsosiyTugma
+          <SaqlashQismi
+            xato={xato}
             matn="Hisob-kitobga o'tish"
             ochiq={tiyin != null && sabab != null}
             onPress={() => setHisobda(true)}
@@ -151,6 +154,7 @@ function Forma({ id, xarid, qator, malumotnoma: { kassalar, sabablar }, yuklash 
       ichki
       oddiyScroll
       sarlavha="Qaytarish hisob-kitobi"
+      {...ortga}
       cta={
         <SaqlashQismi
           xato={xato}

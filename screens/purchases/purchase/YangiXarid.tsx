@@ -26,6 +26,7 @@ import { useKorsatilgan } from "@/ui/forms/korsatilgan";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
+import { useBirinchiQadam } from "@/ui/forms/useBirinchiQadam";
 import { useMaydonlar } from "@/ui/forms/useMaydonlar";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
 import { AmalKartasi } from "@/ui/kit/AmalKartasi";
@@ -39,6 +40,7 @@ import { Sahifa } from "@/ui/page/Sahifa";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { useNavbatliYuborish } from "@/ui/queue/useYuborgich";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { PartiyaChipi } from "@/ui/trade/PartiyaChipi";
 import { qatorlarJami } from "./qabulTolovi";
 import { XaridMahsulotOyna } from "./XaridMahsulotOyna";
 import { XaridQabulQadami } from "./XaridQabulQadami";
@@ -79,6 +81,8 @@ interface Maydonlar {
   kun: SanaKalit | null;
   /** Null for the main one. */
   omborId: string | null;
+  /** Chosen in place of one that has closed meanwhile. */
+  partiyaId: string | null;
   qatorlar: XaridFormaQatori[];
 }
 
@@ -105,6 +109,7 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
     yangiTaminotchi: "",
     kun: null,
     omborId: null,
+    partiyaId: null,
     qatorlar: [boshQator(1, productId ?? null)],
   }));
   const { taminotchiId, yangiTaminotchi, qatorlar } = m;
@@ -116,13 +121,16 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
 
   const birliklar = ilova?.birliklar ?? [];
   const broylerlar = birliklar.filter((b) => b.turi === "BROYLER");
-  const tanlanganId = kontekstPartiyasi(bogBatchId, joriyBirlik(birliklar, joriyId), broylerlar);
+  const tanlanganId =
+    m.partiyaId ?? kontekstPartiyasi(bogBatchId, joriyBirlik(birliklar, joriyId), broylerlar);
   // What is typed stays with the batch shown, also where that closes meanwhile
   const partiya = korsatilgan(
     ilova != null && (taminotchiId != null || qatorlar.some((q) => q.miqdor + q.narx !== "")),
     broylerlar.find((b) => b.id === tanlanganId) ?? null,
+    m.partiyaId ?? "",
   );
-  const batchId = bogBatchId === undefined ? (partiya?.id ?? null) : bogBatchId;
+  const batchId = m.partiyaId ?? (bogBatchId === undefined ? (partiya?.id ?? null) : bogBatchId);
+  const yopilgan = partiya != null && !broylerlar.some((b) => b.id === partiya.id);
   const kod = partiya?.kod;
   const sana = m.kun ?? bugun;
   const omborId = m.omborId ?? malumotnoma.omborlar.find((o) => o.asosiy)?.id ?? null;
@@ -214,6 +222,8 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
     });
   };
 
+  const radEtildi = m.qabulda && jamiTiyin != null && xarid.xato != null;
+  const ortga = useBirinchiQadam(radEtildi, xaridSarlavhasi(turi), () => qoy({ qabulda: false }));
   if (m.qabulda && jamiTiyin != null)
     return (
       <XaridQabulQadami
@@ -225,6 +235,7 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
         tolovRuxsati={tolovRuxsati}
         band={xarid.band}
         xato={xarid.xato}
+        ortga={ortga}
         onSaqla={saqla}
       />
     );
@@ -240,6 +251,14 @@ function Forma({ bogBatchId, turi, productId, joriyId, malumotnoma, yuklash }: F
       cta={
         <>
           {xarid.xato && <XabarQatori turi="xato" matn={xarid.xato} />}
+          {((xarid.xato && yopilgan) || m.partiyaId != null) && (
+            <PartiyaChipi
+              birliklar={birliklar}
+              partiyaId={batchId}
+              ochiq={!xarid.band}
+              onTanla={(partiyaId) => qoy({ partiyaId })}
+            />
+          )}
           <AsosiyTugma
             matn="Qabul va to'lov"
             ikonka="briefcase-outline"

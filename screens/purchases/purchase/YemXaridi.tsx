@@ -44,6 +44,7 @@ import { SanaTanlagich } from "@/ui/page/SanaTanlagich";
 import { Yuklash, yuklashHolati } from "@/ui/page/Yuklash";
 import { oraliq } from "@/ui/theme/tokenlar";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { PartiyaChipi } from "@/ui/trade/PartiyaChipi";
 import { XaridMahsulotOyna } from "./XaridMahsulotOyna";
 import { YANGI_TAMINOTCHI_ID } from "./xaridHisobi";
 import { YemPuli } from "./YemPuli";
@@ -83,6 +84,8 @@ interface Maydonlar extends YemPulMaydonlari {
   kun: SanaKalit | null;
   kassaId: string | null;
   joy: QabulJoyi;
+  /** Chosen in place of one that has closed meanwhile. */
+  partiyaId: string | null;
 }
 
 interface FormaProps extends Props {
@@ -116,6 +119,7 @@ function Forma(props: FormaProps) {
     kassaId: null,
     muddat: null,
     joy: "XONA",
+    partiyaId: null,
   }));
   const { tanlov, taminotchiId, joy } = m;
   const korsatilganPartiya = useKorsatilgan<string | null>("partiya");
@@ -130,12 +134,14 @@ function Forma(props: FormaProps) {
   const kassa = formaHisobi(javob.kassalar, m.kassaId);
   const birliklar = ilova?.birliklar ?? [];
   const partiyalar = javob.partiyalar ?? [];
-  const tanlangan = kontekstPartiyasi(bogBatchId, joriyBirlik(birliklar, joriyId), partiyalar);
+  const tanlangan = m.partiyaId ?? kontekstPartiyasi(bogBatchId, joriyBirlik(birliklar, joriyId), partiyalar);
   const yozilganmi = taminotchiId != null || m.miqdor !== boshMiqdor || m.narx !== "";
-  const partiyaId = korsatilganPartiya(yozilganmi, tanlangan) ?? tanlangan;
+  const partiyaId = korsatilganPartiya(yozilganmi, tanlangan, m.partiyaId ?? "") ?? tanlangan;
   const partiya = partiyalar.find((p) => p.id === partiyaId);
   // What was typed for a batch that has closed since goes to no other one
-  const batchId = bogBatchId ?? partiya?.id ?? null;
+  const batchId = (m.partiyaId == null && bogBatchId) || partiya?.id || null;
+  const yopilgan = partiyaId != null && !partiya && partiyalar.length > 0;
+  const almashadi = m.partiyaId != null || (yopilgan && (batchId == null || xato != null));
   const xonasi = qabulXonasi(
     birliklar.find((b) => b.turi === "BROYLER" && b.id === batchId)?.xona,
     javob.xonalar,
@@ -191,8 +197,16 @@ function Forma(props: FormaProps) {
       ostki={partiyaNomi && `Partiya ${partiyaNomi}`}
       cta={
         <>
-          {batchId == null && <XabarQatori turi="ogoh" matn={partiyaYoq} />}
+          {batchId == null && !almashadi && <XabarQatori turi="ogoh" matn={partiyaYoq} />}
           {xato && <XabarQatori turi="xato" matn={xato} />}
+          {almashadi && (
+            <PartiyaChipi
+              birliklar={birliklar}
+              partiyaId={batchId}
+              ochiq={!band}
+              onTanla={(yangi) => qoy({ partiyaId: yangi })}
+            />
+          )}
           <AsosiyTugma matn="Saqlash" ochiq={tana != null} yuklanmoqda={band} onPress={saqla} />
         </>
       }

@@ -8,6 +8,7 @@ import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { Tablar } from "@/ui/forms/Tablar";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
+import { useBirinchiQadam } from "@/ui/forms/useBirinchiQadam";
 import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Info } from "@/ui/kit/Info";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
@@ -38,12 +39,16 @@ interface Props {
   onOzgar: (farq: Partial<QaytarishPuli>) => void;
   band: boolean;
   xato: string | null;
+  radEtildi: boolean;
+  /** Back to what came back. */
+  onMolga: () => void;
   onSaqla: (kassaId: string | null) => void;
 }
 
 /** Off the customer's debt, or paid back in money. */
 export function QaytarishHisobi(props: Props) {
   const { x, d, malumotnoma, qiymatTiyin, pul, onOzgar, onSaqla } = props;
+  const ortga = useBirinchiQadam(props.radEtildi, "Savdoni qaytarish", props.onMolga);
   const keshHolati = useKeshHolati(malumotnoma);
   const t = savdoQaytarishTaqsimoti(x, pul.usul, qiymatTiyin);
   const yagona = d.kassalar.length === 1 ? d.kassalar[0]!.id : null;
@@ -57,6 +62,7 @@ export function QaytarishHisobi(props: Props) {
     <Sahifa
       ichki
       sarlavha="Mijozga qaytarish hisobi"
+      {...ortga}
       cta={
         <View style={{ gap: oraliq.sm }}>
           {props.xato != null && <XabarQatori turi="xato" matn={props.xato} />}

@@ -5,8 +5,8 @@ import { HisobKarta } from "@/ui/forms/HisobKarta";
 import { OqishMaydon } from "@/ui/forms/OqishMaydon";
 import { SonMaydon } from "@/ui/forms/SonMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
-import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { Info } from "@/ui/kit/Info";
+import { SaqlashQismi } from "@/ui/kit/SaqlashQismi";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { BUZILGAN, type QaytariladiganQator, YAROQLI } from "./qaytarish";
 
@@ -25,11 +25,14 @@ interface Props {
   onOzgar: (farq: Partial<QaytganMol>) => void;
   qiymatTiyin: number | null;
   miqdorXatosi: string | null;
+  /** Why the last try was refused. */
+  xato: string | null;
   onDavom: () => void;
 }
 
 /** What came back, in which state, and where it goes. */
-export function QaytarishMoli({ x, q, d, mol, onOzgar, qiymatTiyin, miqdorXatosi, onDavom }: Props) {
+export function QaytarishMoli(props: Props) {
+  const { x, q, d, mol, onOzgar, qiymatTiyin, miqdorXatosi, xato, onDavom } = props;
   const birligi = birlik(q.turi, q.narxBirligi);
   const joyiBor = mol.holati === BUZILGAN || (mol.holati != null && mol.omborId != null);
   return (
@@ -37,7 +40,12 @@ export function QaytarishMoli({ x, q, d, mol, onOzgar, qiymatTiyin, miqdorXatosi
       ichki
       sarlavha="Savdoni qaytarish"
       cta={
-        <AsosiyTugma matn="Hisob-kitobga o'tish" ochiq={qiymatTiyin != null && joyiBor} onPress={onDavom} />
+        <SaqlashQismi
+          xato={xato}
+          matn="Hisob-kitobga o'tish"
+          ochiq={qiymatTiyin != null && joyiBor}
+          onPress={onDavom}
+        />
       }
     >
       <OqishMaydon sarlavha="Manba savdo" qiymat={`${x.raqam} · ${x.mijoz?.ism ?? "Mijozsiz"}`} />

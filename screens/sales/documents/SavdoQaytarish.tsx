@@ -17,7 +17,7 @@ export function SavdoQaytarish({ id, lineId }: { id: string; lineId: string }) {
   const { api } = useSessiya();
   const { yangila } = useIlova();
   const hujjatga = useHujjatga();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
+  const { band, xato, noaniq, yoz } = useYozuvYuborish("qoshadi", { forma: true });
   const hujjat = useOziniYuklash(savdoHujjatYoli(id));
   const malumotnoma = useYuklash(savdoMalumotnomaYoli());
   const [hisobda, setHisobda] = useJoyHolati("hisobda", false);
@@ -41,6 +41,7 @@ export function SavdoQaytarish({ id, lineId }: { id: string; lineId: string }) {
         onOzgar={(farq) => setMol({ ...mol, ...farq })}
         qiymatTiyin={qiymatTiyin}
         miqdorXatosi={miqdorXatosi}
+        xato={xato}
         onDavom={() => setHisobda(true)}
       />
     );
@@ -69,6 +70,8 @@ export function SavdoQaytarish({ id, lineId }: { id: string; lineId: string }) {
       onOzgar={(farq) => setPul({ ...pul, ...farq })}
       band={band}
       xato={xato ?? (hujjat.holat === "xato" ? hujjat.xato : null)}
+      radEtildi={xato != null && !noaniq}
+      onMolga={() => setHisobda(false)}
       onSaqla={saqla}
     />
   );
