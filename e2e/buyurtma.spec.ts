@@ -144,7 +144,8 @@ test("a batch closed under an open delivery isn't replaced until another one is 
   await och(page, { nom: "buyurtma", id });
   await tugma(page, "Topshirish").last().click();
   await page.getByLabel("Qabul qiluvchi").fill("Anvar aka");
-  await page.getByLabel("Olinadigan summa (ixtiyoriy), so'm").fill("0");
+  // Nothing is taken for the eggs: emptied, the sum isn't proposed again
+  await page.getByLabel("Olinadigan summa (ixtiyoriy), so'm").fill("");
   d.ozgartir(x.partiyalar.find((p) => p.id === "b-024")!, { bosqich: "YOPILDI" });
   const javob = { status: 409, xabar: "Partiya yopilgan" } as const;
   server.holat.nosozliklar.push({ usul: "POST", yol: /topshirish$/, javob });
@@ -158,5 +159,9 @@ test("a batch closed under an open delivery isn't replaced until another one is 
   await tugma(page, "Topshirish").last().click();
   const sorov = page.waitForRequest((s) => s.method() === "POST");
   await tasdiq.click();
-  expect((await sorov).postDataJSON()).toMatchObject({ broilerBatchId: "b-026", qabulQiluvchi: "Anvar aka" });
+  expect((await sorov).postDataJSON()).toMatchObject({
+    broilerBatchId: "b-026",
+    qabulQiluvchi: "Anvar aka",
+    tolanganTiyin: 0,
+  });
 });

@@ -205,3 +205,22 @@ test("a treatment typed for a batch that closes meanwhile waits until a flock is
   await tugma(page, "Saqlash").click();
   await expect.poll(() => hodisalar(x, "b-025", "SALOMATLIK").at(-1)?.vosita).toBe("Enrofloksatsin");
 });
+
+test("money meant for an account that is archived meanwhile isn't booked to the only one left", async ({
+  page,
+  server,
+}) => {
+  const x = oqtepa(server);
+  await och(page, { nom: "tolov", mijozId: "m-1", hisobId: "h-karta" });
+  await page.getByLabel("Miqdor, soʻm").fill("100000");
+  const qabul = tugma(page, /ni qabul qilish$/);
+  await expect(qabul).toBeEnabled();
+  for (const hisob of x.hisoblar) hisob.active = hisob.id === "h-naqd";
+  server.holat.nosozliklar.push({ usul: "POST", javob: { status: 409, xabar: "Hisob arxivlangan" } });
+  await qabul.click();
+  await expect(tugma(page, /^Qaysi hisobga: Tanlang/)).toBeVisible();
+  await expect(qabul).toBeDisabled();
+  await tugma(page, /^Qaysi hisobga/).click();
+  await tugma(page, /^Naqd kassa, /).click();
+  await expect(qabul).toBeEnabled();
+});

@@ -17,12 +17,9 @@ test.each([
 
 test("a form's only account needs no choice", () => {
   const [a, b] = [{ id: "a" }, { id: "b" }];
-  // an account that has been archived since it was chosen
-  expect([formaHisobi([a], "yoq"), formaHisobi([a, b], null), formaHisobi([a, b], "b")]).toEqual([
-    a,
-    null,
-    b,
-  ]);
+  expect([formaHisobi([a], null), formaHisobi([a, b], null), formaHisobi([a, b], "b")]).toEqual([a, null, b]);
+  // One archived since it was chosen: the next press mustn't book the money to the account that is left
+  expect(formaHisobi([a], "b")).toBeNull();
   expect([hisobIkonka(null), hisobIkonka("KARTA")]).toEqual([
     "wallet-outline",
     { mci: "credit-card-outline" },

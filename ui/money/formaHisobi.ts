@@ -2,6 +2,7 @@ import { sanaKalitMi } from "@/domain/core/sana";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { kunOyMatn } from "@/domain/trade/hamkorKorinishi";
 import type { PulHisobi, PulHisobTuri } from "@/domain/trade/mablag";
+import { formadagiTanlov } from "@/domain/trade/soyishFormasi";
 import { vaqt } from "@/platform/vaqt";
 import type { Kiritish } from "@/ui/theme/TextInput";
 import { hisobIkonkaNomi } from "./hisobMatnlari";
@@ -16,13 +17,11 @@ export function hisobVariant(hisob: Pick<PulHisobi, "id" | "nom" | "turi">, izoh
   return { id: hisob.id, matn: hisob.nom, izoh, ikonka: hisobIkonkaNomi(hisob.turi) };
 }
 
-/** The account that a form uses: the chosen one while it is there, or the only one. */
-export function formaHisobi<H extends { id: string }>(
+/** The account that a form uses: the chosen one, or the only one. One archived since is never replaced by another. */
+export const formaHisobi = <H extends { id: string }>(
   hisoblar: readonly H[],
   tanlangan: string | null | undefined,
-): H | null {
-  return hisoblar.find(({ id }) => id === tanlangan) ?? (hisoblar.length === 1 ? hisoblar[0]! : null);
-}
+): H | null => formadagiTanlov(hisoblar, tanlangan ?? null);
 
 export const sanaSozMatn = (sana: SanaKalit | null | undefined): string =>
   sanaKalitMi(sana) ? kunOyMatn(sana, true) : "—";

@@ -5,6 +5,7 @@ import { type KalkHodisasi, kalkJurnalTekshir } from "@/domain/trade/kalkJurnal"
 import { type SotuvTolovi, savdoFoizQoyiladimi, sotuvTolovi } from "@/domain/trade/savdo";
 import { birlik, TUR_NOMI } from "@/domain/trade/savdoBirligi";
 import { matnTiyin, qatorTanasi, type TahrirTanasi } from "@/domain/trade/savdoTanasi";
+import { formadagiTanlov } from "@/domain/trade/soyishFormasi";
 import type { TolovRejimi } from "@/domain/trade/tolov";
 import type { KorinishQatori } from "@/queue/turlar";
 import type { SavdoMalumotnomasi } from "../javoblar";
@@ -103,9 +104,7 @@ export function tolovHisobi(
       ? null
       : sotuvTolovi(jamiTiyin, keyinTiyin, tolanganTiyin, tolov.avansga);
   const mijozMalum = mijozMalummi(varaq, d);
-  const kassalar = d.kassalar.map((k) => k.id);
-  const tanlangan = kassalar.find((id) => id === tolov.kassaId);
-  const kassaId = tanlangan ?? (kassalar.length === 1 ? kassalar[0]! : null);
+  const kassaId = formadagiTanlov(d.kassalar, tolov.kassaId)?.id ?? null;
   const qarzli = (bolinish?.qarzTiyin ?? 0) > 0;
   return {
     tolanganTiyin,

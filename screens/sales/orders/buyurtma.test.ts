@@ -117,7 +117,11 @@ test("a delivery suggests all that is open, keeps what was typed, and splits the
     kassaId: "naqd",
     bolinish: { qarzTiyin: 0 },
   });
-  expect(topshirishTaklifi({ ...taklif, miqdorlar: { q: "5" } }, b).miqdorlar.q).toBe("5");
+  // Emptied is typed, too: neither the goods nor the money come back with the sheet
+  for (const q of ["5", ""]) {
+    const yozilgan = { ...taklif, miqdorlar: { q }, olinadi: "" };
+    expect(topshirishTaklifi(yozilgan, b)).toEqual(yozilgan);
+  }
   // the advance pays first: what is asked for beyond the rest is refused
   const avansli = { ...b, qolganAvansTiyin: 100_000_000 };
   expect(hisob(avansli, { miqdorlar: { q: "1200" }, olinadi: "800000" })).toMatchObject({ tayyor: true });

@@ -44,17 +44,19 @@ export const tortiladimi = (q: BuyurtmaQatori): boolean => q.turi === "TIRIK" &&
 export const topshiriladimi = (b: Buyurtma): boolean =>
   buyurtmaOchiqmi(b.holat) && b.qatorlar.some((q) => !q.kelgusi && qatorQoldigi(q) > 0);
 
-/** Suggests to deliver all that is open and to take what is left to pay; what is typed stays. */
+/**
+ * Suggests to deliver all that is open and to take what is left to pay. Only once: what was typed stays, and what was
+ * emptied, too.
+ */
 export function topshirishTaklifi(k: TopshirishKiritmasi, b: Buyurtma): TopshirishKiritmasi {
-  const miqdorlar = { ...k.miqdorlar };
-  for (const q of b.qatorlar) {
-    const qoldiq = qatorQoldigi(q);
-    if (!q.kelgusi && qoldiq > 0 && !miqdorlar[q.id])
-      miqdorlar[q.id] = kiritishXomi(miqdorMatn(mingdanBirdanMiqdor(qoldiq)));
-  }
+  if (Object.keys(k.miqdorlar).length > 0) return k;
+  const miqdorlar = Object.fromEntries(
+    b.qatorlar
+      .filter((q) => !q.kelgusi && qatorQoldigi(q) > 0)
+      .map((q) => [q.id, kiritishXomi(miqdorMatn(mingdanBirdanMiqdor(qatorQoldigi(q))))]),
+  );
   const qoladi = b.qoldiqTiyin ?? 0;
-  const olinadi = k.olinadi === "" && qoladi > 0 ? kiritishXomi(somMatn(qoladi)) : k.olinadi;
-  return { ...k, miqdorlar, olinadi };
+  return { ...k, miqdorlar, olinadi: qoladi > 0 ? kiritishXomi(somMatn(qoladi)) : "" };
 }
 
 export interface TopshirishQatorHolati {

@@ -7,7 +7,7 @@ import type {
 import { somniOqi } from "@/domain/core/pul";
 import type { SanaKalit } from "@/domain/core/turlar";
 import { goshtSotuviHisobi, type SotuvRejimi } from "@/domain/trade/goshtSotuvi";
-import { yagonasi } from "@/domain/trade/soyishFormasi";
+import { formadagiTanlov } from "@/domain/trade/soyishFormasi";
 
 export const YANGI_MIJOZ_ID = "__yangi__";
 
@@ -50,7 +50,7 @@ export function goshtSotuvi(
     olinganTiyin: olingan.summaTiyin,
   });
   const { tolov } = hisob;
-  const kassaId = kassalar.find((k) => k.id === q.kassa)?.id ?? yagonasi(kassalar)?.id ?? null;
+  const kassaId = formadagiTanlov(kassalar, q.kassa)?.id ?? null;
   // A day that has passed since it was chosen would make the debt overdue at birth
   const muddat = q.muddat != null && q.muddat >= s.bugun ? q.muddat : null;
   const yangi = q.mijoz === YANGI_MIJOZ_ID;
