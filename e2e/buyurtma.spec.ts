@@ -129,6 +129,23 @@ test("an order whose answer was lost, cancelled from the list and typed anew, is
   expect(buyurtmalar()).toHaveLength(oldin + 2);
 });
 
+test("a delivery whose answer was lost: its sheet closed, the order tells what has left", async ({
+  page,
+  kir,
+  server,
+}) => {
+  const { id } = oqtepa(server).daftar.hujjatlar.find((h) => h.raqam === "B-0001")!;
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "buyurtma", id });
+  await topshir(page, "300", "0");
+  server.holat.nosozliklar.push({ usul: "POST", yol: /topshirish$/, uzil: "keyin" });
+  await tugma(page, "Topshirishni tasdiqlash").click();
+  await expect(page.getByText(/SAQLANMADI/)).toBeVisible();
+  await tugma(page, "Yopish").last().click();
+  await expect(page.getByText("300/400 bosh")).toBeVisible();
+});
+
 test("a batch closed under an open delivery isn't replaced until another one is chosen", async ({
   page,
   kir,

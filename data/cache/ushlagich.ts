@@ -5,7 +5,7 @@ interface Yuklovchi {
   /** What the page shows, to be kept; null where nothing has come yet. */
   ushla(): Korinish | null;
   /** Loads what it was asked for meanwhile. */
-  qoyildi(): void;
+  boshatildi(): void;
 }
 
 /**
@@ -29,9 +29,9 @@ export class Ushlagich {
     }
   }
 
-  readonly qoy = (): void => {
+  readonly boshat = (): void => {
     this.korinishlar.clear();
-    for (const y of this.yuklovchilar) y.qoyildi();
+    for (const y of this.yuklovchilar) y.boshatildi();
   };
 
   ol(yol: string | null, iz: string | null): Korinish | null {

@@ -266,7 +266,7 @@ test("a page whose form waits for an answer stays as it is, drawn anew too, and 
   const z = och(sessiya, "/a", ushlagich);
   await sorovlar[2]?.ber(40);
   expect(koring(z)).toEqual(["tayyor", 100, null, false]);
-  ushlagich.qoy();
+  ushlagich.boshat();
   await sorovlar[3]?.ber(40);
   expect(koring(z)).toEqual(["tayyor", 40, null, false]);
   z.yop();

@@ -163,7 +163,7 @@ export class Yuklovchi {
     return this.korinish;
   }
 
-  qoyildi(): void {
+  boshatildi(): void {
     if (!this.kechikdi) return;
     this.kechikdi = false;
     this.yugur(true);

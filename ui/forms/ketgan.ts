@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent } from "react";
 import { onlaynYangilaIshga } from "@/data/cache/onlaynYangila";
-import { xatoMatni, yopilganmi, yozuvJavobsizmi, yozuvRadEtildimi } from "@/data/net/xato";
+import { xatoMatni, yopilganmi, yozuvJavobsizmi } from "@/data/net/xato";
 import { useJoySarlavhasi, useJoyYuborishi } from "@/ui/nav/nav";
 import { useTurganmi } from "@/ui/nav/useTurganmi";
 import { type Kapsula, kapsulaKorsat } from "@/ui/toast/dokon";
 import { saqlashKapsulasi } from "@/ui/toast/tayyorlari";
+import { javobmi } from "./yozuvKalitlari";
 
 /** How a record stands while its form is open: on its way, or unanswered, so that it may be saved. */
 export type YozuvAhvoli = "yolda" | "noaniq";
@@ -58,9 +59,9 @@ export function useKetgan({ ahvol, nomi, kalit }: KetganSozlamasi = {}) {
     },
     /** It doesn't, or nobody knows: in place of what the page shows under its button. */
     saqlanmadi: (xato: unknown, avlod: number) => {
-      // As a rule another phone was faster: the page shows how things stand by now. One that would be closed to the
-      // user stays as it is, with all that he typed
-      if (yozuvRadEtildimi(xato) && !yopilganmi(xato)) onlaynYangilaIshga(true);
+      // Another phone was faster, or an earlier press has arrived: the page shows how things stand by now. One that
+      // would be closed to the user stays as it is, with all that he typed
+      if (javobmi(xato) && !yopilganmi(xato)) onlaynYangilaIshga(true);
       const kapsula: Kapsula = yozuvJavobsizmi(xato) ? NOANIQ : { ...MUAMMO, sarlavha: "Yozuv SAQLANMADI" };
       if (!turganmi()) ayt({ ...kapsula, kontekst: xatoMatni(xato) }, avlod);
     },

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import type { Javobsizlar } from "@/data/net/javobsizlar";
 import { ApiXato, tarmoqXatosi } from "@/data/net/xato";
 import { soat } from "@/testing/soat";
-import { YozuvKalitlari, type YozuvTuri, yozuvniBajar } from "./yozuvKalitlari";
+import { javobsizmi, YozuvKalitlari, type YozuvTuri, yozuvniBajar } from "./yozuvKalitlari";
 
 const rad = new ApiXato(422, "YETARLI_EMAS", "Yetarli emas");
 const javoblar = {
@@ -110,6 +110,13 @@ test.each<[string, YozuvTuri, string, string]>([
   ["set anew from a sheet opened again", "qoyadi", "/a 1 uzildi, boshqa, /a 1 ha", "12"],
   ["on, off and on again are three writes", "qoyadi", "/on 1 uzildi, /off 1 ha, /on 1 ha", "123"],
 ])("%s", async (_nom, tur, bosishlar, kutilgan) => expect(await kalitlari(tur, bosishlar)).toBe(kutilgan));
+
+test("a lost press is in doubt until the server answers for its key, if only that it holds another figure", () => {
+  const keyin = (oldin: boolean) =>
+    Object.entries(javoblar).flatMap(([nom, xato]) => (xato && javobsizmi(xato, oldin) ? [nom] : []));
+  expect(keyin(false)).toEqual(["uzildi", "darvoza"]);
+  expect(keyin(true)).toEqual(["uzildi", "darvoza", "band"]);
+});
 
 test("a refusal renews the key where the form says so, and always after its dialog", async () => {
   const qoida = { radYangilar: true, sorovli: false };

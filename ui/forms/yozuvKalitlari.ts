@@ -1,5 +1,5 @@
 import type { Javobsizlar } from "@/data/net/javobsizlar";
-import { type ApiXato, yozuvNoaniqmi, yozuvRadEtildimi } from "@/data/net/xato";
+import { type ApiXato, yozuvJavobsizmi, yozuvNoaniqmi, yozuvRadEtildimi } from "@/data/net/xato";
 import { vaqt } from "@/platform/vaqt";
 import { idemTanaFarqmi } from "@/ui/kit/yuborishXatosi";
 
@@ -30,6 +30,10 @@ interface Qayd {
 
 /** The server has answered for the key: it took no such write, or holds it with another body. */
 export const javobmi = (xato: unknown): boolean => yozuvRadEtildimi(xato) || idemTanaFarqmi(xato);
+
+/** A press has failed: may its write stand, or that of the press before it, which was so already (`oldin`)? */
+export const javobsizmi = (xato: unknown, oldin: boolean): boolean =>
+  yozuvJavobsizmi(xato) || (oldin && !javobmi(xato));
 
 /** Who was told "not saved" types it anew within this time; later the very same is another record. */
 const QAYTA_TERISH_MS = 3_600_000;
@@ -140,11 +144,6 @@ export interface YozuvBosqichlari<T> {
   keyin?: (natija: T) => unknown;
   /** A refusal: true when the form answers it with a dialog of its own, whose confirmed write is another one. */
   rad?: (xato: ApiXato) => boolean;
-  /**
-   * The server holds another body under the key: a lost write stands, and the user is told to look it up. Load the
-   * list again.
-   */
-  daftardaBor?: () => void;
 }
 
 /** The toast waits for the page to close and the list to load again, but no longer than this. */
@@ -155,14 +154,13 @@ export async function yozuvniBajar<T>(
   kalitlar: YozuvKalitlari,
   yozuv: Yozuv,
   yubor: Yuborish<T>,
-  { keyin, rad, daftardaBor }: YozuvBosqichlari<T>,
+  { keyin, rad }: YozuvBosqichlari<T>,
   saqlandi: (natija: T) => void,
 ): Promise<void> {
   let natija: T;
   try {
     natija = await kalitlar.yubor(yozuv, yubor);
   } catch (xato) {
-    if (idemTanaFarqmi(xato)) daftardaBor?.();
     if (!yozuvRadEtildimi(xato) || !rad?.(xato as ApiXato)) throw xato;
     kalitlar.unut(yozuv);
     return;

@@ -2,7 +2,7 @@ import { useContext, useEffect, useEffectEvent, useRef, useState } from "react";
 import type { AsosTekshiruvi } from "@/data/cache/asos";
 import { UshlagichKonteksti } from "@/data/cache/ushlagich";
 import { javobsizlari } from "@/data/net/javobsizlar";
-import { type ApiXato, yozuvJavobsizmi, yozuvRadEtildimi } from "@/data/net/xato";
+import { type ApiXato, yozuvRadEtildimi } from "@/data/net/xato";
 import { useSessiya } from "@/data/session/turlar";
 import { kripto } from "@/platform/kripto";
 import { navbatKalit } from "@/queue/ega";
@@ -15,7 +15,7 @@ import { type Kapsula, kapsulaAvlodi, kapsulaNatijada } from "@/ui/toast/dokon";
 import { type IdempotentKalit, idempotentKalitYarat, kalitOynasida } from "./kalit";
 import { type KetganSozlamasi, useKetgan } from "./ketgan";
 import {
-  javobmi,
+  javobsizmi,
   type Yozuv,
   type YozuvBosqichlari,
   YozuvKalitlari,
@@ -122,7 +122,7 @@ function useKalitlar(tur: YozuvTuri, yopadi: boolean, sozlama: YozuvHookSozlamas
       saqlangan?.set(nom, kalitlar);
       ushlagich?.ushla();
     },
-    qoy: () => ushlagich?.qoy(),
+    boshat: () => ushlagich?.boshat(),
     /** The record is saved: a page that stays open keeps what else was typed into it. */
     tugat: () => {
       if (turganmi() || !yopadi || maydonlar) saqlangan?.delete(nom);
@@ -169,8 +169,7 @@ function useSorov(sahifaniki: boolean) {
  *       kapsula: (natija) => saqlashKapsulasi({ bolim: "Savdo", ...natija }),
  *     });
  *
- * A refusal that the user can confirm goes to `rad`. Where a lost write may stand, `daftardaBor` loads the list again
- * that the user is sent to.
+ * A refusal that the user can confirm goes to `rad`.
  */
 export function useYozuvYuborish(tur: YozuvTuri, sozlama: YozuvHookSozlamasi = {}): YozuvYuborish {
   const { forma = false, maydonlar, nomi, qoralama } = sozlama;
@@ -202,9 +201,7 @@ export function useYozuvYuborish(tur: YozuvTuri, sozlama: YozuvHookSozlamasi = {
         await urinish();
         setNoaniq(false);
       } catch (x) {
-        // A catch's own name inside a closure would keep the compiler from this hook
-        const [noaniqmi, radmi] = [yozuvJavobsizmi(x), yozuvRadEtildimi(x)];
-        setNoaniq((oldin) => noaniqmi || (oldin && !radmi));
+        setNoaniq(javobsizmi(x, noaniq));
         throw x;
       }
     }, xatoMatni);
@@ -245,15 +242,15 @@ export function useYozuvYuborish(tur: YozuvTuri, sozlama: YozuvHookSozlamasi = {
         kapsulaNatijada(saqlandi, natija, (k) => ketgan.korsat(k, avlod)),
       );
       return kalitlar.kuzat(
-        urinish.then(joyi.qoy, (x) => {
-          if (javobmi(x) || !(noaniq || yozuvJavobsizmi(x))) joyi.qoy();
+        urinish.then(joyi.boshat, (x) => {
+          if (!javobsizmi(x, noaniq)) joyi.boshat();
           ketgan.saqlanmadi(x, avlod);
           throw x;
         }),
       );
     }, xatoMatni);
   const yangidan = () => {
-    joyi.qoy();
+    joyi.boshat();
     setNoaniq(false);
     setXato(null);
   };

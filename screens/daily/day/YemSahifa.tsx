@@ -102,10 +102,6 @@ export function YemSahifa({ manba, sana = null }: { manba: BirlikManbasi; sana?:
           tarix.qayta();
           yangila();
         },
-        daftardaBor: () => {
-          oyna.qayta();
-          tarix.qayta();
-        },
         kapsula: (natija) =>
           saqlashKapsulasi({ ...natija, bolim: "Yem", qisqa: turNomi, qiymat: `+${miqdor}` }),
       },

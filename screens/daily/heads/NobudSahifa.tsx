@@ -155,7 +155,6 @@ function useNobud({ k, batchId, sana, kechagi, yuklash }: FormaProps) {
           yangila();
           oqimniYakunla("tovuqSoni", { nom: "tovuqSoni", batchId });
         },
-        daftardaBor: yuklash.qayta,
         kapsula: (natija) =>
           saqlashKapsulasi({ ...natija, bolim: "Chiqim", qisqa: partiya.kod, qiymat: boshlar }),
       },

@@ -69,7 +69,6 @@ export function HaroratKiritish({ batchId, sana }: Props) {
           yangila();
           oqimniYakunla("harorat", { nom: "harorat", batchId, ...(sana && { sana }) });
         },
-        daftardaBor: yuklash.qayta,
         kapsula: (javob) => saqlashKapsulasi({ bolim: "Harorat", qisqa: partiya.kod, qiymat, ...javob }),
       },
     );

@@ -32,7 +32,6 @@ export function useKursAmallari(manba: BirlikManbasi) {
             keyin();
             yangila();
           },
-          daftardaBor: yangila,
           kapsula: () => saqlashKapsulasi({ bolim: "Suv", qisqa: tana.nom }),
         },
       ),

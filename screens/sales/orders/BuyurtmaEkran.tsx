@@ -110,7 +110,7 @@ function Karta({ b, joriyId, kassalar, yangi, qayta }: KartaProps) {
     qayta();
   });
   const varaqniOch = () => {
-    topshirish.taklif();
+    topshirish.boshla();
     // What is weighed now isn't taken from another batch that is selected meanwhile
     setPartiyaId(partiyaId ?? partiya.id);
     setTopshirilmoqda(true);
@@ -197,8 +197,13 @@ function Karta({ b, joriyId, kassalar, yangi, qayta }: KartaProps) {
         avansOgohi={avansOgohi}
         partiyaYoq={partiyaYoq}
         korinadi={topshirilmoqda}
-        // A refusal shows in the sheet alone
-        onYop={() => !topshirish.band && yop()}
+        onYop={() => {
+          // A refusal shows in the sheet alone
+          if (topshirish.band) return;
+          yop();
+          // After a lost answer the order itself tells what was delivered
+          if (topshirish.noaniq) qayta();
+        }}
         onTasdiq={() => topshirish.saqla(topshirishTanasi(topshirish.k, h, partiya.id))}
       />
     </Sahifa>
@@ -210,14 +215,18 @@ function useTopshirish(b: Buyurtma, yop: () => void) {
   const { api } = useSessiya();
   const { yangila } = useIlova();
   const hujjatga = useHujjatga();
-  const { band, xato, yoz } = useYozuvYuborish("qoshadi", { forma: true });
+  const { band, xato, noaniq, yoz, boshqaYozuv } = useYozuvYuborish("qoshadi", { forma: true });
   const [k, setK] = useJoyHolati("topshirish", BOSH_TOPSHIRISH);
   return {
     k,
     band,
     xato,
+    noaniq,
     qoy: (farq: Partial<TopshirishKiritmasi>) => setK((eski) => ({ ...eski, ...farq })),
-    taklif: () => setK((eski) => topshirishTaklifi(eski, b)),
+    boshla() {
+      boshqaYozuv();
+      setK((eski) => topshirishTaklifi(eski, b));
+    },
     saqla: (tana: ReturnType<typeof topshirishTanasi>) => {
       const yozuv = { yol: `${buyurtmaYoli(b.id)}/topshirish`, tana };
       return yoz(yozuv, (kalit) => api<{ id: string }>("POST", yozuv.yol, tana, kalit), {
