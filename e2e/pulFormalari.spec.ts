@@ -300,7 +300,7 @@ for (const turi of ["MIJOZ", "TAMINOTCHI"] as const) {
     });
     const { qarzTiyin } = hisob();
     await tolov.click();
-    await expect(page.getByText("Tanlangan hujjat bo'yicha ochiq qarz yo'q")).toHaveCount(2);
+    await expect(page.getByText("Tanlangan hujjat bo'yicha ochiq qarz yo'q")).toBeVisible();
     await expect(tolov).toBeDisabled();
     await expect(page.getByText(/[Ee]ng eski hujjatlar/)).toBeHidden();
     if (turi === "MIJOZ") await page.getByRole("checkbox", { name: /^S-/ }).first().click();

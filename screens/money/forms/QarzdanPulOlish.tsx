@@ -141,7 +141,9 @@ export function QarzdanPulOlish({ mijozId = null, hisobId = null }: QarzdanPulOl
           </BelgiKatak>
         </PulGuruhKarta>
       )}
-      {prevyu?.xato && (mumkinAvans === 0 || yopildi) && <PulOgohQator ton="yomon" matn={prevyu.xato} />}
+      {prevyu?.xato && prevyu.xato !== xato && (mumkinAvans === 0 || yopildi) && (
+        <PulOgohQator ton="yomon" matn={prevyu.xato} />
+      )}
       <PulGuruhKarta>
         <TanlovQatori
           birinchi

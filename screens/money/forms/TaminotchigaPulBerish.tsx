@@ -157,7 +157,7 @@ export function TaminotchigaPulBerish({
       }
     >
       <SummaMaydon xom={m.xom} onChange={(xom) => qoy({ xom })} xato={!!(t.kam ?? mablag)} />
-      {t.summaXatosi && <PulOgohQator ton="yomon" matn={t.summaXatosi} />}
+      {t.summaXatosi && t.summaXatosi !== xato && <PulOgohQator ton="yomon" matn={t.summaXatosi} />}
       {m.avansmi && royxatYuki.holat === "xato" && royxatYuki.xato && (
         <PulOgohQator ton="yomon" matn={royxatYuki.xato} onPress={royxatYuki.qayta} />
       )}
