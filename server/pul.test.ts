@@ -10,7 +10,6 @@ import type {
 } from "@/data/money/javoblar";
 import type { XodimKartaJavobi } from "@/data/money/xodimJavoblari";
 import { kunQosh } from "@/domain/core/sana";
-import { SAVDO_MAHSULOT_TOIFASI } from "@/domain/trade/savdo";
 import { sinovServeri } from "@/testing/namunaSorovi";
 import { yangiXojalik } from "./ferma";
 import { bugun, yangiHolat } from "./holat";
@@ -92,20 +91,13 @@ test("a payment whose advance has gone back can't be voided: the money would be 
 });
 
 test("what was paid for a sale that is cancelled since is the customer's advance, and goes back once", async () => {
-  const { x, sana, sorov, qoldiqlar } = await ferma();
-  x.mahsulotlar.push({
-    id: "go",
-    nom: "Go'ng",
-    toifa: SAVDO_MAHSULOT_TOIFASI,
-    birlik: "KG",
-    templateKey: null,
-  });
+  const { sana, sorov, qoldiqlar } = await ferma();
   const summaTiyin = 300 * SOM;
   const { id } = await sorov("/savdo", {
     sana,
     mijozId: "m",
     muddat: sana,
-    qatorlar: [{ turi: "MAHSULOT", productId: "go", miqdor: "1", narxTiyin: summaTiyin }],
+    qatorlar: [{ kirimsiz: true, qism: "GOSHT", soyilganBosh: null, miqdor: "1", narxTiyin: summaTiyin }],
   });
   const pul = { sana, kassaId: "kassa", summaTiyin };
   await sorov("/pul/tolov", { ...pul, mijozId: "m", hujjatIdlar: [id], avansga: false });

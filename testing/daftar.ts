@@ -1,6 +1,9 @@
 import type { PartiyaKorinishi, PartiyaTarixi, PodalarJavobi } from "@/data/batches/javoblar";
 import type { SarfTarixiJavobi, TovuqSoniKorinishi } from "@/data/daily/javoblar";
 import type { XojalikXulosasi } from "@/data/farms/javoblar";
+import type { HamkorKartasi } from "@/data/money/hamkorJavoblari";
+import type { PulHarakatTafsiloti } from "@/data/money/javoblar";
+import type { SavdoQaytarishHujjati, SotuvBekorHolati } from "@/data/sales/javoblar";
 import { BOSH_YONALISHI } from "@/domain/core/boshHodisa";
 import { mingdanBir } from "@/domain/core/miqdor";
 import { urugli } from "@/platform/xotira";
@@ -9,6 +12,7 @@ import { bugun } from "@/server/holat";
 import { butunlay, hodisalar, Yozuvchi, yozuvTop } from "@/server/ledger";
 import type { Xojalik } from "@/server/turlar";
 import { partiyaOch } from "@/server/writes/partiya";
+import { savdoTolovi } from "@/server/writes/savdo";
 import { sinovServeri } from "./namunaSorovi";
 
 /**
@@ -72,7 +76,28 @@ export async function daftarYur(urug: number): Promise<void> {
     const id = await yoz(yol, tana, tasir);
     if (id) hujjatlar.push({ id, tasir });
   };
+  const ol = async <T>(yol: string) => (await sorov<T>("GET", yol)).tana;
   const tanla = <T>(royxat: T[]) => royxat[son(0, royxat.length - 1)];
+
+  /** Sales that stand, with what is left of their birds and sums after returns. */
+  const savdolar: { id: string; bosh: number; jamiTiyin: number }[] = [];
+  const savdoVaragi = () => {
+    const [bosh, narxTiyin, chegirmaTiyin] = [son(1, 90), son(100, 9999), son(0, 99)];
+    const qator = { broilerBatchId: partiyaId, narxTiyin };
+    const tirik = { ...qator, turi: "TIRIK", bosh: `${bosh}`, narxBirligi: "BOSH" };
+    const gosht = { ...qator, kirimsiz: true, qism: "GOSHT", soyilganBosh: bosh, miqdor: `${bosh}` };
+    return {
+      bosh,
+      jamiTiyin: bosh * narxTiyin - chegirmaTiyin,
+      tana: { sana, mijozId: "m", kassaId, chegirmaTiyin, qatorlar: [r() < 0.5 ? tirik : gosht] },
+    };
+  };
+  /** Whatever of a sale's sum isn't paid is owed. */
+  const savdoTasiri = (bosh: number, summaTiyin: number, kassa: number): Tasir => ({
+    bosh: -bosh,
+    kassa,
+    mijoz: summaTiyin - kassa,
+  });
 
   const puli = { sana, hisobId: kassaId, summaTiyin: 2000 * SOM, turi: "KAPITAL", egaUserId: "botir" };
   await yoz("/pul/ega/kiritish", puli, { kassa: puli.summaTiyin });
@@ -141,22 +166,6 @@ export async function daftarYur(urug: number): Promise<void> {
       if (nobud) await yoz(`${asos}/nobud/${nobud.id}/bekor`, { sabab: "sinov" }, { bosh: nobud.bosh });
     },
     () => {
-      const bosh = son(1, 150);
-      const narxTiyin = 25 * SOM;
-      const summaTiyin = bosh * narxTiyin;
-      const tolanganTiyin = son(0, bosh) * narxTiyin;
-      const qator = {
-        turi: "TIRIK",
-        broilerBatchId: partiyaId,
-        bosh: `${bosh}`,
-        narxBirligi: "BOSH",
-        narxTiyin,
-      };
-      const tana = { sana, mijozId: "m", qatorlar: [qator], tolanganTiyin, kassaId };
-      const tasir = { bosh: -bosh, kassa: tolanganTiyin, mijoz: summaTiyin - tolanganTiyin };
-      return hujjatYoz("/savdo", tana, tasir);
-    },
-    () => {
       const kg = son(2, 200);
       const kelgan = son(1, kg);
       const narxTiyin = son(1, 9) * SOM;
@@ -174,7 +183,19 @@ export async function daftarYur(urug: number): Promise<void> {
       const summaTiyin = son(1, 3000) * SOM;
       const tasir = { kassa: summaTiyin, mijoz: -summaTiyin };
       const tana = { mijozId: "m", sana, summaTiyin, kassaId, avansga: r() < 0.5 };
-      return hujjatYoz("/pul/tolov", tana, tasir);
+      return yoz("/pul/tolov", tana, tasir);
+    },
+    () => {
+      const summaTiyin = son(1, 500) * SOM;
+      const tasir = { kassa: -summaTiyin, mijoz: summaTiyin };
+      return yoz("/mijoz/m/avans-qaytarish", { sana, summaTiyin, kassaId }, tasir);
+    },
+    async () => {
+      const yol = `/pul/harakat/${tanla(x.daftar.pul.filter((p) => !p.bekor && p.hamkorId === "m"))?.id}`;
+      const { bekorTasiri: t } = await ol<PulHarakatTafsiloti>(yol);
+      if (!t) return;
+      const kassa = t.hisoblar.reduce((s, h) => s + h.tiyin, 0);
+      await yoz(`${yol}/bekor`, { sabab: "sinov" }, { kassa, mijoz: t.mijozQarziTiyin - t.mijozAvansiTiyin });
     },
     () => {
       const summaTiyin = son(1, 500) * SOM;
@@ -190,6 +211,55 @@ export async function daftarYur(urug: number): Promise<void> {
       const tasir = { kassa: -tolanganTiyin, taminotchi: jamiTiyin - tolanganTiyin };
       return hujjatYoz("/xarajat", tana, tasir);
     },
+    async () => {
+      const { bosh, jamiTiyin, tana } = savdoVaragi();
+      const tolanganTiyin = son(0, 2 * jamiTiyin);
+      const tasir = savdoTasiri(bosh, jamiTiyin, tolanganTiyin);
+      const id = await yoz("/savdo", { ...tana, tolanganTiyin, avansga: true }, tasir);
+      if (id) savdolar.push({ id, bosh, jamiTiyin });
+    },
+    async () => {
+      const savdo = tanla(savdolar);
+      if (!savdo) return;
+      const { bosh, jamiTiyin, tana } = savdoVaragi();
+      const avvalgi = savdoTolovi(x, savdo.id);
+      const tolanganTiyin = son(0, 2 * jamiTiyin);
+      const qaytdi = r() < 0.5 ? Math.max(0, tolanganTiyin - jamiTiyin) : 0;
+      const ortiqcha = qaytdi > 0 ? { usul: "QAYTARISH", qaytarishKassaId: kassaId } : { usul: "AVANS" };
+      const tasir = savdoTasiri(
+        bosh - savdo.bosh,
+        jamiTiyin - savdo.jamiTiyin,
+        tolanganTiyin - avvalgi - qaytdi,
+      );
+      const yangi = { ...tana, tolanganTiyin, ortiqcha, sabab: "sinov" };
+      if (await yoz(`/savdo/hujjat/${savdo.id}/tahrir`, yangi, tasir))
+        Object.assign(savdo, { bosh, jamiTiyin });
+    },
+    async () => {
+      const savdo = tanla(savdolar);
+      if (!savdo) return;
+      const usul = r() < 0.5 ? { usul: "PUL", kassaId } : { usul: "QARZDAN" };
+      const mol = { lineId: `${savdo.id}-1`, miqdor: `${son(1, 20)}`, holati: "BUZILGAN", sabab: "sinov" };
+      const id = await yoz(`/savdo/hujjat/${savdo.id}/qaytarish`, { ...mol, ...usul }, {});
+      if (!id) return;
+      const { summaTiyin, pulTiyin } = await ol<SavdoQaytarishHujjati>(`/savdo/qaytarish/${id}`);
+      qosh(savdoTasiri(0, -summaTiyin, -pulTiyin));
+      savdo.jamiTiyin -= summaTiyin;
+    },
+    async () => {
+      const savdo = tanla(savdolar);
+      if (!savdo) return;
+      const yol = `/savdo/hujjat/${savdo.id}/bekor`;
+      const aytilgan = await ol<SotuvBekorHolati>(`${yol}-holat`);
+      const tasir = savdoTasiri(-savdo.bosh, -savdo.jamiTiyin, -aytilgan.pulQaytadiTiyin);
+      const { ok } = await sorov("POST", yol, { sabab: "sinov" });
+      if (!ok) return;
+      qosh(tasir);
+      const { mijoz } = await ol<HamkorKartasi>("/hamkor/m/m");
+      if (mijoz?.avansTiyin !== aytilgan.avansQoladiTiyin)
+        throw new Error(`Seed ${urug}: a cancelled sale leaves another advance than was said`);
+      savdolar.splice(savdolar.indexOf(savdo), 1);
+    },
     () => {
       const i = son(0, hujjatlar.length - 1);
       const hujjat = hujjatlar[i];
@@ -202,13 +272,13 @@ export async function daftarYur(urug: number): Promise<void> {
   ];
   for (let i = son(5, 30); i > 0; i--) await tanla(amallar)!();
 
-  const ol = async <T>(yol: string) => (await sorov<T>("GET", yol)).tana;
   const kun = await ol<PartiyaKorinishi>(asos);
   const soni = await ol<TovuqSoniKorinishi>(`${asos}/tovuq-soni`);
   const tarix = await ol<PartiyaTarixi>(`${asos}/tarix`);
   const podalar = await ol<PodalarJavobi>("/podalar");
   const yemlar = await ol<SarfTarixiJavobi>(`${asos}/yem?kun=hammasi`);
   const pul = await ol<XojalikXulosasi>("/xojaliklar/oqtepa/xulosa");
+  if (pul.mijozAvansTiyin < 0) throw new Error(`Seed ${urug}: a customer's advance has gone back twice`);
   const aytilgan: [keyof Jami, string, number | null | undefined][] = [
     ["bosh", "the batch", kun.balans?.tirikBosh],
     ["bosh", "the head count", soni.balans.tirikBosh],

@@ -14,7 +14,14 @@ import { pulHujjatTuri, xarajatChipi } from "@/domain/trade/pulHujjat";
 import { jurnalQidiruvMosmi, jurnalSummaOraligidami } from "@/domain/trade/pulJurnali";
 import type { PulHarakati } from "@/domain/trade/pulOqimi";
 import type { Holat } from "../holat";
-import { type Hujjat, hamkorHisobi, hisobQoldigi, type PulYozuvi, type Tomon } from "../ledger";
+import {
+  HUJJAT_TOMONI,
+  type Hujjat,
+  hamkorHisobi,
+  hisobQoldigi,
+  hujjatPuli,
+  type PulYozuvi,
+} from "../ledger";
 import type { Foydalanuvchi, Xojalik } from "../turlar";
 import { notogri, topilmadi } from "../xato";
 import { joyCheklanganmi, PUL_HUJJATI_NOMI, qoldiqlarOchiq, summalarOchiq } from "./pul";
@@ -227,16 +234,29 @@ const REFERENTLAR: Partial<Record<Hujjat["turi"], PulReferentTuri>> = {
   SANASH: "CASH_COUNT",
 };
 
-/** What was paid for a sale that has been cancelled since is the customer's advance. */
-const hozirgiTuri = (x: Xojalik, p: PulYozuvi): PulYozuvi["pulTuri"] =>
-  p.pulTuri === "SALE_PAYMENT" && hujjati(x, p.hujjatId)?.bekor ? "CUSTOMER_ADVANCE" : p.pulTuri;
+/** Money that comes in is a customer's payment, money that goes out one to a supplier. */
+const TOLOV = {
+  KIRIM: { tomon: "MIJOZ", avans: "CUSTOMER_ADVANCE" },
+  CHIQIM: { tomon: "TAMINOTCHI", avans: "SUPPLIER_ADVANCE" },
+} as const;
 
-const bolagi = (x: Xojalik, p: PulYozuvi): PulBolagi => ({
-  hisobId: p.hisobId!,
-  summaTiyin: p.summaTiyin,
-  turi: p.turi,
-  hujjatTuri: hozirgiTuri(x, p),
-});
+/** The part of a payment that its document doesn't need, or no longer, as after a cancellation: it is an advance. */
+function avansUlushi(x: Xojalik, p: PulYozuvi): number {
+  const { tomon, avans } = TOLOV[p.turi];
+  if (p.pulTuri === avans) return p.summaTiyin;
+  const hujjat = hujjati(x, p.hujjatId);
+  if (!hujjat || HUJJAT_TOMONI[hujjat.turi] !== tomon) return 0;
+  return Math.min(p.summaTiyin, hujjatPuli(x, hujjat.id).ortiqchaTiyin);
+}
+
+function bolaklari(x: Xojalik, p: PulYozuvi): PulBolagi[] {
+  const avansTiyin = avansUlushi(x, p);
+  const bolak = { hisobId: p.hisobId!, turi: p.turi };
+  return [
+    { ...bolak, summaTiyin: p.summaTiyin - avansTiyin, hujjatTuri: p.pulTuri },
+    { ...bolak, summaTiyin: avansTiyin, hujjatTuri: TOLOV[p.turi].avans },
+  ];
+}
 
 /** Codes of the closed batches that an action's documents belong to. */
 export const amalYopiqPartiyalari = (x: Xojalik, amal: PulAmali): { kod: string }[] => {
@@ -244,17 +264,16 @@ export const amalYopiqPartiyalari = (x: Xojalik, amal: PulAmali): { kod: string 
   return x.partiyalar.filter((p) => birliklar.has(p.id) && !partiyaFaolmi(p)).map(({ kod }) => ({ kod }));
 };
 
-const AVANS_TOMONI: Partial<Record<string, Tomon>> = {
-  CUSTOMER_ADVANCE: "MIJOZ",
-  SUPPLIER_ADVANCE: "TAMINOTCHI",
-};
-
 /** An advance that was used up or given back since, or a document whose money went back with its goods. */
-function sarflanganmi(x: Xojalik, p: PulYozuvi): boolean {
-  const tomon = AVANS_TOMONI[hozirgiTuri(x, p)];
-  if (tomon) return hamkorHisobi(x, tomon, p.hamkorId ?? "").avansTiyin < p.summaTiyin;
-  return x.daftar.pul.some(
-    (q) => !q.bekor && p.hujjatId !== null && q.hujjatId === p.hujjatId && q.turi !== p.turi,
+function sarflanganmi(x: Xojalik, bolaklar: PulYozuvi[]): boolean {
+  const [{ turi, hamkorId }] = bolaklar as [PulYozuvi];
+  const avansTiyin = bolaklar.reduce((s, p) => s + avansUlushi(x, p), 0);
+  return (
+    avansTiyin > hamkorHisobi(x, TOLOV[turi].tomon, hamkorId ?? "").avansTiyin ||
+    bolaklar.some(
+      ({ hujjatId }) =>
+        hujjatId !== null && x.daftar.pul.some((q) => !q.bekor && q.hujjatId === hujjatId && q.turi !== turi),
+    )
   );
 }
 
@@ -277,12 +296,12 @@ export function amalBekorHolati(x: Xojalik, kim: Foydalanuvchi, { asos, bolaklar
     komissiyaTiyin: asos?.pulTuri === "OTKAZMA" ? (bolaklar[2]?.summaTiyin ?? null) : null,
     mijozsizSotuvTolovi: p.pulTuri === "SALE_PAYMENT" && p.hamkorId === null,
     keyingiSverka,
-    bogliqHujjat: bolaklar.some((b) => sarflanganmi(x, b)),
+    bogliqHujjat: sarflanganmi(x, bolaklar),
   });
 }
 
 function tasiri(x: Xojalik, bolaklar: PulYozuvi[]): BekorTasiriJavobi {
-  const tasir = bekorTasiri(bolaklar.map((p) => bolagi(x, p)));
+  const tasir = bekorTasiri(bolaklar.flatMap((p) => bolaklari(x, p)));
   const qoldiqlar = new Map(x.hisoblar.map((h) => [h.id, h.manfiyRuxsat ? Infinity : hisobQoldigi(x, h.id)]));
   return {
     ...tasir,

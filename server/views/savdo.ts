@@ -45,7 +45,6 @@ import {
   boshBalansi,
   boshHodisalari,
   type Hujjat,
-  hamkorHisobi,
   hisobQoldigi,
   hujjatJami,
   hujjatlarPuli,
@@ -331,17 +330,14 @@ export function savdoTarixi(holat: Holat, x: Xojalik, h: Hujjat): SavdoTarixi {
 }
 
 export function savdoBekorHolati(x: Xojalik, h: Hujjat): SotuvBekorHolati {
-  const { qarzTiyin, ortiqchaTiyin } = hujjatPuli(x, h.id);
-  const avans = h.hamkorId === null ? 0 : hamkorHisobi(x, "MIJOZ", h.hamkorId).avansTiyin;
-  const pulQaytadiTiyin = Math.max(0, savdoBekorPuli(x, h).qaytadiTiyin);
+  const { qaytadiTiyin, avansQoladiTiyin } = savdoBekorPuli(x, h);
   const sabab = h.bekor ? "Sotuv allaqachon bekor qilingan" : savdoYopiqSababi(x, h);
   return {
     mumkin: sabab === null,
     sabab,
-    qarzdanChiqadiTiyin: qarzTiyin,
-    pulQaytadiTiyin,
-    // What he has paid for the sale since is kept for him
-    avansQoladiTiyin: Math.max(0, avans - ortiqchaTiyin + savdoTolovi(x, h.id) - pulQaytadiTiyin),
+    qarzdanChiqadiTiyin: hujjatPuli(x, h.id).qarzTiyin,
+    pulQaytadiTiyin: Math.max(0, qaytadiTiyin),
+    avansQoladiTiyin,
   };
 }
 

@@ -24,6 +24,7 @@ import { yangiId } from "../id";
 import {
   type Hujjat,
   type HujjatQatori,
+  hamkorHisobi,
   hisobQoldigi,
   hujjatJami,
   hujjatPuli,
@@ -535,16 +536,31 @@ export function savdoTahrirla(d: Yozuvchi, hujjat: Hujjat, t: Tana): void {
   });
 }
 
-/** The money that a cancelled sale gives back, and the part of it that was never the sale's own. */
+/** The money that a cancelled sale gives back, and the advance that it leaves the customer with. */
 export function savdoBekorPuli(x: Xojalik, hujjat: Hujjat) {
   const qaytarishlar = new Set(savdoQaytarishlari(x, hujjat.id).map((q) => q.id));
   const pullar = x.daftar.pul.filter((p) => !p.bekor && p.asosId !== null);
-  const oziniki = pullar.filter((p) => p.asosId === hujjat.id);
-  const avanslar = oziniki.filter((p) => p.pulTuri === "CUSTOMER_ADVANCE");
+  const hammasi = pullar.filter((p) => p.asosId === hujjat.id);
+  const avanslar = hammasi.filter((p) => p.pulTuri === "CUSTOMER_ADVANCE");
+  const oziniki = hammasi.filter((p) => !avanslar.includes(p));
   const qaytganlar = pullar.filter((p) => qaytarishlar.has(p.asosId!));
-  const jami = (royxat: PulYozuvi[]) =>
-    royxat.reduce((s, p) => s + (p.turi === "KIRIM" ? p.summaTiyin : -p.summaTiyin), 0);
-  return { avanslar, qaytganlar, qaytadiTiyin: jami(oziniki) - jami(avanslar) + jami(qaytganlar) };
+  const sofTiyin = [...oziniki, ...qaytganlar].reduce(
+    (s, p) => s + (p.turi === "KIRIM" ? p.summaTiyin : -p.summaTiyin),
+    0,
+  );
+  const avansTiyin = hujjat.hamkorId === null ? 0 : hamkorHisobi(x, "MIJOZ", hujjat.hamkorId).avansTiyin;
+  // What he has paid for the sale since is kept for him
+  const keyinTiyin = savdoTolovi(x, hujjat.id) - Math.max(0, sofTiyin);
+  const qoladiTiyin = avansTiyin - hujjatPuli(x, hujjat.id).ortiqchaTiyin + keyinTiyin;
+  // Returned goods had made an advance of the sale's money, and he has got that back already
+  const olganiTiyin = Math.max(0, -qoladiTiyin);
+  if (olganiTiyin > 0) avanslar.push({ ...oziniki[0]!, summaTiyin: olganiTiyin });
+  return {
+    avanslar,
+    qaytganlar,
+    qaytadiTiyin: sofTiyin - olganiTiyin,
+    avansQoladiTiyin: Math.max(0, qoladiTiyin),
+  };
 }
 
 /** Answers whether paying the money back took an account below zero. */
