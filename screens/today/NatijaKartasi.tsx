@@ -53,29 +53,30 @@ export function NatijaKartasi({ k, batchId }: NatijaProps) {
       <View
         style={[
           uslub.foizQuti,
-          { height: olch(ichki.incFoizQuti), borderRadius: olch(radius.md), backgroundColor: r.urguYumshoq },
+          {
+            minHeight: olch(ichki.incFoizQuti),
+            borderRadius: olch(radius.md),
+            backgroundColor: r.urguYumshoq,
+          },
         ]}
       >
         <Foiz qiymat={natija.jamiChiqish} olcham={shrift.incFoiz} bosOlcham={26} rang={r.urguMatn} />
-        <Text style={{ fontSize: olch(shrift.incKichik), color: r.matn }}>Qo'yilgan tuxumdan chiqish</Text>
+        <Text style={[uslub.markazda, { fontSize: olch(shrift.incKichik), color: r.matn }]}>
+          Qo'yilgan tuxumdan chiqish
+        </Text>
       </View>
       <View
         style={[
           uslub.yashil,
           {
-            height: olch(ichki.incYashil),
+            minHeight: olch(ichki.incYashil),
             paddingHorizontal: olch(oraliq.md),
             borderRadius: olch(radius.md),
             backgroundColor: r.yaxshiYumshoq,
           },
         ]}
       >
-        <Text
-          numberOfLines={1}
-          style={[uslub.toliq, { fontSize: olch(shrift.incKichik), color: r.yaxshiMatn }]}
-        >
-          Urug'langandan chiqish
-        </Text>
+        <Text style={{ fontSize: olch(shrift.incKichik), color: r.yaxshiMatn }}>Urug'langandan chiqish</Text>
         <Foiz
           qiymat={natija.uruglangandanChiqish}
           olcham={shrift.incYashil}
@@ -176,9 +177,16 @@ function taqsimlanmasSababi({ taqsimot, partiya }: NatijaProps["k"]): string {
 
 const uslub = StyleSheet.create({
   karta: { flex: 1, justifyContent: "space-between" },
-  toliq: { flex: 1 },
   foizQuti: { alignItems: "center", justifyContent: "center" },
-  yashil: { flexDirection: "row", alignItems: "center" },
+  markazda: { textAlign: "center" },
+  // Beside large letters the figure goes below
+  yashil: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    alignContent: "center",
+    justifyContent: "space-between",
+  },
   jojalar: { flexDirection: "row", alignItems: "center", justifyContent: "center" },
   oralgan: { flexWrap: "wrap" },
   joja: { flexDirection: "row", alignItems: "center" },

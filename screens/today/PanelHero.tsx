@@ -27,7 +27,7 @@ export function PanelHero({ ikonka, k: { balans }, onKiritish }: Props) {
   const kiritish = onKiritish && <Kiritish ostida={katta} onPress={onKiritish} />;
   return (
     <HeroKarta
-      ulush={katta ? 2.2 : 1.75}
+      ulush={1.75}
       kataklar={[
         { qiymat: sonMatn(balans?.keldi), nom: "keldi" },
         { qiymat: sonMatn(balans?.nobud), nom: "nobud" },

@@ -9,7 +9,7 @@ import { kiritilganmi, sonMatn } from "@/domain/core/son";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import type { IkonkaId } from "@/ui/icons/ikonkalar";
 import { useNavAmallar } from "@/ui/nav/nav";
-import { HeroKarta } from "@/ui/panel/HeroKarta";
+import { HeroKarta, HeroSoni } from "@/ui/panel/HeroKarta";
 import type { PanelBlok } from "@/ui/panel/KundalikPanel";
 import { useOlch } from "@/ui/panel/olch";
 import { YopiqIzohi } from "@/ui/panel/ostirish";
@@ -104,16 +104,15 @@ function JarayonHero({ k: { jarayon, sonlar } }: { k: InkubatsiyaKorinishi }) {
         { qiymat: son(jarayon.qolganKun, " kun"), nom: "chiqishgacha" },
       ]}
     >
+      {/* It leaves large letters their room */}
       <Ikonka
         id={HERO_IKONKASI[jarayon.bosqich]}
-        olcham={olch(belgi.incBosqich)}
+        olcham={Math.min(olch(belgi.incBosqich), belgi.incBosqich * kundalikPanel.kMax)}
         nom={jarayon.bosqichNomi}
         style={{ marginRight: olch(oraliq.lg) }}
       />
       <View style={uslub.toliq}>
-        <Text style={{ fontSize: olch(shrift.ulkan), fontWeight: "800", color: r.matn }}>
-          {son(jarayon.kun, "-kun")}
-        </Text>
+        <HeroSoni matn={son(jarayon.kun, "-kun")} />
         <Text style={{ fontSize: olch(shrift.birlik), color: r.matn2 }}>
           {son(jarayon.jamiKun, " kundan")}
         </Text>

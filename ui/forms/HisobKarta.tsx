@@ -26,18 +26,15 @@ export function HisobKarta(props: HisobKartaProps) {
   const { fontScale } = useWindowDimensions();
   const [eni, setEni] = useState(0);
   const raqam = katta ? u.kattaRaqam : u.ortaRaqam;
-  // Large letters shrink as far as usual ones, or a sum would be broken inside its number
-  const engKichik = (raqam.fontSize * ENG_KICHIK_ULUSH) / Math.max(1, fontScale);
-  const fontSize =
-    eni === 0
-      ? raqam.fontSize
-      : sigadiganShrift(
-          qiymat,
-          "inter700",
-          (eni - yaxlitlash(qiymat)) / fontScale,
-          engKichik,
-          raqam.fontSize,
-        );
+  // In the sizes that are seen: large letters shrink as far as usual ones, or a sum would be broken inside its number
+  const sigadi = sigadiganShrift(
+    qiymat,
+    "inter700",
+    eni - yaxlitlash(qiymat),
+    raqam.fontSize * ENG_KICHIK_ULUSH,
+    raqam.fontSize * fontScale,
+  );
+  const fontSize = eni === 0 ? raqam.fontSize : sigadi / fontScale;
   return (
     <View
       style={[

@@ -63,10 +63,16 @@ export function KlaviaturaScroll({
 /** As the `renderScrollComponent` of a long list with a form above its rows. */
 export const klaviaturaliRoyxat = (scroll: ScrollViewProps) => <RoyxatScrolli {...scroll} />;
 
-/** The list hands over its own `ref`. */
-const RoyxatScrolli = ({ ref, ...scroll }: ScrollViewProps & { ref?: Ref<ScrollView> }) => (
-  <KlaviaturaScroll {...scroll} scrollRef={ref} />
-);
+/**
+ * The list hands over its own `ref`. With its momentum handlers, too, Android would take a tap while the page scrolls
+ * to a field for the stop of a fling, and no button would get it.
+ */
+const RoyxatScrolli = ({
+  ref,
+  onMomentumScrollBegin: _boshi,
+  onMomentumScrollEnd: _oxiri,
+  ...scroll
+}: ScrollViewProps & { ref?: Ref<ScrollView> }) => <KlaviaturaScroll {...scroll} scrollRef={ref} />;
 
 type OynaProps = Omit<Props, "scrollRef"> & { ref: Ref<ScrollView> };
 

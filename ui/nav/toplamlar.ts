@@ -175,7 +175,8 @@ const DAVRSIZ_EKRANLAR: ReadonlySet<string> = new Set<EkranNomi>([
 
 /**
  * Their day came with the route. On the first tab a pick leads back to its root, which opens them for the new one;
- * elsewhere the header would name another day than the record's.
+ * elsewhere the header would name another day than the record's. (Deaths are entered above a history, which the period
+ * is for.)
  */
 const KUNI_MARSHRUTDA: ReadonlySet<string> = new Set<EkranNomi>([
   "vaznOlchash",

@@ -57,10 +57,7 @@ export function tabiiyKoeffitsiyent(
   return Math.min(jadval.kMax, h / boyi, w / jadval.kenglik);
 }
 
-/**
- * Letters enlarged in the system's settings need a larger panel, which then scrolls, as one does that would become too
- * small to read: on a small phone, too, larger letters never make it smaller.
- */
+/** No panel becomes too small to read, and letters enlarged in the system's settings enlarge it: either way it scrolls. */
 export function panelKoeffitsiyenti(
   kk: number,
   shriftKoeffi: number,

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet } from "react-native";
 import { Ikonka } from "@/ui/icons/Ikonka";
 import type { IkonkaId } from "@/ui/icons/ikonkalar";
 import { Glif } from "@/ui/kit/Glif";
-import { Text } from "@/ui/theme/Text";
+import { BITTA_QATOR, Text } from "@/ui/theme/Text";
 import { useTema } from "@/ui/theme/tema";
 import { kundalikPanel, oraliq, radius } from "@/ui/theme/tokenlar";
 import { bosishKengaytmasi, useOlch } from "./olch";
@@ -37,7 +37,7 @@ export function PanelTugma({ matn, onPress, plyus = false, grafik }: Props) {
       {grafik && (
         <Ikonka id={grafik} olcham={olch(belgi.ogoh)} style={{ marginRight: olch(oraliq.sm + 2) }} />
       )}
-      <Text numberOfLines={1} style={{ fontSize: olch(shrift.tugma), fontWeight: "700", color: rang }}>
+      <Text {...BITTA_QATOR} style={[uslub.matn, { fontSize: olch(shrift.tugma), color: rang }]}>
         {matn}
       </Text>
     </Pressable>
@@ -46,4 +46,5 @@ export function PanelTugma({ matn, onPress, plyus = false, grafik }: Props) {
 
 const uslub = StyleSheet.create({
   tugma: { flexDirection: "row", alignItems: "center", justifyContent: "center" },
+  matn: { flexShrink: 1, fontWeight: "700" },
 });

@@ -1,8 +1,11 @@
 import { useWindowDimensions } from "react-native";
 import { matnEmEni, type OlchovShrifti } from "./matnEni";
 
-/** Width of the longest word, or of what else the separator parts, in em. */
-export const engUzunSoz = (matn: string, yuz: OlchovShrifti, ajratgich: string | RegExp = /[ \n]/) =>
+/** Where a line may end; a no-break blank keeps its words together. */
+const SOZ_ORASI = /[ \n]/;
+
+/** Width in em of the longest word, or of the longest part between other marks. */
+export const engUzunSoz = (matn: string, yuz: OlchovShrifti, ajratgich: string | RegExp = SOZ_ORASI) =>
   Math.max(...matn.split(ajratgich).map((soz) => matnEmEni(soz, yuz)));
 
 /** The width that a text needs, or its longest word is broken. */

@@ -100,9 +100,7 @@ function Aralashma({ kurslar, bakLitr, kontekst }: Pick<Props, "kurslar" | "bakL
           <View key={kurs.id}>
             <View style={uslub.dori}>
               <Tomchi rang={kursRangi(rejim, kurs.rang).c} olcham={15} />
-              <Text numberOfLines={1} style={[suvQator("inter", 16), uslub.nom, { color: r.matn }]}>
-                {kurs.nom}
-              </Text>
+              <Text style={[suvQator("inter", 16), uslub.nom, { color: r.matn }]}>{kurs.nom}</Text>
               <Text style={[suvQator("inter", 16), uslub.miqdor, { color: r.matn }]}>
                 {miqdorKorinishi(miqdor, birlik)}
               </Text>

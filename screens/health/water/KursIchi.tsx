@@ -37,12 +37,8 @@ export function KursIchi({ k, hozir, ixcham = false, ong, nuqtasiz = false, otga
       <View style={uslub.qator}>
         <Tomchi rang={tus.c} olcham={TOMCHI} harf={k.harf} />
         <View style={uslub.nomlar}>
-          <Text numberOfLines={1} style={[suvQator("inter", 16), uslub.nom, { color: r.matn }]}>
-            {k.nom}
-          </Text>
-          <Text numberOfLines={1} style={[suvQator("inter", 13), { color: r.matn2 }]}>
-            {k.dozaMatn}
-          </Text>
+          <Text style={[suvQator("inter", 16), uslub.nom, { color: r.matn }]}>{k.nom}</Text>
+          <Text style={[suvQator("inter", 13), { color: r.matn2 }]}>{k.dozaMatn}</Text>
         </View>
         {ong ?? <Vaqti k={k} hozir={hozir} otganKun={otganKun} />}
       </View>

@@ -1,11 +1,14 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { suvPalitra } from "@/ui/theme/suvPalitralar";
 import { SUV_KIRISH_ICHKI, suvQator } from "@/ui/theme/suvYozuvi";
 import { Text } from "@/ui/theme/Text";
 import { TextInput } from "@/ui/theme/TextInput";
 import { useTema } from "@/ui/theme/tema";
 import { ENG_KICHIK_BOSISH, oraliq, radius } from "@/ui/theme/tokenlar";
+
+/** A medicine's name with its strength. */
+const NOM_ENI = 170;
 
 /** A line of a water form: its name on the left, what is entered on the right. */
 export function Qator({ nom, children }: { nom: string; children: ReactNode }) {
@@ -36,6 +39,7 @@ export function Kiritish({
   keng = false,
 }: KiritishProps) {
   const { r, rejim } = useTema();
+  const { fontScale } = useWindowDimensions();
   return (
     <TextInput
       accessibilityLabel={nom}
@@ -48,7 +52,7 @@ export function Kiritish({
         suvQator("inter", 16),
         SUV_KIRISH_ICHKI,
         uslub.kiritish,
-        keng ? uslub.keng : uslub.tor,
+        keng ? [uslub.keng, { width: NOM_ENI * fontScale }] : uslub.tor,
         { color: r.matn, backgroundColor: suvPalitra[rejim].kirish },
       ]}
     />
@@ -56,15 +60,28 @@ export function Kiritish({
 }
 
 const uslub = StyleSheet.create({
-  qator: { flexDirection: "row", alignItems: "center", gap: oraliq.md, minHeight: ENG_KICHIK_BOSISH },
-  ong: { flex: 1, flexDirection: "row", alignItems: "center", justifyContent: "flex-end", gap: oraliq.sm },
+  // Beside large letters the entry goes below its name
+  qator: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    columnGap: oraliq.md,
+    minHeight: ENG_KICHIK_BOSISH,
+  },
+  ong: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "flex-end",
+    gap: oraliq.sm,
+  },
   kiritish: {
     minHeight: ENG_KICHIK_BOSISH,
     paddingHorizontal: oraliq.md,
     borderRadius: radius.md,
     textAlign: "right",
   },
-  // A browser gives an input a least width of its own
-  keng: { flex: 1, minWidth: 0, textAlign: "left" },
+  keng: { flexGrow: 1, flexShrink: 1, textAlign: "left" },
   tor: { width: 84 },
 });
