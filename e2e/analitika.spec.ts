@@ -6,8 +6,6 @@ import { expect, och, test, aniqTugma as tugma } from "./asos";
 const BUGUN = sanaKaliti(Date.now());
 const B_024 = { nom: "analitika", manba: "partiya", id: "b-024" };
 
-test.use({ actionTimeout: 10_000 });
-
 /** What a press on a button downloads. */
 async function yuklangan(page: Page, nom: string): Promise<{ fayl: string; baytlar: Buffer }> {
   const yuklash = page.waitForEvent("download");

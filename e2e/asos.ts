@@ -217,14 +217,17 @@ const nusxalar = (page: Page) =>
       }),
   );
 
-/** On a busy machine the copies are written seconds after the page has come; on a phone nobody is that fast. */
-async function nusxalarniKut(page: Page) {
+/**
+ * On a busy machine answers come, and their copies are written, seconds after the page has; on a phone nobody is that
+ * fast.
+ */
+async function nusxalarniKut(page: Page, oqilmoqda: ReadonlySet<unknown>) {
   const kirganmi = () => page.evaluate(() => sessionStorage.getItem("sir:vexora.token") !== null);
   if (!(await kirganmi().catch(() => false))) return;
   let oldingi = "";
   for (let i = 0; i < 20; i++) {
     const hozir = await nusxalar(page);
-    if (hozir === oldingi && hozir.includes("/men.k")) return;
+    if (oqilmoqda.size === 0 && hozir === oldingi && hozir.includes("/men.k")) return;
     oldingi = hozir;
     await new Promise((hal) => setTimeout(hal, 250));
   }
@@ -236,9 +239,14 @@ export async function tarmoqYarat(context: BrowserContext, url: string) {
   await context.addInitScript((nom) => {
     Object.defineProperty(Navigator.prototype, "onLine", { get: () => !document.cookie.includes(nom) });
   }, OFLAYN);
+  const oqilmoqda = new Set<unknown>();
+  const oqildi = (s: unknown) => oqilmoqda.delete(s);
+  context.on("request", (s) => s.method() === "GET" && s.url().includes("/api/") && oqilmoqda.add(s));
+  context.on("requestfailed", oqildi);
+  context.on("requestfinished", oqildi);
   return {
     async uz() {
-      for (const page of context.pages()) await nusxalarniKut(page);
+      for (const page of context.pages()) await nusxalarniKut(page, oqilmoqda);
       await context.addCookies([{ name: OFLAYN, value: "1", url }]);
       await context.route(sahifaFayli, async (route) =>
         route.fulfill({ response: await context.request.get(route.request().url()) }),

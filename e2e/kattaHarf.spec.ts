@@ -63,6 +63,17 @@ test("amounts stand whole in large letters", async ({ page, server, kir }) => {
     await expect.poll(() => bolinganSozlar(page), `Bugun, ${width} ×${koeff}`).toEqual([]);
     expect(await olcham(sotish), `${width} ×${koeff}`).toBeGreaterThan(sotishOlchami);
   }
+  await page.setViewportSize({ width: 360, height: 740 });
+  for (const kod of ["T-07", "I-03", "I-02"]) {
+    await tugma(page, /^Poda: /).click();
+    await page
+      .locator("[aria-modal]")
+      .getByRole("button", { name: new RegExp(kod) })
+      .click();
+    await expect(tugma(page, new RegExp(`^Poda: .*${kod}`))).toBeVisible();
+    await expect.poll(() => kesilganlar(page, /./), kod).toEqual([]);
+    await expect.poll(() => bolinganSozlar(page), kod).toEqual([]);
+  }
 
   for (const nom of ["Xarid", "Savdo", "Pul"]) {
     await page.getByRole("tab", { name: nom, exact: true }).click();
@@ -91,6 +102,10 @@ test("amounts stand whole in large letters", async ({ page, server, kir }) => {
     expect(await olcham(summa), marshrut.nom).toBeCloseTo(1.5 * odatda);
     await expect.poll(() => kesilganlar(page), marshrut.nom).toEqual([]);
   }
+  // Two cards side by side leave a sum little room
+  await harfQoy(page, 2);
+  await och(page, { nom: "oylikTafsilot", bog: "UMUMIY" });
+  await expect.poll(() => satrlar(page.getByLabel(/^✓ To'langan: /).getByText(/\d/))).toBe(1);
 });
 
 test("a title's words stay whole beside its chips", async ({ page, server, kir }) => {

@@ -62,14 +62,17 @@ export function XojalikTanlash() {
         )}
         <OqishMaydon sarlavha="Mening ruxsatim" belgi="role.crown" qiymat={ROL_NOMLARI[rol] ?? rol} />
       </Karta>
-      {xojaliksiz &&
-        (yaratadi ? (
-          <MatnTugma matn="+ Yangi xo'jalik yaratish" onPress={() => och({ nom: "yonalishlar" })} />
-        ) : (
-          <Text style={u.izoh}>Xo'jalik egasidan sizni qo'shishini so'rang.</Text>
-        ))}
-      {/* Without a farm there is no other way out: the phone may be somebody else's by now */}
-      {xojaliksiz && <MatnTugma matn="Boshqa hisob bilan kirish" onPress={() => boshla(() => void chiq())} />}
+      {xojaliksiz && (
+        <>
+          {yaratadi ? (
+            <MatnTugma matn="+ Yangi xo'jalik yaratish" onPress={() => och({ nom: "yonalishlar" })} />
+          ) : (
+            <Text style={u.izoh}>Xo'jalik egasidan sizni qo'shishini so'rang.</Text>
+          )}
+          {/* The only way out of here: the phone may be somebody else's by now */}
+          <MatnTugma matn="Boshqa hisob bilan kirish" onPress={() => boshla(() => void chiq())} />
+        </>
+      )}
       {varaq}
     </Sahifa>
   );
