@@ -254,12 +254,13 @@ export async function tarmoqYarat(context: BrowserContext, url: string) {
       await context.setOffline(true);
     },
     async ula() {
-      await context.unrouteAll({ behavior: "wait" });
       // Such a page hears of the network's return only after it has heard of its loss
       await context.setOffline(false);
       await context.setOffline(true);
       await context.clearCookies({ name: OFLAYN });
       await context.setOffline(false);
+      // Only now: a part of the app that it asks for in between would be missing for good
+      await context.unrouteAll({ behavior: "wait" });
     },
   };
 }
