@@ -94,6 +94,22 @@ test("what the queue sends while Today is in sight stands on the pages of both h
   await expect(page.getByLabel("Vosita / izoh")).toBeVisible();
 });
 
+test("a house that nobody has opened with a network takes its records without one", async ({
+  page,
+  kir,
+  tarmoq,
+}) => {
+  await kir("botir");
+  await page.goto("/", { waitUntil: "networkidle" });
+  await tarmoq.uz();
+  await och(page, { nom: "kunlikQayd", batchId: "b-025" });
+  await expect(maydon(page, /^Chiqim/)).toBeVisible();
+  await och(page, { nom: "nobudKiritish", batchId: "b-026" });
+  await expect(maydon(page, /^Chiqim soni/)).toBeVisible();
+  await och(page, { nom: "tuxumYigim", flockId: "t-07" });
+  await expect(maydon(page, /^Butun/)).toBeVisible();
+});
+
 test("yesterday's deaths don't say yes to adding today's to a colleague's", async ({
   page,
   server,

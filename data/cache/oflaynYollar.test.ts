@@ -7,6 +7,7 @@ import {
   oflaynToplam06,
   oflaynToplamBugun,
   oflaynToplamKunlik,
+  oflaynToplamUylar,
 } from "./oflaynYollar";
 
 const hammasi = () => true;
@@ -63,6 +64,18 @@ test("the day's screens of a unit", () => {
     "/bugun",
     "/veterinariya/malumotnoma",
   ]);
+});
+
+test("the least of every house", () => {
+  const uylar = (["BROYLER", "TUXUMCHI", "INKUBATOR"] as const).map((turi) => ({ id: turi[0]!, turi }));
+  expect(oflaynToplamUylar(hammasi, uylar)).toEqual([
+    "/broyler/B",
+    "/broyler/B/tovuq-soni",
+    "/malumotnoma",
+    "/tuxum/T",
+    "/podalar/T/kunlik-qayd",
+  ]);
+  expect(oflaynToplamUylar((k) => k === "broyler.qayd", uylar)).toHaveLength(2);
 });
 
 test("day and period", () => {

@@ -227,3 +227,21 @@ export function oflaynToplamKunlik(o: KunlikToplamSorovi): string[] {
   if (qator("salomatlik.korish:malumotnoma")) yollar.push(OFLAYN_YOL.vetMalumotnoma);
   return [...new Set(yollar)].slice(0, OFLAYN_KUNLIK_MAX);
 }
+
+/** The least that a day's record of any house needs: whoever has two looks at one of them in the evening. */
+export function oflaynToplamUylar(
+  ruxsat: RuxsatTekshiruvi,
+  birliklar: readonly Pick<XojalikBirligi, "id" | "turi">[],
+): string[] {
+  const yollar = birliklar.flatMap((b): string[] => {
+    if (b.turi === "INKUBATOR") return [];
+    if (b.turi === "BROYLER") {
+      const soni = KUNLIK_YOL.tovuqSoni(b.id, null, { tur: "butun" });
+      return ruxsat("broyler.qayd") ? [birlikYoli(b, null), soni] : [];
+    }
+    return ruxsat("tuxum.yigim")
+      ? [OFLAYN_YOL.malumotnoma, birlikYoli(b, null), KUNLIK_YOL.podaQayd(b.id, null)]
+      : [];
+  });
+  return [...new Set(yollar)].slice(0, OFLAYN_KUNLIK_MAX);
+}

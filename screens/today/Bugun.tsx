@@ -56,7 +56,9 @@ export function Bugun({ tanlanganId, onTanla }: Props) {
       tortish={panel ? yangila : undefined}
     >
       {tana}
-      {ilova.data && <OflaynTayyorlov birlik={birlik} kun={kun} bugun={bugun} />}
+      {ilova.data && (
+        <OflaynTayyorlov birliklar={ilova.data.birliklar} birlik={birlik} kun={kun} bugun={bugun} />
+      )}
     </Sahifa>
   );
 

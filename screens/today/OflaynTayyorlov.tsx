@@ -1,5 +1,10 @@
 import { useEffect, useState } from "react";
-import { menXonaCheklanganmi, oflaynToplamBugun, oflaynToplamKunlik } from "@/data/cache/oflaynYollar";
+import {
+  menXonaCheklanganmi,
+  oflaynToplamBugun,
+  oflaynToplamKunlik,
+  oflaynToplamUylar,
+} from "@/data/cache/oflaynYollar";
 import { useKorilganlarniIsit, useOflaynIsit } from "@/data/cache/useOflaynIsit";
 import { useDavr } from "@/data/period/davr";
 import { useQator, useQatorliRuxsat, useQatorTaqiqlari } from "@/data/session/ruxsatlar";
@@ -8,6 +13,7 @@ import type { XojalikBirligi } from "@/data/today/javoblar";
 import { vaqt } from "@/platform/vaqt";
 
 interface Props {
+  birliklar: readonly XojalikBirligi[];
   birlik: XojalikBirligi | null;
   kun: string | null;
   bugun: string;
@@ -23,7 +29,7 @@ export function OflaynTayyorlov(p: Props) {
   return boshlandi && <Isitish {...p} />;
 }
 
-function Isitish({ birlik, kun, bugun }: Props) {
+function Isitish({ birliklar, birlik, kun, bugun }: Props) {
   const { men } = useSessiya();
   const ruxsat = useQatorliRuxsat();
   const kunlik = {
@@ -37,6 +43,7 @@ function Isitish({ birlik, kun, bugun }: Props) {
   };
   useOflaynIsit(oflaynToplamKunlik(kunlik));
   useOflaynIsit(oflaynToplamBugun(ruxsat, menXonaCheklanganmi(men)));
+  useOflaynIsit(oflaynToplamUylar(ruxsat, birliklar));
   useKorilganlarniIsit();
   return null;
 }
