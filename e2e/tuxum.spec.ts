@@ -19,15 +19,8 @@ test("eggs collected after midnight without a network are the new day's", async 
   await page.clock.install();
   await kir("botir");
   await page.goto("/", { waitUntil: "networkidle" });
-  // What the morning needs is on the phone by then
-  const isidi = page.waitForResponse(/\/malumotnoma$/);
-  await tugma(page, /^Poda: /).click();
-  await tugma(page, /T-07/).click();
-  await isidi;
   await och(page, { nom: "tuxumYigim", flockId: "t-07" });
   await expect(tugma(page, "Yig'im: Tushda")).toBeVisible();
-  // The copies are written to the disk behind the answers
-  await page.waitForTimeout(1000);
   await tarmoq.uz();
   await page.clock.fastForward("24:00:00");
   await page.reload();
@@ -144,6 +137,8 @@ test("a flock changed on a slow network: the first one's shifts open nothing", a
   server,
   kir,
 }) => {
+  // It isn't on the phone yet
+  server.holat.nosozliklar.push({ yol: "/tuxum/t-08", javob: { status: 500, xabar: "Xato" } });
   await kir("botir");
   await page.goto("/", { waitUntil: "networkidle" });
   await och(page, { nom: "tuxumYigim", flockId: "t-07" });
