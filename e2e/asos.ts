@@ -73,10 +73,14 @@ export const test = asos.extend<Vositalar>({
           await page.setViewportSize(olcham);
           await page.emulateMedia({ colorScheme });
           await temaQoy(page, colorScheme === "dark" ? "qorongi" : "yorug");
-          await page.screenshot({
-            path: `.cache/rasmlar/${nom}-${olcham.width}-${colorScheme}.png`,
-            animations: "disabled",
-          });
+          const ol = () =>
+            page.screenshot({
+              path: `.cache/rasmlar/${nom}-${olcham.width}-${colorScheme}.png`,
+              animations: "disabled",
+              timeout: 10_000,
+            });
+          // Now and then the browser draws no frame after a change of size, until it is asked again
+          await ol().catch(ol);
         }
       await page.emulateMedia({ colorScheme: null });
       await temaQoy(page, "yorug");

@@ -327,8 +327,7 @@ test("what is bought for a batch that closes meanwhile is booked to no other", a
   const yemXaridi = async (kod: string, bogBatchId?: string) => {
     await och(page, { nom: "yemXaridi", templateKey: "feed.broyler.start", kg: 100, bogBatchId });
     await expect(page.getByText(new RegExp(`^Partiya ${kod}`))).toBeVisible();
-    await tugma(page, /^Ta'minotchi: /).click();
-    await page.locator("[aria-modal]").getByText("Omad yem zavodi").click();
+    await tanla(page, "Ta'minotchi", /Omad yem zavodi/);
     await page.getByLabel("1 kg narxi, so'm").fill("5200");
     await page.getByRole("radio", { name: "Qarzga" }).click();
     yopVaRadEt(kod.toLowerCase());
