@@ -191,6 +191,8 @@ test("deaths that someone else has written are asked about at every press; witho
   for (const _ of [1, 2]) {
     await tugma(page, "Qaydni saqlash").click();
     await tugma(page, "Bekor qilish").click();
+    // The next press must not meet the question that still fades
+    await expect(tugma(page, "Bekor qilish")).toBeHidden();
     // The page knows of them by now
     await expect(maydon(page, /^Chiqim qo'shish/)).toHaveValue("5");
   }
@@ -540,4 +542,28 @@ test("kilograms typed for one kind of feed stay that kind's, also when another o
   await expect
     .poll(() => kuni(server, "YEM", BUGUN).at(-1))
     .toMatchObject({ mahsulotId: "y-3", ming: 41_000 });
+});
+
+test("left open after its record was saved, the form writes the next morning's for the new day", async ({
+  page,
+  server,
+  kir,
+}) => {
+  await page.clock.install();
+  await kir("botir");
+  await page.goto("/");
+  await qaydniOch(page);
+  const yoz = async (kg: string) => {
+    await maydon(page, /^Yem qo'shish/).fill(kg);
+    await maydon(page, /^Chiqim/).fill("3");
+    await tugma(page, "Qaydni saqlash").click();
+  };
+  // More than the store has: the page stays, and says so
+  await yoz("9900");
+  await expect(tugma(page, "Qayd saqlandi — orqaga")).toBeVisible();
+  server.holat.soat = () => Date.now() + 86_400_000;
+  await page.clock.fastForward("24:00:00");
+  await page.clock.runFor(1000);
+  await yoz("41");
+  await expect.poll(() => kuni(server, "YEM", kunQosh(BUGUN, 1))).toMatchObject([{ ming: 41_000 }]);
 });

@@ -139,6 +139,7 @@ export function KunlikQaydSahifa({ batchId, sana = null }: { batchId: string; sa
           setSaqlandi(zaxiraSaqlanganMatni(ogoh));
           // It is written: whatever is typed from here on is another record
           setMatnlar(BOSH_KUNLIK_MATNLAR);
+          poda.kunniQoyver();
         },
         kapsula: (natija) =>
           saqlashKapsulasi({

@@ -21,11 +21,14 @@ export interface PodaTanlovi {
   setKun: (kun: SanaKalit) => void;
   /** At the press: what is asked about it, and the press after a refusal, are of the same day past midnight, too. */
   kunniUshla: () => void;
+  /** Saved, and the page stays open: what is typed next is today's again, unless the user has chosen the day. */
+  kunniQoyver: () => void;
 }
 
 export function usePodaTanlovi(boshlangich: string, sana: SanaKalit | null = null): PodaTanlovi {
   const [batchId, setBatchId] = useJoyTanlovi("partiya", boshlangich);
-  const [tanlanganKun, setKun] = useJoyKuni(sana);
+  const [tanlanganKun, setTanlanganKun] = useJoyTanlovi("tanlangan kun", sana);
+  const [ushlanganKun, setUshlanganKun] = useJoyKuni(sana);
   const { data } = useYuklash<BugunJavobi>(OFLAYN_YOL.bugun);
   const bugun = useBugunKun();
   const variantlar = (data?.birliklar ?? [])
@@ -37,8 +40,21 @@ export function usePodaTanlovi(boshlangich: string, sana: SanaKalit | null = nul
       izoh: b.izoh,
     }));
   const nomi = variantlar.find((v) => v.id === batchId)?.matn ?? "Partiya";
-  const kun = tanlanganKun ?? bugun;
-  return { variantlar, bugun, batchId, setBatchId, nomi, kun, setKun, kunniUshla: () => setKun(kun) };
+  const kun = ushlanganKun ?? bugun;
+  return {
+    variantlar,
+    bugun,
+    batchId,
+    setBatchId,
+    nomi,
+    kun,
+    setKun: (yangi) => {
+      setTanlanganKun(yangi);
+      setUshlanganKun(yangi);
+    },
+    kunniUshla: () => setUshlanganKun(kun),
+    kunniQoyver: () => setUshlanganKun(tanlanganKun),
+  };
 }
 
 export function PodaMaydon({ poda }: { poda: PodaTanlovi }) {
