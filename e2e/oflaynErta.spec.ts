@@ -142,3 +142,40 @@ test("yesterday's deaths don't say yes to adding today's to a colleague's", asyn
   }).toPass({ timeout: 30_000 });
   expect(hodisalar(x, "b-024", "BOSH", { dan: ertaga }).map(({ bosh }) => bosh)).toEqual([3]);
 });
+
+test("a flock that nobody has opened with a network takes its feed, water and dead hens on the next morning", async ({
+  page,
+  server,
+  kir,
+  tarmoq,
+}) => {
+  const tinch = tinchlik(page);
+  await page.clock.install();
+  await kir("botir");
+  const podaSuvi = page.waitForResponse(/suv\/poda\/t-07$/);
+  await page.goto("/");
+  await podaSuvi;
+  await tinch();
+  await tarmoq.uz();
+  await page.clock.fastForward(14 * SOAT);
+  server.holat.soat = () => Date.now() + 14 * SOAT;
+  await page.reload();
+  await tugma(page, /^Poda: /).click();
+  await page.getByText(/^T-07/).last().click();
+  for (const [nomi, matni] of [
+    [/^Yem · /, /^Berilgan yem/],
+    [/^Suv · /, "Bak hajmi, litr"],
+  ] as const) {
+    await tugma(page, nomi).click();
+    await expect(maydon(page, matni)).toBeVisible();
+    await orqaga(page);
+  }
+  await page.getByRole("tab", { name: /Yana/ }).click();
+  await page.getByText("Xonalar va podalar").first().click();
+  await page.getByRole("radio", { name: /^Tuxumchi/ }).click();
+  await tugma(page, /^T-07/).click();
+  await tugma(page, "Boshqa amallar").click();
+  await tugma(page, /^Poda harakati/).click();
+  await tanla(page, "Harakat", /^Chiqim/);
+  await expect(maydon(page, /^Bosh soni/)).toBeVisible();
+});

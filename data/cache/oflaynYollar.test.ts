@@ -69,11 +69,16 @@ test("the day's screens of a unit", () => {
 test("the least of every house", () => {
   const uylar = (["BROYLER", "TUXUMCHI", "INKUBATOR"] as const).map((turi) => ({ id: turi[0]!, turi }));
   expect(oflaynToplamUylar(hammasi, uylar)).toEqual([
+    "/malumotnoma",
+    "/podalar",
+    ...["BROYLER", "TUXUMCHI", "ONA_PODA"].map((y) => `/podalar?yonalish=${y}`),
     "/broyler/B",
     "/broyler/B/tovuq-soni",
-    "/malumotnoma",
     "/tuxum/T",
     "/podalar/T/kunlik-qayd",
+    "/suv/partiya/B",
+    "/podalar/T/sarf",
+    "/suv/poda/T",
   ]);
   expect(oflaynToplamUylar((k) => k === "broyler.qayd", uylar)).toHaveLength(2);
 });

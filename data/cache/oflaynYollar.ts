@@ -97,6 +97,8 @@ export function birlikYoli<T extends XojalikBirligi["turi"]>(
 export const OFLAYN_ISIT_MS = 1_800_000;
 export const OFLAYN_ISIT_MAX = 8;
 export const OFLAYN_KUNLIK_MAX = 16;
+/** For a dozen houses. With the other sets it still fits into memory: what falls out of that is asked for again. */
+const OFLAYN_UYLAR_MAX = 32;
 
 export function menXonaCheklanganmi(
   men: Pick<MenProfili, "joylar" | "partiyalar" | "podalar"> | null,
@@ -176,6 +178,15 @@ export interface KunlikToplamSorovi {
   yemSuvQatori: boolean;
 }
 
+const podami = ({ turi }: Pick<XojalikBirligi, "turi">): boolean =>
+  turi === "TUXUMCHI" || turi === "ONA_PODA";
+
+/** Dead hens are entered from the flock's card, which only the lists lead to. */
+const podaKartasigacha = (): string[] => [
+  OFLAYN_YOL.podalar,
+  ...podaYonalishlari(true).map((y) => podalarYoli(y, "", false)),
+];
+
 /** The day's screens of one batch or flock. */
 export function oflaynToplamKunlik(o: KunlikToplamSorovi): string[] {
   const { ruxsat, birlik, kun, bugun, davr } = o;
@@ -207,8 +218,7 @@ export function oflaynToplamKunlik(o: KunlikToplamSorovi): string[] {
     ] as const;
     if (o.yemSuvQatori && suvYozadi.some(qator)) yollar.push(KUNLIK_YOL.suvOyna(manba, kun));
   }
-  const podami = birlik?.turi === "TUXUMCHI" || birlik?.turi === "ONA_PODA";
-  if (birlik && podami && ruxsat("tuxum.korish") && ruxsat("tuxum.yigim")) {
+  if (birlik && podami(birlik) && ruxsat("tuxum.korish") && ruxsat("tuxum.yigim")) {
     const { id } = birlik;
     const manba: BirlikManbasi = { tur: "poda", id };
     yollar.push(
@@ -220,9 +230,7 @@ export function oflaynToplamKunlik(o: KunlikToplamSorovi): string[] {
     );
     if (bugun) yollar.push(KUNLIK_YOL.tuxum(id, bugun));
     yollar.push(OFLAYN_YOL.malumotnoma, KUNLIK_YOL.tuxum(id, null));
-    // Dead hens are entered from the flock's card, which only the lists lead to
-    const royxatlar = podaYonalishlari(true).map((y) => podalarYoli(y, "", false));
-    if (qator("broyler.korish:podalar")) yollar.push(OFLAYN_YOL.podalar, ...royxatlar);
+    if (qator("broyler.korish:podalar")) yollar.push(...podaKartasigacha());
   }
   if (qator("salomatlik.korish:malumotnoma")) yollar.push(OFLAYN_YOL.vetMalumotnoma);
   return [...new Set(yollar)].slice(0, OFLAYN_KUNLIK_MAX);
@@ -233,15 +241,26 @@ export function oflaynToplamUylar(
   ruxsat: RuxsatTekshiruvi,
   birliklar: readonly Pick<XojalikBirligi, "id" | "turi">[],
 ): string[] {
-  const yollar = birliklar.flatMap((b): string[] => {
-    if (b.turi === "INKUBATOR") return [];
-    if (b.turi === "BROYLER") {
-      const soni = KUNLIK_YOL.tovuqSoni(b.id, null, { tur: "butun" });
-      return ruxsat("broyler.qayd") ? [birlikYoli(b, null), soni] : [];
+  const partiyaQaydi = ruxsat("broyler.qayd");
+  const partiyaSuvi = ruxsat("broyler.korish:yem-suv") && ruxsat("broyler.qayd:suv");
+  const podaQaydi = ruxsat("tuxum.yigim");
+  const umumiy: string[] = [];
+  const qaydlar: string[] = [];
+  // Where there are too many houses, these are the first to do without: the day's record takes feed and water, too
+  const sarflar: string[] = [];
+  for (const b of birliklar) {
+    const { id } = b;
+    if (b.turi === "BROYLER" && partiyaQaydi) {
+      qaydlar.push(birlikYoli(b, null), KUNLIK_YOL.tovuqSoni(id, null, { tur: "butun" }));
+      // The medicines in its water: without them the record lacks the day's dose
+      if (partiyaSuvi) sarflar.push(KUNLIK_YOL.suvOyna({ tur: "partiya", id }, null));
+    } else if (podami(b) && podaQaydi) {
+      const manba: BirlikManbasi = { tur: "poda", id };
+      umumiy.push(OFLAYN_YOL.malumotnoma);
+      if (ruxsat("broyler.korish:podalar")) umumiy.push(...podaKartasigacha());
+      qaydlar.push(birlikYoli(b, null), KUNLIK_YOL.podaQayd(id, null));
+      sarflar.push(KUNLIK_YOL.sarfOyna(manba, null), KUNLIK_YOL.suvOyna(manba, null));
     }
-    return ruxsat("tuxum.yigim")
-      ? [OFLAYN_YOL.malumotnoma, birlikYoli(b, null), KUNLIK_YOL.podaQayd(b.id, null)]
-      : [];
-  });
-  return [...new Set(yollar)].slice(0, OFLAYN_KUNLIK_MAX);
+  }
+  return [...new Set([...umumiy, ...qaydlar, ...sarflar])].slice(0, OFLAYN_UYLAR_MAX);
 }
