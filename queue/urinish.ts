@@ -59,7 +59,8 @@ export const navbatChetdami = (y: NavbatYozuvi): boolean =>
   y.holat !== "KUTMOQDA" ||
   (navbatServerXatosimi(y) &&
     y.serverXatosi > NAVBAT_SERVER_XATOSI_MAX &&
-    oynaOtdimi(y.yaratildi, y.oxirgiUrinish));
+    // typed on a clock that was set back since, it would hold up the rest for as long as that was moved
+    (oynaOtdimi(y.yaratildi, y.oxirgiUrinish) || oynaOtdimi(y.oxirgiUrinish, y.yaratildi)));
 
 /** Has an uncertain entry been refused often and long enough for the refusal to be believed? */
 export const navbatTekshiruvOtdimi = (

@@ -396,6 +396,15 @@ test("two records that the server fails at cost the others minutes, not half an 
   ]);
 });
 
+test("a clock set back after such a record was typed holds up the others no longer", async () => {
+  javob((s) => (s.headers["idempotency-key"] === "1" ? { status: 500 } : { tana: {} }));
+  avto.egaUchun(api, A);
+  for (const id of ["1", "2"]) x.navbat.qosh(A, yangiYozuv({ id }));
+  soat.qoy(Date.parse(hozirIso(-20 * 3_600_000)));
+  await soat.sur(10 * 60_000);
+  expect(qolgan()).toEqual([["1", "KUTMOQDA"]]);
+});
+
 test("records that can't be read are told of when somebody listens", async () => {
   fayllar.hujjatlar.set("yozuv-navbati-a-x1.json", "{");
   expect(qolgan()).toEqual([]);
