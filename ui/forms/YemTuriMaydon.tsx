@@ -24,7 +24,8 @@ export function useYemTuri() {
     kimniki = "",
   ): string | null => {
     const hozirgi = turlar.find((t) => t.id === tanlangan)?.id ?? oldindanYemTuri(turlar, oxirgi);
-    return korsatilgan(yozilganmi, hozirgi, `${kimniki} ${tanlangan}`);
+    // Before any feed was bought none could be shown: the first one is chosen as for an empty form
+    return korsatilgan(yozilganmi && turlar.length > 0, hozirgi, `${kimniki} ${tanlangan}`);
   };
   return [yemTuriId, tanla] as const;
 }
