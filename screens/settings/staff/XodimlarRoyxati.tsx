@@ -42,7 +42,16 @@ export function XodimlarRoyxati() {
     kattaSarlavha: true,
     orqaMatn: "Sozlamalar",
     cta: qoshadi && (
-      <AsosiyTugma matn="Xodim qo'shish" ikonka="plus" onPress={() => och({ nom: "xodimYangi" })} />
+      <AsosiyTugma
+        matn="Xodim qo'shish"
+        ikonka="plus"
+        onPress={() => {
+          // The form comes back here, and the new employee must be in sight
+          setSorov("");
+          setFiltr("HAMMASI");
+          och({ nom: "xodimYangi" });
+        }}
+      />
     ),
   };
   if (!y.data) return <Yuklash sarlavha={SARLAVHA} skelet sahifa={sahifa} {...yuklashHolati(y)} />;
