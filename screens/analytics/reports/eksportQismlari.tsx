@@ -26,6 +26,11 @@ interface KesimProps {
   onChange: (yangi: Partial<Omit<EksportTanlovi, "hamkor">>) => void;
 }
 
+function partiyaJoyi(javob: PartiyaNatijalariJavobi | null): string {
+  if (!javob) return "Yuklanmoqda…";
+  return javob.partiyalar.length > 0 ? "Tanlang" : "Davrda partiya yo'q";
+}
+
 /** What the chosen report is about: its month, batch, flock, breakdown or partner. */
 export function EksportKesimi({ tanlov, partiyalar, podalar, onChange }: KesimProps) {
   const bugun = useBugunKun();
@@ -56,7 +61,7 @@ export function EksportKesimi({ tanlov, partiyalar, podalar, onChange }: KesimPr
             matn: `${p.kod} · ${p.holat}`,
           }))}
           tanlangan={tanlov.partiyaId}
-          placeholder={partiyalar ? "Davrda partiya yo'q" : "Yuklanmoqda…"}
+          placeholder={partiyaJoyi(partiyalar)}
           onTanla={(partiyaId) => onChange({ partiyaId })}
         />
       )}
