@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { davrMatn, davrQosh } from "@/domain/core/davr";
 import { bugun } from "@/server/holat";
 import { hodisalar, Yozuvchi } from "@/server/ledger";
 import { buyurtmaTopshir } from "@/server/writes/buyurtma";
@@ -169,12 +170,18 @@ test("refused because another phone was faster, a form shows what is left, and k
   const summa = page.getByLabel("Summa, soʻm");
   await expect(summa).toHaveValue(/^1\s500\s000$/);
   const sana = bugun(server.holat);
-  const tolov = { turi: "ISH_HAQI", sana, davr: sana.slice(0, 7), summaTiyin: 100_000_000 } as const;
+  const davr = sana.slice(0, 7);
+  const tolov = { turi: "ISH_HAQI", sana, davr, summaTiyin: 100_000_000 } as const;
   xodimTolovi(boshqa(), "jasur", { ...tolov, hisobId: "h-naqd" });
   await tugma(page, "Toʻlovni tasdiqlash").click();
   await expect(page.getByText(/^Qoldiqdan koʻp \(500\s000\s/)).toBeVisible();
   await expect(summa).toHaveValue(/^1\s500\s000$/);
   await expect(tugma(page, "Toʻlovni tasdiqlash")).toBeDisabled();
+  // Proposed for this month, it isn't the sum of another one
+  const oyTanla = (oy: string) => tanla(page, "Davr", davrMatn(oy));
+  await oyTanla(davrQosh(davr, -3));
+  await expect(summa).not.toHaveValue(/^1\s500\s000$/);
+  await oyTanla(davr);
   // A right that is gone would take the page along
   const yopiq = { status: 403, xabar: "Bu amalga ruxsatingiz yoʻq" } as const;
   server.holat.nosozliklar.push({ yol: /xodim\/jasur/, javob: yopiq, marta: 9 });

@@ -59,8 +59,10 @@ interface Maydonlar {
   /** Null until another than the usual one is chosen. */
   hisobId: string | null;
   kun: SanaKalit | null;
-  /** Null until something is typed. */
+  /** Null until something is typed, or the proposed sum is sent. */
   xom: string | null;
+  /** The month that `xom` was proposed for; null where it was typed. */
+  taklifOyi: DavrKalit | null;
 }
 
 /** Pays an employee's wage of a month, or gives him an advance. */
@@ -71,8 +73,10 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
     hisobId: null,
     kun: null,
     xom: null,
+    taklifOyi: null,
   }));
   const { oy, oyna: oyVaragi, och: oyOch } = useOyTanlov(davr);
+  const xom = m.taklifOyi == null || m.taklifOyi === oy ? m.xom : null;
   const bugun = useBugunKun();
   const royxat = useYuklash<XodimlarPuliJavobi>(xodimlarPuliYoli(oy));
   const kartaYuki = useOziniYuklash<XodimKartaJavobi>(
@@ -91,7 +95,7 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
   const yop = () => setOyna(null);
   const summaMaydoni = useRef<Kiritish>(null);
   const chiqish = useChiqishQoriqchi(
-    !!m.xom || m.hisobId != null || m.kun != null || m.xodimId !== xodimId,
+    !!xom || m.hisobId != null || m.kun != null || m.xodimId !== xodimId,
     orqaga,
   );
   const yuklar = m.xodimId == null ? [royxat, pul] : [royxat, pul, kartaYuki];
@@ -122,7 +126,7 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
   const sana = m.kun ?? bugun;
   const ishHaqi = m.turi === "ISH_HAQI";
   const ruxsat = ruxsatlar[ishHaqi ? "ISH_HAQI" : "AVANS"];
-  const tolov = xodimTolovHisobi(m.turi, karta, m.xom);
+  const tolov = xodimTolovHisobi(m.turi, karta, xom);
   const mablaglar = manfiyQosh(kassalar, hisoblar.data);
   const kam = hisobMablagPrevyu(mablaglar, hisob?.id ?? null, tolov.summaTiyin, mablagKeshi);
   const rad = mablag === eskirgan ? null : mablag;
@@ -141,7 +145,7 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
   const sorov = xodimTolovSorovi(m, { oy, sana, hisob, ism, summaTiyin: tolov.summaTiyin });
   const saqla = () => {
     // Refused, the page loads again: what it proposed mustn't turn into another sum or account under the next press
-    qoy({ xom: tolov.xom, hisobId: hisob?.id ?? null });
+    qoy({ xom: tolov.xom, taklifOyi: xom == null ? oy : m.taklifOyi, hisobId: hisob?.id ?? null });
     return yubor<{ korinish: XodimKartaJavobi | null }>(sorov, {
       bolim: xodimTolovNomi(m.turi),
       qisqa: ism,
@@ -179,7 +183,7 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
         ref={summaMaydoni}
         yorliq="Summa"
         xom={tolov.xom}
-        onChange={(xom) => ozgartir({ xom })}
+        onChange={(yozilgan) => ozgartir({ xom: yozilgan, taklifOyi: null })}
         xato={!!(tolov.xato ?? rad ?? kam)}
       />
       {tolov.xato != null && <PulOgohQator ton="yomon" matn={tolov.xato} />}
