@@ -89,7 +89,7 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
   const ruxsatlar = { ISH_HAQI: useQator("pul.oylik:ish-haqi"), AVANS: useQator("pul.oylik:avans") };
   const { orqaga } = useNavAmallar();
   const { band, xato, mablag, yubor } = usePulYuborish({ radYangilar: true });
-  // A refusal for lack of money speaks of the fields as they were sent
+  // A refusal for lack of money speaks of the fields as they were sent, of the proposed sum in its own month alone
   const [eskirgan, setEskirgan] = useState(mablag);
   const [oyna, setOyna] = useState<"xodim" | "hisob" | "sana" | null>(null);
   const yop = () => setOyna(null);
@@ -129,7 +129,7 @@ export function XodimTolov({ xodimId = null, davr, segment = "ISH_HAQI" }: Xodim
   const tolov = xodimTolovHisobi(m.turi, karta, xom);
   const mablaglar = manfiyQosh(kassalar, hisoblar.data);
   const kam = hisobMablagPrevyu(mablaglar, hisob?.id ?? null, tolov.summaTiyin, mablagKeshi);
-  const rad = mablag === eskirgan ? null : mablag;
+  const rad = mablag === eskirgan || xom !== m.xom ? null : mablag;
   const ogoh = xodimTolovOgohi(m.turi, oy, { ruxsat, karta });
   const yiqilgan = yuklashHolati(...yuklar);
 
