@@ -567,3 +567,25 @@ test("left open after its record was saved, the form writes the next morning's f
   await yoz("41");
   await expect.poll(() => kuni(server, "YEM", kunQosh(BUGUN, 1))).toMatchObject([{ ming: 41_000 }]);
 });
+
+test("a flock's record saved on the next morning is yesterday's, what is typed after it today's", async ({
+  page,
+  server,
+  kir,
+}) => {
+  await page.clock.install();
+  await kir("botir");
+  await page.goto("/");
+  await och(page, { nom: "podaQayd", flockId: "t-07" });
+  const yoz = (kg: string) => maydon(page, /^Yem/).first().fill(kg);
+  const saqla = () => tugma(page, /saqlash$/).click();
+  await yoz("99000");
+  await tunda(page, server);
+  await saqla();
+  await expect(tugma(page, "Qayd saqlandi — orqaga")).toBeVisible();
+  expect(kuni(server, "YEM", BUGUN, "t-07").at(-1)).toMatchObject({ ming: 99_000_000 });
+  await expect(tugma(page, `Sana: ${sanaMatn(kunQosh(BUGUN, 1))}`)).toBeVisible();
+  await yoz("41");
+  await saqla();
+  await expect.poll(() => kuni(server, "YEM", kunQosh(BUGUN, 1), "t-07")).toMatchObject([{ ming: 41_000 }]);
+});

@@ -1,36 +1,27 @@
 import { OFLAYN_YOL } from "@/data/cache/oflaynYollar";
 import { useYuklash } from "@/data/cache/useYuklash";
 import type { BugunJavobi } from "@/data/today/javoblar";
-import { useBugunKun } from "@/data/today/useBugun";
 import type { SanaKalit } from "@/domain/core/turlar";
+import { useQaydKuni } from "@/ui/forms/qaydKuni";
 import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { TanlovMaydon } from "@/ui/forms/TanlovMaydon";
 import type { TanlovVarianti } from "@/ui/kit/oynaTurlari";
-import { useJoyKuni, useJoyTanlovi } from "@/ui/nav/nav";
+import { useJoyTanlovi } from "@/ui/nav/nav";
 
 const TOVUQ = "revavez.hen.hero";
 
 /** The batch that a form writes for, and the day. */
-export interface PodaTanlovi {
+export interface PodaTanlovi extends ReturnType<typeof useQaydKuni> {
   variantlar: TanlovVarianti[];
-  bugun: SanaKalit;
   batchId: string;
   setBatchId: (id: string) => void;
   nomi: string;
-  kun: SanaKalit;
-  setKun: (kun: SanaKalit) => void;
-  /** At the press: what is asked about it, and the press after a refusal, are of the same day past midnight, too. */
-  kunniUshla: () => void;
-  /** Saved, and the page stays open: what is typed next is today's again, unless the user has chosen the day. */
-  kunniQoyver: () => void;
 }
 
 export function usePodaTanlovi(boshlangich: string, sana: SanaKalit | null = null): PodaTanlovi {
   const [batchId, setBatchId] = useJoyTanlovi("partiya", boshlangich);
-  const [tanlanganKun, setTanlanganKun] = useJoyTanlovi("tanlangan kun", sana);
-  const [ushlanganKun, setUshlanganKun] = useJoyKuni(sana);
+  const qaydKuni = useQaydKuni(sana);
   const { data } = useYuklash<BugunJavobi>(OFLAYN_YOL.bugun);
-  const bugun = useBugunKun();
   const variantlar = (data?.birliklar ?? [])
     .filter((b) => b.turi === "BROYLER")
     .map((b) => ({
@@ -40,21 +31,7 @@ export function usePodaTanlovi(boshlangich: string, sana: SanaKalit | null = nul
       izoh: b.izoh,
     }));
   const nomi = variantlar.find((v) => v.id === batchId)?.matn ?? "Partiya";
-  const kun = ushlanganKun ?? bugun;
-  return {
-    variantlar,
-    bugun,
-    batchId,
-    setBatchId,
-    nomi,
-    kun,
-    setKun: (yangi) => {
-      setTanlanganKun(yangi);
-      setUshlanganKun(yangi);
-    },
-    kunniUshla: () => setUshlanganKun(kun),
-    kunniQoyver: () => setUshlanganKun(tanlanganKun),
-  };
+  return { ...qaydKuni, variantlar, batchId, setBatchId, nomi };
 }
 
 export function PodaMaydon({ poda }: { poda: PodaTanlovi }) {

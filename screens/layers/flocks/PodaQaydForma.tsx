@@ -5,7 +5,7 @@ import { useYuklash } from "@/data/cache/useYuklash";
 import { podaAmalYoli } from "@/data/layers/yollar";
 import { useQator } from "@/data/session/ruxsatlar";
 import { useIlova } from "@/data/today/ilova";
-import { useBugunKun, useKunAlmashsa } from "@/data/today/useBugun";
+import { useKunAlmashsa } from "@/data/today/useBugun";
 import { useFormaSuvTanasi } from "@/data/water/useSuvOyna";
 import { sanaMatn } from "@/domain/core/sana";
 import { type ZaxiraOgohi, zaxiraSaqlanganMatni } from "@/domain/core/sarf";
@@ -15,6 +15,7 @@ import { AnalitikaTugmasi } from "@/ui/charts/AnalitikaTugmasi";
 import { KunlikNavbatBlok, KunlikNavbatOgoh } from "@/ui/forms/kunlikNavbat";
 import { MatnMaydon } from "@/ui/forms/MatnMaydon";
 import { OqishMaydon } from "@/ui/forms/OqishMaydon";
+import { useQaydKuni } from "@/ui/forms/qaydKuni";
 import { SanaMaydon } from "@/ui/forms/SanaMaydon";
 import { useYemTuri } from "@/ui/forms/YemTuriMaydon";
 import { useYozuvYuborish } from "@/ui/forms/yuborish";
@@ -22,7 +23,7 @@ import { AsosiyTugma } from "@/ui/kit/AsosiyTugma";
 import { KartaQator } from "@/ui/kit/KartaQator";
 import { XabarQatori } from "@/ui/kit/XabarQatori";
 import { XatoKarta } from "@/ui/kit/XatoKarta";
-import { useJoyHolati, useJoyKuni, useNavAmallar } from "@/ui/nav/nav";
+import { useJoyHolati, useNavAmallar } from "@/ui/nav/nav";
 import { useTurganmi } from "@/ui/nav/useTurganmi";
 import { Sahifa } from "@/ui/page/Sahifa";
 import { kutishMatni, YuklashTanasi } from "@/ui/page/Yuklash";
@@ -53,9 +54,7 @@ interface Props {
 /** One day of a flock: feed and water as often as given, weight and temperature once. */
 export function PodaQaydForma({ flockId, sana = null }: Props) {
   const manba: BirlikManbasi = { tur: "poda", id: flockId };
-  const bugun = useBugunKun();
-  const [tanlanganKun, setTanlanganKun] = useJoyKuni(sana);
-  const kun = tanlanganKun ?? bugun;
+  const { bugun, kun, setKun, kunniQoyver } = useQaydKuni(sana);
   // Today's answer without its date is on the phone, so that the form opens without a network
   const sorov = kun === bugun ? null : kun;
   const yuklash = useYuklash(KUNLIK_YOL.podaQayd(flockId, sorov));
@@ -78,7 +77,7 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
     setIzoh("");
   };
   const kunTanla = (yangi: SanaKalit) => {
-    setTanlanganKun(yangi);
+    setKun(yangi);
     bosha();
     setSaqlandi(null);
   };
@@ -148,6 +147,7 @@ export function PodaQaydForma({ flockId, sana = null }: Props) {
           setSaqlandi(zaxiraSaqlanganMatni(ogoh));
           // It is written: whatever is typed from here on is another record
           bosha();
+          kunniQoyver();
           yuklash.qayta();
         },
         kapsula: (natija) =>
