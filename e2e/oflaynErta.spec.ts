@@ -1,8 +1,19 @@
+import type { Page } from "@playwright/test";
 import { kunQosh, sanaKaliti } from "@/domain/core/sana";
 import { hodisalar, Yozuvchi } from "@/server/ledger";
 import { expect, maydon, och, oqtepa, orqaga, tanla, test, tinchlik, tugma } from "./asos";
 
 const SOAT = 3_600_000;
+
+/** From the list of flocks to the form for dead hens. */
+async function podaChiqimi(page: Page) {
+  await page.getByRole("radio", { name: /^Tuxumchi/ }).click();
+  await tugma(page, /^T-07/).click();
+  await tugma(page, "Boshqa amallar").click();
+  await tugma(page, /^Poda harakati/).click();
+  await tanla(page, "Harakat", /^Chiqim/);
+  await expect(maydon(page, /^Bosh soni/)).toBeVisible();
+}
 
 test("a phone that meets a network in the evenings only, its app killed in between, opens each morning with all that the day needs", async ({
   page,
@@ -21,12 +32,7 @@ test("a phone that meets a network in the evenings only, its app killed in betwe
       await expect(maydon(page, /^Chiqim soni/)).toBeVisible();
     }
     await och(page, { nom: "podalar" });
-    await page.getByRole("radio", { name: /^Tuxumchi/ }).click();
-    await tugma(page, /^T-07/).click();
-    await tugma(page, "Boshqa amallar").click();
-    await tugma(page, /^Poda harakati/).click();
-    await tanla(page, "Harakat", /^Chiqim/);
-    await expect(maydon(page, /^Bosh soni/)).toBeVisible();
+    await podaChiqimi(page);
     await och(page, { nom: "yangiSavdo" });
     await tanla(page, "Mijoz", mijoz);
   };
@@ -172,10 +178,5 @@ test("a flock that nobody has opened with a network takes its feed, water and de
   }
   await page.getByRole("tab", { name: /Yana/ }).click();
   await page.getByText("Xonalar va podalar").first().click();
-  await page.getByRole("radio", { name: /^Tuxumchi/ }).click();
-  await tugma(page, /^T-07/).click();
-  await tugma(page, "Boshqa amallar").click();
-  await tugma(page, /^Poda harakati/).click();
-  await tanla(page, "Harakat", /^Chiqim/);
-  await expect(maydon(page, /^Bosh soni/)).toBeVisible();
+  await podaChiqimi(page);
 });

@@ -20,6 +20,7 @@ import { kunSorovi, kunVaDavrSorovi, type TanlanganDavr } from "../period/sorovl
 import { savdoMalumotnomaYoli } from "../sales/yollar";
 import type { MenProfili } from "../session/javoblar";
 import type { VazifaYozuvi } from "../tasks/javoblar";
+import { podami } from "../today/birlik";
 import type { BugunJavobi, XojalikBirligi } from "../today/javoblar";
 import type { SuvOynaJavobi } from "../water/javoblar";
 import type { RuxsatTekshiruvi } from "./qatorliRuxsat";
@@ -177,9 +178,6 @@ export interface KunlikToplamSorovi {
   /** Whether the user sees feed and water of batches. */
   yemSuvQatori: boolean;
 }
-
-const podami = ({ turi }: Pick<XojalikBirligi, "turi">): boolean =>
-  turi === "TUXUMCHI" || turi === "ONA_PODA";
 
 /** Dead hens are entered from the flock's card, which only the lists lead to. */
 const podaKartasigacha = (): string[] => [

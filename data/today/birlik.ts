@@ -24,6 +24,10 @@ export function xaridTabPartiyasi(
 export const xaridTabVariantlari = (birliklar: readonly XojalikBirligi[]): XojalikBirligi[] =>
   birliklar.filter((b) => b.turi === "BROYLER");
 
+/** A flock of hens: layers or parents. */
+export const podami = ({ turi }: Pick<XojalikBirligi, "turi">): boolean =>
+  turi === "TUXUMCHI" || turi === "ONA_PODA";
+
 /** Ids of the icon set. */
 export const BIRLIK_IKONKASI = {
   BROYLER: "revavez.hen.hero",
@@ -45,8 +49,7 @@ export const XOJALIK_CHIP_MAX = 16;
 export function kontekstChipMatni(xojalikNomi: string | null, b: XojalikBirligi): string {
   const nom = xojalikNomi?.trim() ?? "";
   const qisqa = nom.length > XOJALIK_CHIP_MAX ? `${nom.slice(0, XOJALIK_CHIP_MAX - 1).trimEnd()}…` : nom;
-  const podami = b.turi === "TUXUMCHI" || b.turi === "ONA_PODA";
-  return nuqtali(qisqa, b.kod, b.turi === "INKUBATOR" ? b.izoh : b.xona, podami ? b.izoh : null);
+  return nuqtali(qisqa, b.kod, b.turi === "INKUBATOR" ? b.izoh : b.xona, podami(b) ? b.izoh : null);
 }
 
 export function birlikSatri(b: XojalikBirligi): { sarlavha: string; izoh: string | null } {
